@@ -6,6 +6,15 @@ import { enterGame, openGame } from "./game.ts";
 
 type Point = [x: number, y: number];
 
+/** Whether a drawn hero has the whole screen, with other cards still to be turned. */
+const meetsHero = `(ak.FairyGUI.getOpenUI("SummonIngView")[0]?.pages.status === "hero")`;
+/** How many cards lie face up when the player is shown how to leave them. */
+const cardsSeen = `(() => {
+  const [draw] = ak.FairyGUI.getOpenUI("SummonIngView");
+  const [guide] = ak.FairyGUI.getOpenUI("GuideGameView");
+  return draw && guide?.ui.visible && guide.fnger.visible && !draw.isPlaying ? draw.cardData.length : 0;
+})()`;
+
 /**
  * What a player taps who does what he is told: a name to confirm, a choice, what the finger points at, somebody who talks, a
  * result or a reward. Two points are the ends of a way to drag.
@@ -23,12 +32,14 @@ const nextTaps = `(() => {
     const { x, y } = object.toStage(object.width / 2, object.height / 2);
     return [x, y + dy];
   };
+  const { location1, location2 } = guide?._guideInfo?.extra || {};
   if (ui?.imgFinger.visible)
-    return [4, 1].map((place) => placeOf(FairyGUI.control("FightReadyView", "board/pos1" + place), -30));
+    return [location1, location2].map((place) => placeOf(FairyGUI.control("FightReadyView", "board/pos1" + place), -30));
   const result = FairyGUI.getOpenUIList().find(({ className }) => className.startsWith("FightSettlement"));
   const beside = ["HookGainitemView", "GainitemView", "FastFightChapterView"];
   const one =
     at("CreateRole", "btnConfirm") ||
+    (${meetsHero} && [320, 560]) ||
     at("ItemChooseView", "listItems/0/btnSelected") ||
     at("FirstFreeVipRewardView", "receiveBtn") ||
     (ui?.fnger.visible && placeOf(ui.fnger)) ||
@@ -61,8 +72,15 @@ test("a new player is led from the first fight to the end of the early part, thr
   const heard = new Set<string>();
   await game.tapOn("LoginView", "btnLogin");
   let taps = 0;
+  const draws = new Set<number>();
   while (!heard.has(lastWords) || (await page.evaluate(words))) {
     heard.add(await page.evaluate<string>(words));
+    draws.add(await page.evaluate<number>(cardsSeen));
+    if (await page.evaluate(meetsHero)) {
+      // Six seconds of the game's: nothing takes away what the player looks at.
+      await page.waitForTimeout(1500);
+      expect(await page.evaluate(meetsHero)).toBe(true);
+    }
     const points = await page.evaluate<Point[]>(nextTaps);
     if (points.length === 2) {
       await page.mouse.move(...points[0]!);
@@ -78,8 +96,9 @@ test("a new player is led from the first fight to the end of the early part, thr
       await game.tapOn("LoginView", "btnLogin");
     }
   }
-  await game.shows("HomeView");
+  await game.shows("ExplorationView");
   await game.screenshot("tutorialEnd");
+  expect([...draws]).toEqual([0, 1, 10]);
   // Each lesson was held.
   const talks = firstSteps.map(({ steps }) => steps.find(({ type }) => type === StepType.talk));
   const openings = talks.flatMap((step) => (step ? [step.content![0]![3]] : []));

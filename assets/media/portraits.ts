@@ -8,13 +8,15 @@ import { Skin } from "#assets/tables/Skin.ts";
 import { type CardRow, card } from "#assets/tables/card.ts";
 import { figures, spirits } from "#assets/tables/heroes/otherCards.ts";
 import type { Sheets } from "./resources.ts";
+import { golemPortrait } from "./skeletons/monsters/golem.ts";
 
 const isIn = (cards: readonly { id: number }[], head: number) => cards.some(({ id }) => id === head);
 
 function portrait({ head, camp }: CardRow): Picture {
   const look = heroLook(head, (camp || undefined) as Camp | undefined);
   if (isIn(spirits, head)) return bust({ ...look, headwear: "hood", skin: "#bcd6ff", beard: "none" });
-  if (isIn(figures, head)) return skillEmblem(weaponLooks[head % 1_000_000]?.sign ?? "skull", look.color);
+  const weapon = weaponLooks[head % 1_000_000];
+  if (isIn(figures, head)) return weapon ? skillEmblem(weapon.sign, look.color) : golemPortrait(look.color);
   return bust(look);
 }
 

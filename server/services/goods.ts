@@ -1,3 +1,4 @@
+import { tutorialReward } from "#assets/tables/battles/tutorialFight.ts";
 import { drop } from "#assets/tables/drop.ts";
 import { BoxContents } from "#assets/tables/items/boxes.ts";
 import { ShowItemType } from "#declarations/items.ts";
@@ -12,8 +13,9 @@ import { purseOf, tellSpent } from "./money.ts";
 /** A text of a reward or price as tables have it, "30000_2065_2,10000_1002_500", or its entries. */
 export type Goods = string | readonly ShowItem[];
 
-// What a new player has
-const firstMoney = { diamond2: Uint64.Create(2000), Coin: Uint64.Create(50_000), cardExp: 20_000 };
+// What a new player has. The first fight shows the money as its gain.
+const { 1001: bars, 1002: diamonds } = tutorialReward[10_000];
+const firstMoney = { diamond2: Uint64.Create(bars), Coin: Uint64.Create(diamonds), cardExp: 20_000 };
 const firstItems =
   "20110_1,20111_1,20004_10,20005_10,20011_5,2004_100,2065_5,40101_4,40201_3,40301_3,40401_3,110405_30";
 

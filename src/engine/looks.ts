@@ -25,6 +25,8 @@ export const looks = {
     if (!filter) {
       if (!on) return;
       made.set(look, (filter = make[look]()));
+      // In a still picture of a window the viewport is that of the page: beyond it, nothing would change its look.
+      filter.clipToViewport = false;
     }
     const others = ((view.filters as readonly Filter[] | null) ?? []).filter((other) => other !== filter);
     const filters = on ? [...others, filter] : others;

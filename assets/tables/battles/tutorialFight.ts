@@ -39,13 +39,14 @@ const rage = (kind: "atk" | "skill", skill: number, ...hurts: HurtEntry[]): Batt
 ];
 const lesson = (step: number): BattleEvent[] => [["pauseBattle"], ["halfchat", step]];
 
+const beastCard = 99_999;
 const beastLife = 300_000;
 
 export const tutorialFight: BattleReport = {
   roleArr1: [hero(10_506, shield, 60_000), hero(20_509, axe, 45_000), hero(10_510, rifle, 38_000)],
   roleArr2: [
     {
-      heroID: 99_999,
+      heroID: beastCard,
       pos: beast,
       hp: beastLife,
       hpMax: beastLife,
@@ -82,7 +83,7 @@ export const tutorialFight: BattleReport = {
   ],
   winTeamID: 1,
   team1: { nickname: "先锋小队", head: 10_510, level: 100, battlePower: 98_000 },
-  team2: { nickname: "深渊魔像", head: 0, level: 150, battlePower: 256_000 },
+  team2: { nickname: "深渊魔像", head: beastCard, level: 150, battlePower: 256_000 },
   hurtMap1: { [shield]: 38_600, [axe]: 83_200, [rifle]: 178_200 },
   hurtMap2: { [beast]: 86_100 },
   addHpMap1: {},
@@ -90,5 +91,5 @@ export const tutorialFight: BattleReport = {
   rounds: 3,
 };
 
-/** What it earns, by kind and id. */
-export const tutorialReward = { 10_000: { 1001: 100, 1002: 10_000 } };
+/** What it earns, by kind and id: the money with which a new player begins. */
+export const tutorialReward = { 10_000: { 1001: 2000, 1002: 50_000 } };

@@ -1,10 +1,91 @@
 import { speakers } from "./speakers.ts";
 import { command, goTo, type Lesson, saved, say, tap, tapToOpen, tapUntilClosed } from "./words.ts";
 
+const supplies = 20_111;
+/** The only button of an item's window. */
+const firstButton = -1;
+/** The icon of the free ten draws. */
+const freeTens = 11;
+
 const { suQing, owl, rivet, shield, axe } = speakers;
 
-/** Lessons that come when a function opens. One whose windows do not exist yet is left out by the tutorial. */
+/**
+ * Lessons that come when there is something new, one at a time: the next one waits until the player has won a stage. Who has
+ * been by himself where a lesson leads is spared it, and one whose windows do not exist yet is left out. What there is to be
+ * claimed is shown once; the window stays open.
+ */
 export const later: readonly Lesson[] = [
+  {
+    name: "快速战斗",
+    first: 9010,
+    condition: { barrier: 5 },
+    steps: [
+      say(rivet, "弱的敌人不用一个个看。\n我给战场装了加速器，嘿嘿！"),
+      goTo("ExplorationView", "btnBattle"),
+      tapToOpen("FightReadyView", "ExplorationView", "btnBoss", "继续前进"),
+      saved(
+        tapToOpen(
+          "FastFightChapterView",
+          "FightReadyView",
+          "fastFightBtn",
+          "一路打过去！\n想停下，点窗外就行",
+        ),
+      ),
+    ],
+  },
+  {
+    name: "疯狂十连",
+    first: 9020,
+    condition: { barrier: 7 },
+    steps: [
+      say(suQing, "连过六关，全城都来祝贺！\n三次十连，一张合约都不用。"),
+      { ...tapToOpen("Activ300", "HomeView", "", "礼物就在这里"), finger: ["listIcon4", 0, freeTens] },
+      saved(tapUntilClosed("SummonIngView", "Activ300", "item1/freeBtn", "先抽第一次")),
+      say(suQing, "三次里能带走一次的全部英雄。\n别急着选，后面还有更好的！"),
+    ],
+  },
+  {
+    name: "剧情任务",
+    first: 9025,
+    condition: { barrier: 9 },
+    steps: [
+      say(suQing, "你做过的每件事，城里都记着。\n剧情任务的奖励攒了一堆！"),
+      tapToOpen("StoryMissionMainView", "HomeView", "storyBtn", "看看完成了哪些"),
+      saved(
+        tapUntilClosed(
+          "GainitemView",
+          "StoryMissionMainView",
+          "taskList/0/btnReceive",
+          "完成的任务，逐个领取",
+        ),
+      ),
+    ],
+  },
+  {
+    name: "补给箱",
+    first: 9030,
+    condition: { barrier: 11 },
+    steps: [
+      say(rivet, "背包里有个紫箱子还没拆，\n我的手都痒了！"),
+      goTo("NewBagView", "btnBag"),
+      tap("NewBagView", "frame/tabs/tab1", "箱子在「道具」里"),
+      { ...tapToOpen("ItemTipsView", "NewBagView", ""), finger: ["list2", 0, supplies] },
+      { ...tapToOpen("ItemChooseView", "ItemTipsView", "", "打开它！"), finger: firstButton },
+      saved(
+        tapUntilClosed("ItemChooseView", "ItemChooseView", "listItems", "四样只能带走一样，\n挑你最想要的"),
+      ),
+    ],
+  },
+  {
+    name: "每日任务",
+    first: 9040,
+    condition: { barrier: 13 },
+    steps: [
+      say(rivet, "上班打卡，下班领钱。\n每日任务做一件是一件！"),
+      tapToOpen("NewDailyTaskView", "HomeView", "listIcon5/1", "打开任务清单"),
+      saved(tapUntilClosed("GainitemView", "NewDailyTaskView", "reciveAllBtn", "做完的，一次领齐")),
+    ],
+  },
   {
     name: "锻造",
     first: 9050,
@@ -18,6 +99,17 @@ export const later: readonly Lesson[] = [
       tap("NewSmithyView", "levelUpBtn", "叮叮当当，马上就好"),
       tapUntilClosed("NewSmithyView", "NewSmithyView", "frame/btnClose"),
       tapUntilClosed("SmithyListView", "SmithyListView", "frame/btnClose"),
+    ],
+  },
+  {
+    name: "邮件",
+    first: 9060,
+    condition: { barrier: 18 },
+    steps: [
+      say(suQing, "对了，邮局有你的信！\n信封鼓鼓的，像是装了礼物。"),
+      tap("HomeView", "switchListIcon5", "信箱收在「更多」里"),
+      tapToOpen("MailMainView", "HomeView", "menu/listIcon3/1"),
+      saved(tapUntilClosed("GainitemView", "MailMainView", "btnReciveAll", "把礼物全部收下")),
     ],
   },
   {

@@ -1,5 +1,6 @@
 import { button, component, group, holder, image, list, loader, shape, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
+import { strong } from "../common/looks.ts";
 
 /** Beyond the game area, on all sides of any phone. */
 const everywhere: Box = [-150, -150, 940, 1630];
@@ -37,6 +38,16 @@ export const GuideGameView = component({
     cartoon6: panel(6),
     cartoon7: panel(7),
 
+    onTxt: text([120, 1040, 400, 40], {
+      text: "点击屏幕继续",
+      size: "heading",
+      color: "#b9cbe8",
+      align: "center",
+      visible: false,
+      stick: "bottom",
+      ...strong,
+    }),
+
     // Around the hole through which the game is tapped
     maskShape0: side(),
     maskShape1: side(),
@@ -73,6 +84,7 @@ export const GuideGameView = component({
 
     fnger: holder([0, 0, 0, 0], { touchable: false }),
     imgFinger: image("Guide/finger", [0, 0, 84, 96], { visible: false }),
-    skipbtn: button("Guide/SkipButton", [526, 24, 100, 60]),
+    // Below the bar with the money, where nothing costs anything.
+    skipbtn: button("Guide/SkipButton", [270, 84, 100, 60]),
   },
 });

@@ -207,7 +207,9 @@ export class BattleScene extends BattleField {
   private complete(): void {
     EventMgr.dispatch(GameEvent.fightComplete);
     this.emit(GameEvent.fightComplete);
-    this.dispose();
+    // Who watches sees the fighters until the result lies over them, and the screen goes.
+    if (this.stage) this.once("removedFromStage", () => frames.nextFrame(this.dispose, this));
+    else this.dispose();
   }
 
   private leaveReplay(): void {

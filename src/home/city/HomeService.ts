@@ -7,7 +7,12 @@ import { BaseService } from "#shell/start/BaseService.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { signal } from "#shell/sound/signal.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { openScreen } from "../navigation/ways.ts";
+import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
+import { showsRewards } from "../rewards/rewardWindows.ts";
 
 const { GainitemView, SpeedExplorationView, HookGainitemView, PlayerUpgradView } = WindowType;
 const copySettlement = "FightSettlementExpCopyView";
@@ -22,10 +27,14 @@ const beforeModules: readonly string[] = [
   copySettlement,
 ];
 
+/** Milliseconds between two looks whether a new level can be told. */
+const calm = 700;
+
 /** Shows what has waited until the player was through with the rewards. */
 export class HomeService extends BaseService {
   override onStart(): void {
     EventMgr.addEventListener(GameEvent.closeUI, ({ params }) => this.onClosed(params), this);
+    EventMgr.addEventListener(GameEvent.playerLevelDataResult, this.tellLevelSoon, this);
   }
 
   private onClosed(window: string): void {
@@ -37,6 +46,21 @@ export class HomeService extends BaseService {
     const { user, oldLv } = MyData;
     const from = CommonConfig.getData(Enumcommon.ID_180001) ?? 1;
     if (user.level >= from && oldLv && oldLv !== user.level) openScreen(PlayerUpgradView);
+  }
+
+  /** New levels below those that have a window of their own are told as soon as nothing else is looked at. */
+  private tellLevel(): void {
+    const { user, oldLv } = MyData;
+    const from = CommonConfig.getData(Enumcommon.ID_180001) ?? 1;
+    if (user.level >= from || oldLv === user.level) return;
+    if (FairyGUI.isOpenUI(WindowType.FightView) || showsRewards()) return this.tellLevelSoon();
+    MyData.oldLv = user.level;
+    signal("player_up");
+    TipsViewSystem.show(`指挥官升到了${user.level}级！`);
+  }
+
+  private tellLevelSoon(): void {
+    TimerManager.ins().doTimer(calm, 1, this.tellLevel, this);
   }
 }
 

@@ -29,6 +29,9 @@ const pages: readonly Page[] = [
   { view: WindowType.GuildView, command: "openGuild", module: ModuleId.GUILD },
 ];
 
+/** Whether a screen is a page of the bottom bar. */
+export const isPage = (screen: string) => pages.some(({ view }) => view === screen);
+
 /** Moves between the pages of the bottom bar, and knows which of them is on the screen. */
 export class NavigationService extends BaseService {
   static get instance(): NavigationService {

@@ -4,6 +4,7 @@ import { packages } from "#kit/packages.ts";
 import { Attribute } from "#services/attributes/Attribute.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
+import { newsLayer } from "./newsLayer.ts";
 
 export interface AttributeGain {
   type: number;
@@ -78,7 +79,7 @@ export class AttributeGains {
     const { x, y } = placeOf(gain);
     label.setPosition(x, y);
     label.alpha = 1;
-    MyGame.inst.topLayer.addChildAt(label, 0);
+    newsLayer().addChildAt(label, 0);
     const shown: Shown = { label, base: y };
     this.shown.push(shown);
     this.stack();

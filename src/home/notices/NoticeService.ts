@@ -17,6 +17,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { showsRewards } from "../rewards/rewardWindows.ts";
 import { type Flight, flyNext } from "./flyingIcons.ts";
+import { newsLayer } from "./newsLayer.ts";
 
 /** Texts that come faster than the player can read them are dropped. */
 const spacing = 500;
@@ -128,7 +129,7 @@ export class NoticeService extends BaseService {
   private push({ ui }: FairyRender): void {
     const { layer } = this;
     if (!layer.parent) {
-      this.container.addChild(layer);
+      newsLayer().addChild(layer);
       layer.y = this.base;
     }
     this.showingNums++;

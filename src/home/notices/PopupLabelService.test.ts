@@ -94,14 +94,22 @@ test("the player's power is told when it rises, and followed when it falls", () 
   expect(number()).toEqual([["power", "+50", "400"]]);
 });
 
-test("one success at a time", () => {
+test("one success at a time, for two seconds from when it has loaded", () => {
   vi.spyOn(Dragonbones.prototype, "load").mockImplementation(() => {});
+  let loaded = () => {};
+  vi.spyOn(Dragonbones.prototype, "ready").mockImplementation((callback, owner) => {
+    loaded = () => callback.call(owner, { slot: () => ({}) } as never);
+  });
   const stamps = () =>
     shown("UI_SuccessEffect").map((ui) => (ui.child("stamp") as Component).children.length);
   service.showSuccessEffect(5);
   service.showSuccessEffect(5);
   expect(stamps()).toEqual([1]);
-  pass(2050);
+  pass(3000);
+  loaded();
+  pass(1900);
+  expect(stamps()).toEqual([1]);
+  pass(150);
   expect(stamps()).toEqual([]);
   service.showSuccessEffect(9);
   expect(stamps()).toEqual([1]);

@@ -4,6 +4,7 @@ import type { Component } from "#kit/Component.ts";
 import type { View } from "#kit/layout/layout.ts";
 import { packages } from "#kit/packages.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
+import { newsLayer } from "./newsLayer.ts";
 
 /** What the label counts, with its height above the middle of the screen. */
 export const counted = { power: 300, score: 260 };
@@ -37,10 +38,10 @@ export class PowerChangeLabel {
 
   show(kind: keyof typeof counted, from: number, to: number): void {
     const { ui } = this;
-    const { topLayer, stageWidth, stageHeight } = MyGame.inst;
+    const { stageWidth, stageHeight } = MyGame.inst;
     ui.getController("c1").page = kind;
     ui.lblAdd.text = `+${to - from}`;
-    topLayer.addChild(ui);
+    newsLayer().addChild(ui);
     stopTweens(this);
     stopTweens(ui);
     ui.setPosition(stageWidth / 2, stageHeight / 2 - counted[kind]);

@@ -9,6 +9,7 @@ import { filesOf } from "#shell/skeleton/skeletonUse.ts";
 import { signal } from "#shell/sound/signal.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
+import { newsLayer } from "./newsLayer.ts";
 
 /** What the stamp says, and what is heard with it. */
 const successes: Readonly<Record<number, readonly [words: string, sound: Signal]>> = {
@@ -24,6 +25,9 @@ const successes: Readonly<Record<number, readonly [words: string, sound: Signal]
 };
 const usual = successes[5]!;
 
+/** Milliseconds from when the stamp stands there, and for which it may take to load. */
+const [seenFor, longestLoad] = [2000, 8000];
+
 /** A stamp over the screen. As long as one is seen, others are left out. */
 export class SuccessEffect {
   private ui: View<typeof UI_SuccessEffect> | null = null;
@@ -35,18 +39,21 @@ export class SuccessEffect {
     this.isRunning = true;
     const [words, sound] = successes[kind] ?? usual;
     signal(sound);
-    const { topLayer, stageWidth, stageHeight } = MyGame.inst;
+    const { stageWidth, stageHeight } = MyGame.inst;
     const ui = (this.ui ??= packages.create("Home/UI_SuccessEffect") as View<typeof UI_SuccessEffect>);
     ui.touchable = false;
     ui.setPosition(stageWidth / 2 + 84, stageHeight / 2 - 110);
-    topLayer.addChild(ui);
+    newsLayer().addChild(ui);
     const [file, atlas, sheet] = filesOf("ui_fankui");
     const skeleton = (this.skeleton = new Dragonbones(file, atlas, sheet));
-    skeleton.ready((display) => stamp(display, words), this);
+    skeleton.ready((display) => {
+      stamp(display, words);
+      TimerManager.ins().doTimer(seenFor, 1, this.end, this);
+    }, this);
     skeleton.setActionPlayCompleteCallback(this.takeDown, this);
     skeleton.setAction("ui_fankui", 1);
     ui.stamp.addChild(skeleton);
-    TimerManager.ins().doTimer(2000, 1, this.end, this);
+    TimerManager.ins().doTimer(longestLoad, 1, this.end, this);
   }
 
   private end(): void {

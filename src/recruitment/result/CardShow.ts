@@ -205,6 +205,8 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, Ren
     this.isPlaying = isPlaying;
     this.btnAgain.touchable = this.table.touchable = !isPlaying;
     this.btnAgain.alpha = isPlaying ? 0.5 : 1;
+    // New players are shown to it when they have seen all cards.
+    this.surebtn.touchable = !(isPlaying && isInTutorial());
     this.closeBg.touchable = this.movieIsEnd = this.skipTip.visible = false;
   }
 

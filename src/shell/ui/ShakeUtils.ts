@@ -3,6 +3,8 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 
 const oneSign = () => (Math.random() < 0.5 ? -1 : 1);
 
+const quakeReach = 20;
+
 /** Shakes things, one at a time in the whole game. */
 export class ShakeUtils {
   private static isShake = false;
@@ -40,5 +42,17 @@ export class ShakeUtils {
       );
     };
     TimerManager.ins().doTimer(interval, 0, move, this);
+  }
+
+  /** Shakes the whole screen. It is a little larger meanwhile, so that nothing bare shows at its edges. */
+  static quake(screen: DisplayObject, width: number): void {
+    if (this.isShake) return;
+    const { x, y } = screen;
+    screen.setScale(1 + quakeReach / width);
+    screen.setPosition(x - quakeReach, y - quakeReach);
+    this.shake(screen, 10, quakeReach, quakeReach, 15, () => {
+      screen.setScale(1);
+      screen.setPosition(x, y);
+    });
   }
 }

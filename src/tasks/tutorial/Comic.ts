@@ -43,7 +43,7 @@ export class Comic {
       stopTweens(place);
       place.url = "";
     }
-    this.ui.cartoonGroup.visible = false;
+    this.ui.cartoonGroup.visible = this.ui.onTxt.visible = false;
   }
 
   /** Shows the next panel. Returns false when all are there. */
@@ -61,6 +61,7 @@ export class Comic {
       tween<Loader>(place).to({ x: x!, y: y!, alpha: 1 }, duration, ease.cubicOut);
     }
     this.index++;
+    this.ui.onTxt.visible = this.index === oder.length;
     if (this.index < oder.length) TimerManager.ins().doTimer(time, 1, this.onTime, this);
     return true;
   }

@@ -17,8 +17,28 @@ const firstSideGroup = 300;
 
 export const isAside = ({ group }: Step) => group >= firstSideGroup;
 
+const steps = () => JsonTableMgr.getList(ConfigType.newguide) ?? [];
+
+/** The step after another one. A saved one may not exist any more: then the next one that does. */
+export function followerOf(id: number): number {
+  if (id < GuideDates.startId) return GuideDates.startId;
+  return stepOf(id)?.nextguide ?? steps().find((step) => !isAside(step) && step.id > id)?.id ?? 0;
+}
+
 const numbersOf = (text: string | undefined) =>
-  (text ?? "").split(",").map((part) => Number.parseInt(part, 10));
+  (text ?? "")
+    .split(",")
+    .map((part) => Number.parseInt(part, 10))
+    .filter((number) => number > 0);
+
+/** Lessons that were part of the early course: who has saved their last step there knows them. */
+const former: Readonly<Record<number, number>> = {
+  2003: 9010,
+  3006: 9025,
+  2205: 9030,
+  4005: 9040,
+  4206: 9060,
+};
 
 /** How far the player is in the tutorial. */
 export class GuideDates {
@@ -28,22 +48,24 @@ export class GuideDates {
   static doneId = 0;
   /** The completed save points. */
   static compIds: number[] = [];
+  /** The first steps of lessons to come that lead where the player has been by himself. */
+  static known: number[] = [];
   /** The tutorial begins: its first step clears the screen. */
   static isFirst = false;
 
   /**
-   * Reads what the server keeps: the last saved step, "|" and all saved ones. A group counts as done once one of its save
-   * points was reached.
+   * Reads what the server keeps: the last saved step, all saved ones and the known lessons, with "|" between them. A group
+   * counts as done once one of its save points was reached.
    */
   static getDoneIdGuide(): void {
     const setting = MyData.getSetting(ClientSettingType.GUIDE_IDS);
     if (!setting) return this.passOver();
-    const [done, saved] = setting.split("|");
+    const [done, saved, known] = setting.split("|");
+    this.known = numbersOf(known);
     let id = Number.parseInt(done!, 10) || 0;
     if (saved !== undefined) {
-      this.compIds = numbersOf(saved)
-        .filter((one) => one > 0)
-        .sort((a, b) => a - b);
+      this.compIds = numbersOf(saved).sort((a, b) => a - b);
+      this.known.push(...this.compIds.flatMap((one) => former[one] ?? []));
       id = Math.max(id, this.compIds.at(-1) ?? 0);
     }
     this.doneId = lastOfGroup(id);
@@ -53,10 +75,10 @@ export class GuideDates {
   private static passOver(): void {
     const { level = 1, barrierID = 1 } = MyData.user ?? {};
     if (level <= 1 && barrierID <= 1) return;
-    const steps = (JsonTableMgr.getList(ConfigType.newguide) ?? []).filter((step) => !isAside(step));
+    const chain = steps().filter((step) => !isAside(step));
     const isNews = ({ id, beginCondition }: Step) => id > freeFrom && !this.checkCondition(beginCondition);
-    const next = steps.findIndex(isNews);
-    this.doneId = steps.at(next < 0 ? -1 : next - 1)?.id ?? 0;
+    const next = chain.findIndex(isNews);
+    this.doneId = chain.at(next < 0 ? -1 : next - 1)?.id ?? 0;
     MyData.saveSetting(ClientSettingType.GUIDE_IDS, String(this.doneId));
   }
 
@@ -64,7 +86,7 @@ export class GuideDates {
   static getNextGuide(): number {
     for (let id = this.doneId; ;) {
       if (stepOf(id)?.savePoint) this.keep(id);
-      const next = id < this.startId ? this.startId : (stepOf(id)?.nextguide ?? 0);
+      const next = followerOf(id);
       if (next <= id) return 0;
       if (!this.compIds.includes(next)) return next;
       this.saveDoneId(next);
@@ -85,7 +107,20 @@ export class GuideDates {
     SdkUtils.noviceData(id);
     if (!step.savePoint) return;
     this.keep(id);
-    MyData.saveSetting(ClientSettingType.GUIDE_IDS, `${id}|${this.compIds.join()}`);
+    this.save(String(id), this.compIds.join());
+  }
+
+  /** Keeps in mind that a lesson to come is not needed. */
+  static addKnown(first: number): void {
+    if (first <= this.doneId || this.known.includes(first)) return;
+    this.known.push(first);
+    const [done = "", saved = ""] = (MyData.getSetting(ClientSettingType.GUIDE_IDS) ?? "").split("|");
+    this.save(done, saved);
+  }
+
+  private static save(...parts: string[]): void {
+    if (this.known.length) parts.push(this.known.join());
+    MyData.saveSetting(ClientSettingType.GUIDE_IDS, parts.join("|"));
   }
 
   /** Tells the operator that the player has skipped from a step. */
@@ -104,8 +139,7 @@ export class GuideDates {
 
 function lastOfGroup(id: number): number {
   const step = stepOf(id);
-  const steps = JsonTableMgr.getList(ConfigType.newguide) ?? [];
-  return step ? steps.findLast(({ group }) => group === step.group)!.id : id;
+  return step ? steps().findLast(({ group }) => group === step.group)!.id : id;
 }
 
 register("GuideDates", GuideDates);

@@ -14,6 +14,7 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
+import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import { Comic } from "./Comic.ts";
 import { DragHint } from "./DragHint.ts";
 import { GuideDates, type Step, stepOf } from "./GuideDates.ts";
@@ -28,7 +29,7 @@ const tapPause = 500;
 const autoTime = 500;
 const skipDelay = 5000;
 const callbackDelay = 300;
-const [shakeStrength, shakeTime] = [10, 1000];
+const shakeTime = 1000;
 const slideTime = 300;
 /** How high a half figure is. */
 const figureHeight = 386;
@@ -164,7 +165,9 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
   }
 
   private offerSkip(): void {
-    this.skipbtn.visible = true;
+    // Who waits for the finger looks at something, which is not to be skipped.
+    if (this._guideInfo?.type === StepType.finger) this.pointer.offerSkip();
+    else this.skipbtn.visible = true;
   }
 
   /** Keeps the game from being touched, more or less dark. */
@@ -240,6 +243,7 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
   }
 
   onSkip(): void {
+    holdLateTaps();
     EventMgr.dispatch(GameEvent.guide_skip);
     FairyGUI.closeAll(MyGame.inst.uiLayer2);
     FairyGUI.open(WindowType.HomeView);
@@ -250,7 +254,7 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     const step = this._guideInfo!;
     log(`引导目标不存在:${step.id} ${step.ui} ${String(step.finger)}`);
     this.pointer.end();
-    if (!GuideMgr.inst.beginAgain()) this.onSkip();
+    if (!GuideMgr.inst.beginAgain()) EventMgr.dispatch(GameEvent.guide_skip);
   }
 
   // The end of a step
@@ -265,7 +269,7 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     this.pointer.end();
     if (!this._guideInfo?.shock) return this.finishHide(isDone);
     this._isInClose = true;
-    ShakeUtils.shake(MyGame.inst.uiLayer2, shakeStrength);
+    ShakeUtils.quake(MyGame.inst.uiLayer2, MyGame.inst.stageWidth);
     TimerManager.ins().doTimer(shakeTime, 1, () => this.finishHide(isDone));
   }
 

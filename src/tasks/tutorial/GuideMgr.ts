@@ -1,5 +1,4 @@
-import { findClass, register } from "#declarations/classes.ts";
-import { ConfigType } from "#declarations/ConfigType.ts";
+import { register } from "#declarations/classes.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ClientSettingType } from "#declarations/player.ts";
@@ -10,9 +9,9 @@ import { showBars } from "#home/bars/showBars.ts";
 import { isBeforeStep } from "#home/navigation/tutorial.ts";
 import { net } from "#net/net.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
+import { RedData } from "#services/redDots/RedData.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
-import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
@@ -22,7 +21,9 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { runCommands } from "./commands.ts";
 import type { GuideGameView } from "./GuideGameView.ts";
-import { freeFrom, GuideDates, isAside, type Step, stepOf } from "./GuideDates.ts";
+import { followerOf, freeFrom, GuideDates, isAside, type Step, stepOf } from "./GuideDates.ts";
+import { goals, isFirst, isThere } from "./lessons.ts";
+import { city, isInCity, isOnPage } from "./whereabouts.ts";
 
 /** Milliseconds before the first step, and between two of them. */
 const pause = 200;
@@ -34,38 +35,21 @@ const lastOfFlag = 30_208;
 const quickStep = 1305;
 
 const title = "PreloadScreen";
-const city: readonly string[] = [WindowType.HomeView, WindowType.TopView, WindowType.DownView];
 const view = () => FairyGUI.getOpenUI(WindowType.GuideGameView)[0] as GuideGameView | undefined;
-
-/** Tells of functions that have opened; a lesson about one comes after it. */
-const notice = WindowType.ModuleOpenEffect;
-
-/** Whether the player stands in the home city, with nothing open over it and nothing on its way. */
-function isInCity(): boolean {
-  const others = FairyGUI.getOpenUIList().filter(
-    ({ className, option }) => className === notice || (!option.isTips && !city.includes(className)),
-  );
-  return FairyGUI.isOpenUI(WindowType.HomeView) && !others.length && !FairyGUI.getLoadingUIList().length;
-}
 
 const isReady = (window: string) => (window === WindowType.HomeView ? isInCity() : FairyGUI.isOpenUI(window));
 
 /** What the player has just won is to be looked at before somebody talks over it. */
-const gains = /^(FightSettlement|GainitemView|HookGainitemView)/;
+const gains = /^(FightSettlement|GainitemView|HookGainitemView|SummonIngView)/;
 
-const mayShow = ({ type, extra }: Step) =>
-  (!extra || !extra.begin || isReady(extra.begin)) &&
-  !(type === StepType.talk && FairyGUI.getOpenUIList().some(({ className }) => gains.test(className)));
+const showsGains = () => FairyGUI.getOpenUIList().some(({ className }) => gains.test(className));
 
-/** Whether all windows of a step's lesson exist. The others are still to come, and so is the lesson. */
-const isThere = ({ group }: Step) =>
-  JsonTableMgr.getTypeList(ConfigType.newguide, "group", group)!.every(({ ui, nextCondition }) =>
-    [ui, windowOf(nextCondition)].every((name) => !name || findClass(name)),
-  );
+/** Nobody begins a lesson while the player looks at something: he closes it himself. */
+const mayTalk = (step: Step) => (isFirst(step) ? isOnPage() : !showsGains());
 
-/** The window whose coming or going an event tells. */
-const windowOf = (condition: Step["nextCondition"]) =>
-  /^(?:openUIComplete|closeUI):\/\/(\w+)/.exec(condition ? condition[0]! : "")?.[1];
+const mayShow = (step: Step) =>
+  (!step.extra || !step.extra.begin || isReady(step.extra.begin)) &&
+  (step.type !== StepType.talk || mayTalk(step));
 
 /** Leads new players: it walks along the steps of the table `newguide` and shows each at its time. */
 export class GuideMgr {
@@ -86,6 +70,8 @@ export class GuideMgr {
   private _preEvent = "";
   /** The last lesson that had to begin again. */
   private lostGroup?: number;
+  /** The stage at which the last lesson ended that had waited for something. */
+  private taughtAt = 0;
 
   /** Called before each login. */
   start(): void {
@@ -99,6 +85,7 @@ export class GuideMgr {
     if (this._hasStart) return;
     this._hasStart = true;
     GuideDates.getDoneIdGuide();
+    EventMgr.addEventListener(GameEvent.windowListChanged, noteGoals, GuideDates);
     if (GuideDates.doneId >= CommonConfig.getData(Enumcommon.ID_150004)) showCity();
     TimerManager.ins().doTimer(pause, 1, this.begin, this);
   }
@@ -131,7 +118,7 @@ export class GuideMgr {
   checkEnableGuide(): void {
     this.startGuide();
     if (!MyConfig.openGuide || this.isInGuide) return;
-    const condition = stepOf(stepOf(GuideDates.doneId)?.nextguide ?? 0)?.beginCondition;
+    const condition = stepOf(followerOf(GuideDates.doneId))?.beginCondition;
     if (condition && GuideDates.checkCondition(condition)) this.doNext(false);
   }
 
@@ -146,6 +133,7 @@ export class GuideMgr {
     if (isDone) {
       GuideDates.saveDoneId(this.currGuideId);
       this.playSound(this.guideInfo?.sound);
+      if (step && step.id >= freeFrom && step.id === step.skipnum) this.taughtAt = MyData.user.barrierID;
     }
     if (this.currGuideId === freeFrom) this.checkGuideHasDo(step);
     if (step && isAside(step) && isDone) this.goOnAside(step);
@@ -165,7 +153,9 @@ export class GuideMgr {
     if (id >= CommonConfig.getData(Enumcommon.ID_150004)) showCity();
     const step = stepOf(id);
     if (!step || !GuideDates.checkCondition(step.beginCondition)) return this.rest();
-    if (isThere(step)) return this.enterGuide(id);
+    // Between two lessons the player plays.
+    if (step.beginCondition && MyData.user?.barrierID === this.taughtAt) return this.rest();
+    if (isThere(step) && !GuideDates.known.includes(id)) return this.enterGuide(id);
     GuideDates.saveDoneId(step.skipnum);
     this.enterNext(GuideDates.getNextGuide());
   }
@@ -174,6 +164,8 @@ export class GuideMgr {
   private rest(): void {
     this.isInGuide = false;
     FairyGUI.close(WindowType.GuideGameView);
+    // What has opened during the lessons is told after them.
+    RedData.showOpenSoon();
   }
 
   /** Shows a step as soon as what it needs is there. */
@@ -283,7 +275,6 @@ export class GuideMgr {
     this.lostGroup = group;
     this.forgetEvents();
     GuideDates.getDoneIdGuide();
-    clearScreen();
     this.doNext(false);
     return true;
   }
@@ -306,6 +297,11 @@ export class GuideMgr {
   excuteCmd({ ui, cmd }: Step, callback: () => void, owner: unknown): void {
     runCommands(ui, cmd || {}, () => callback.call(owner));
   }
+}
+
+/** Where the player has been by himself, nobody needs to lead him. */
+function noteGoals(): void {
+  for (const [first, window] of goals()) if (FairyGUI.isOpenUI(window)) GuideDates.addKnown(first);
 }
 
 const home = () =>

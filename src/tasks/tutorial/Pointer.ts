@@ -1,4 +1,5 @@
 import type { GuideGameView as layout } from "#assets/ui/Guide/GuideGameView.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { Rect } from "#engine/geometry.ts";
 import type { View } from "#kit/layout/layout.ts";
@@ -9,7 +10,8 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import type { Step } from "./GuideDates.ts";
 import { moveTips, writeTips } from "./tips.ts";
-import { isCovered, type Target, targetOf } from "./target.ts";
+import { type Target, targetOf } from "./target.ts";
+import { isOnPage } from "./whereabouts.ts";
 
 /** Milliseconds between two looks at the target, which may move, hide or be covered. */
 const pace = 100;
@@ -22,6 +24,12 @@ const edge = 10;
 const margin = 18;
 /** Below the middle of the target is the hand, and as wide to its right. */
 const [roomAbove, roomBelow] = [24, 90];
+
+const shade = 0.55;
+
+/** What the player is to close himself stands in full light until then. */
+const isToBeSeen = ({ ui, nextCondition }: Step) =>
+  nextCondition !== 0 && nextCondition[0] === GameEvent.closeUI + ui;
 
 /** Leaves one control of the game to be tapped, and nothing else. */
 export class Pointer {
@@ -36,6 +44,7 @@ export class Pointer {
   private seenAt = "";
   private holeAt = "";
   private missing = 0;
+  private hasSkip = false;
   private heldList: List | null = null;
   private readonly finger = new DragonBonesLoader();
 
@@ -50,6 +59,7 @@ export class Pointer {
     this.end();
     this.step = step;
     this.missing = 0;
+    this.hasSkip = false;
     TimerManager.ins().doTimer(pace, 0, this.look, this);
     this.look();
   }
@@ -59,6 +69,12 @@ export class Pointer {
     this.step = null;
     this.forget();
     this.close();
+  }
+
+  /** From now on the lesson can be skipped, as long as there is something to be tapped. */
+  offerSkip(): void {
+    this.hasSkip = true;
+    this.ui.skipbtn.visible = this.ui.fnger.visible;
   }
 
   /** Whether the step's target could be tapped now. */
@@ -82,8 +98,8 @@ export class Pointer {
     if (target?.control !== this.target?.control) this.take(target);
     if (target && this.beneath(() => FairyGUI.reach(target.control))) return this.pointAt(target.control);
     this.close();
-    // What lies over the target can be closed; then the finger comes back.
-    if (target && this.beneath(() => isCovered(target))) this.missing = 0;
+    // While the player looks at something, as at cards that turn, the finger waits.
+    if (!isOnPage()) this.missing = 0;
     else if (++this.missing > patience) this.onMissing();
   }
 
@@ -140,6 +156,7 @@ export class Pointer {
     for (const [side, rect] of sides) {
       side.setPosition(rect.x, rect.y);
       side.setSize(Math.max(0, rect.width), Math.max(0, rect.height));
+      side.alpha = isToBeSeen(this.step!) ? 0 : shade;
       side.visible = true;
     }
     ui.holeImg.setPosition(x - edge, y - edge);
@@ -148,6 +165,7 @@ export class Pointer {
     // At the right edge there is no room for it: there it comes from the left.
     ui.fnger.scaleX = x + width / 2 + roomBelow > MyGame.inst.stageWidth ? -1 : 1;
     ui.holeImg.visible = ui.fnger.visible = true;
+    ui.skipbtn.visible = this.hasSkip;
     this.finger.load("ui_xinshouyindao");
     this.finger.play("wait", null, 0);
     this.showWords({ x, y, width, height });
@@ -173,7 +191,15 @@ export class Pointer {
   private close(): void {
     const { ui } = this;
     this.seenAt = this.holeAt = "";
-    for (const part of [ui.maskShape0, ui.maskShape1, ui.maskShape2, ui.maskShape3, ui.holeImg, ui.fnger])
+    for (const part of [
+      ui.maskShape0,
+      ui.maskShape1,
+      ui.maskShape2,
+      ui.maskShape3,
+      ui.holeImg,
+      ui.fnger,
+      ui.skipbtn,
+    ])
       part.visible = false;
     ui.talkGroup.visible = false;
     MyGame.inst.stage?.off("touchTap", this.onAnyTap, this, true);

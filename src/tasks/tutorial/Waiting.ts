@@ -5,6 +5,7 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import type { Step } from "./GuideDates.ts";
 import type { Pointer } from "./Pointer.ts";
+import { isOnPage } from "./whereabouts.ts";
 
 const pace = 1000;
 /** After how many quiet looks a tap is asked for again, and how often that is done. */
@@ -54,7 +55,7 @@ export class Waiting {
       this.repeats.set(step.id, repeats + 1);
       this.end();
       this.onOverdue();
-    } else if (this.quiet >= lostLooks) {
+    } else if (this.quiet >= lostLooks && isOnPage()) {
       this.end();
       this.onLost();
     }

@@ -1,7 +1,6 @@
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import { List } from "#kit/List.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { Window } from "#shell/windows/Window.ts";
 import type { Step } from "./GuideDates.ts";
 
 interface ItemTips {
@@ -41,18 +40,6 @@ const placeOf = (list: List, itemID: number) =>
   Math.max(
     0,
     Array.from({ length: list.numItems }, (_, index) => list.cellAt(index)?.data).findIndex(
-      (item) => item?.itemID === itemID,
+      (item) => (item?.itemID ?? item?.id) === itemID,
     ),
   );
-
-/** Whether another window, or what belongs to one, lies over a control. The player can close that. */
-export function isCovered({ control }: Target): boolean {
-  const { x, y, width, height } = control.rectToStage();
-  const met = control.stage?.hitTest(x + width / 2, y + height / 2);
-  return !!met && met !== control.stage && windowOf(met) !== windowOf(control);
-}
-
-function windowOf(object: DisplayObject | null): Window | undefined {
-  for (; object; object = object.parent) if (object instanceof Window) return object;
-  return undefined;
-}

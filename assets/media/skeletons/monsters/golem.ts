@@ -1,4 +1,6 @@
 import { darker, lighter, mix } from "#assets/art/colors.ts";
+import { at } from "#assets/art/marks.ts";
+import type { Picture } from "#assets/art/picture.ts";
 import { figure } from "../figure/figure.ts";
 import { lightParts } from "../figure/light.ts";
 import type { Bones } from "../figure/rig.ts";
@@ -31,6 +33,14 @@ export function golem(color: string): SkeletonSource {
     parts: { ...rocks(color), ...faces(color), ...lightParts(color, true) },
     trail: lighter(color, 0.65),
   });
+}
+
+/** Its head, as the portraits of heroes show theirs. */
+export function golemPortrait(color: string): Picture {
+  const { torso, head } = rocks(color);
+  const ground = `<rect width="128" height="128" fill="${mix(color, "#0f182b", 0.72)}"/>`;
+  const skull = at(14, 12, head!.svg + at(20, 26, faces(color).calm.svg), 1.24);
+  return { svg: ground + at(-2, 74, torso!.svg) + skull, width: 128, height: 128 };
 }
 
 function rocks(color: string): Parts {
