@@ -1,6 +1,8 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
 import { mainFb } from "#assets/tables/mainFb.ts";
-import { HP_proto, type Reward_proto } from "#schema/schema.ts";
+import { mainFbReachReward } from "#assets/tables/mainFbReachReward.ts";
+import { Const_proto, HP_proto, type Reward_proto } from "#schema/schema.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { start } from "#server/main.ts";
 
@@ -71,4 +73,18 @@ test("a task of the story is claimed once, and its chapter only after all of the
   expect(told()).toEqual([{ id: 101, state: 2, schedule: 5 }]);
   await expect(claim(1, 101)).rejects.toThrow();
   await expect(claim(1, 201)).rejects.toThrow();
+});
+
+test("a hero for cleared stages enters as one who was drawn", async () => {
+  await winStages(15);
+  const [hero] = readDropText(mainFbReachReward.rows.find(({ reached }) => reached === 15)!.award2);
+  const { RewardInfo } = await client.ask(code.MAIN_FB_REACH_AWARD_C, { awardId: 15, type: 2 });
+  expect(RewardInfo!.ShowItems).toEqual([]);
+  const { UPDATE_DROP_DATA } = Const_proto.UpdatePlayerAttrType;
+  const drops = () =>
+    client.pushes
+      .flatMap(({ record }) => record.attrUpdateInfo ?? [])
+      .filter(({ attrType }) => attrType === UPDATE_DROP_DATA)
+      .map(({ value }) => JSON.parse(value));
+  await expect.poll(drops).toEqual([{ dropType: 2, 2: { [hero!.itemID]: 1 } }]);
 });

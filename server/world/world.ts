@@ -4,6 +4,7 @@ import { mainFbReachReward } from "#assets/tables/mainFbReachReward.ts";
 import { morePoints } from "#assets/tables/vip/freePrivileges.ts";
 import { vipRight } from "#assets/tables/vipRight.ts";
 import { vipWelfare } from "#assets/tables/vipWelfare.ts";
+import { ShowItemType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { NumDataType } from "#declarations/player.ts";
 import { Const_proto, HP_proto, MainFb_proto } from "#schema/schema.ts";
@@ -111,6 +112,21 @@ answer(HP_proto.code.MAIN_FB_QUICK_C, (player) => {
   return reward(player, incomeOf(player, barrierConfig.rows[0]!.fastTime));
 });
 
+/** The type of a drop whose heroes are shown one by one. */
+const likeDrawn = 2;
+
+/** Heroes enter as those who are drawn. */
+function welcome(player: Player, heroes: readonly ShowItem[]): void {
+  const drop = {
+    dropType: likeDrawn,
+    2: Object.fromEntries(heroes.map(({ itemID, count }) => [itemID, count])),
+  };
+  give(player, heroes);
+  player.session?.afterReply(() =>
+    tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_DROP_DATA, JSON.stringify(drop)),
+  );
+}
+
 /** A reward and all that were left before it: later no one could claim them. */
 answer(HP_proto.code.MAIN_FB_REACH_AWARD_C, (player, { awardId, type }) => {
   const chapters = chaptersOf(player);
@@ -122,8 +138,11 @@ answer(HP_proto.code.MAIN_FB_REACH_AWARD_C, (player, { awardId, type }) => {
     refuse(ReturnCode.failed);
   chapters[claimed] = awardId;
   tellChapters(player);
+  const goods = due.flatMap((row) => readDropText(row[column]));
+  const heroes = goods.filter(({ type }) => type === ShowItemType.ItemType_3);
+  if (heroes.length) welcome(player, heroes);
   return reward(
     player,
-    due.flatMap((row) => readDropText(row[column])),
+    goods.filter((entry) => !heroes.includes(entry)),
   );
 });

@@ -40,7 +40,7 @@ test("the base shows what sweeps cost, and its bar claims the next reward or sho
   expect(sweep.mock.lastCall![0]).toBe(3);
 
   const bar = view.arwardBar;
-  expect(bar.lblProgress.text).toBe("通关3/2关");
+  expect(bar.lblProgress.text).toBe("通关2/2关");
   FairyGUI.click(bar.ui);
   expect(claim.mock.lastCall![0]).toBe(2);
   MyData.trailTowerInfo = partly({ ingId: 4, ingAwardId: 2 });

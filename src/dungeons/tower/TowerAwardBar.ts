@@ -23,7 +23,9 @@ export class TowerAwardBar extends renderOf<typeof AwardBar>() {
 
   update(): void {
     const [next] = TowerData.inst.getRewardList();
-    this.lblProgress.text = next ? lang(20_237, clearedFloors(), next.floor) : "奖励已领完";
+    this.lblProgress.text = next
+      ? lang(20_237, Math.min(clearedFloors(), next.floor), next.floor)
+      : "奖励已领完";
     this.imgRed.visible = next !== undefined && clearedFloors() >= next.floor;
     this.listReward.data = readDropText(next?.award);
   }

@@ -35,7 +35,8 @@ export function getResFromHookAchievement(
   owner?: unknown,
 ): void {
   reachAward(awardId, type, (drop) => {
-    FairyGUI.open([WindowType.GainitemView, drop]);
+    // A hero who comes alone is shown by the server's own word.
+    if (Object.keys(drop).length) FairyGUI.open([WindowType.GainitemView, drop]);
     callback?.call(owner);
   });
 }

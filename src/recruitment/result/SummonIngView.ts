@@ -34,12 +34,13 @@ import {
   chosenCards,
   type Drawn,
   type DrawnCard,
+  recordOf,
   recordsOf,
   together,
 } from "./drawnCards.ts";
 import { onDrawOn, onTake } from "./unlimitedDraw.ts";
 
-const { HIGH_1, HIGH_10, UNLIMIT } = SUMMON_TYPE;
+const { HIGH_1, HIGH_10, INTEGRAL, UNLIMIT } = SUMMON_TYPE;
 
 /** What a draw has given, and the way to draw the same again. */
 export class SummonIngView extends CardShow {
@@ -56,9 +57,14 @@ export class SummonIngView extends CardShow {
     super(WindowType.SummonIngView, "SummonIngView", { ...WindowOptionType.FULL, ...still, zIndex: 98 });
   }
 
-  override setWinData(drawn: readonly Drawn[] = [], kind = this.summonType, extras?: readonly Drawn[]): void {
-    this.summonType = kind;
-    this.itemIDGruop = recordsOf(drawn, kind);
+  /** Heroes who come without a draw are given by their ids, and the kind is 0. */
+  override setWinData(
+    drawn: readonly (Drawn | number)[] = [],
+    kind = this.summonType,
+    extras?: readonly Drawn[],
+  ): void {
+    this.summonType = !kind && drawn.length === 1 ? INTEGRAL : kind;
+    this.itemIDGruop = recordsOf(drawn.map(recordOf), kind);
     if (extras) this.extraItemData = [...extras];
     this.hasDrawnAgain = false;
   }

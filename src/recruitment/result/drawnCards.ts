@@ -25,6 +25,9 @@ export interface DrawnCard {
 
 export const isHero = ({ ItemType }: Drawn): boolean => ItemType === hero;
 
+export const recordOf = (drawn: Drawn | number): Drawn =>
+  typeof drawn === "number" ? { ItemType: hero, ItemId: drawn, ItemCount: 1 } : drawn;
+
 function shuffled<Value>(values: readonly Value[]): Value[] {
   const mixed = [...values];
   for (let last = mixed.length - 1; last > 0; last--) {

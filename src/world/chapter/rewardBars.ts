@@ -41,7 +41,7 @@ export class ExplorationBossAwardBar extends renderOf<typeof AwardBar>() {
     const reward = (this.reward = shownRow(ExplorationData.inst.GetAwardlistInfo()));
     if (!reward) return;
     const [reached] = reward;
-    this.lblProgress.text = lang(20237, cleared(), reached);
+    this.lblProgress.text = lang(20237, Math.min(cleared(), reached), reached);
     this.imgRed.visible = cleared() >= reached;
     this.listReward.data = dropsOf(reward);
   }
