@@ -1,4 +1,5 @@
 import { afterAll, expect, test } from "vitest";
+import { armysoul } from "#assets/tables/armysoul.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
@@ -28,8 +29,8 @@ async function join(account: string, heroLevel: number) {
   await client.say(`s_addCard_10510_6_${heroLevel}_11`);
   give(player, "30000_5000_50,30000_5230_2");
   const lineup = [...heroesOf(player).byId.keys()].slice(-6);
-  const fight = (nPlayerID: number) =>
-    client.ask(NetConst.GW_CLIENT_SOUL_PK_BATTLE, { nSoulID: 2030, nPlayerID, upCardIndexArr: lineup });
+  const fight = (nPlayerID: number, nSoulID = 2030) =>
+    client.ask(NetConst.GW_CLIENT_SOUL_PK_BATTLE, { nSoulID, nPlayerID, upCardIndexArr: lineup });
   return { client, player, fight };
 }
 
@@ -52,6 +53,19 @@ test("a seat has one holder, whom others take it from after his peace, and pays 
   expect([anna.player.json.armySoul.soul, bert.player.json.armySoul.soul]).toEqual([0, 2030]);
   const reward = () => codeOf(anna.client.ask(NetConst.GW_CLIENT_SOUL_REWARD, { nSoulID: 2030 }));
   expect([await reward(), await reward()]).toEqual([0, ReturnCode.alreadyTaken]);
+
+  // The higher seats have a title, which goes with them.
+  const { code: high, title } = armysoul.rows.findLast((row) => row.title)!;
+  bert.player.json.armySoul.souls[high] = 1;
+  moveClock(60);
+  const { m_vecSoulPkInfo: holders } = await bert.client.ask(NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO, {
+    vecSoulID: [high],
+  });
+  await bert.fight(holders[0]?.nPlayerID ?? 0, high);
+  expect(bert.player.json.titleInfo.get_titles).toContain(title);
+  moveClock(60);
+  await bert.fight(0);
+  expect(bert.player.json.titleInfo.get_titles).not.toContain(title);
 });
 
 test("the power of all souls raises the damage of heroes in the sky war", async () => {

@@ -22,6 +22,7 @@ import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.t
 import { amountOf, contentsOf, give, show, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { tell } from "#server/services/money.ts";
+import { giveTitle, takeTitle } from "#server/social/userInfo.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { constant } from "#server/services/constants.ts";
 
@@ -136,7 +137,11 @@ answer(NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO, (_player, { vecSoulID }) => ({
     })),
 }));
 
+/** The higher seats have a title for as long as somebody holds them. */
 function sit(player: Player, soul: number): void {
+  const [left, taken] = [soulsOf(player).soul, soul].map((code) => code && soulOf(code).title);
+  if (left) takeTitle(player, left);
+  if (taken) giveTitle(player, taken);
   Object.assign(soulsOf(player), { soul, dtLastPk: soul && now() });
   tell(player, Change.UPDATE_ARMYSOUL_CURR_SOUL, soul);
 }

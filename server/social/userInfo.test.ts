@@ -1,10 +1,12 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { Frame } from "#assets/tables/picframe.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
+import { sideOfIds } from "#server/battle/sides.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { moveClock } from "#server/core/time.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
 import { start } from "#server/main.ts";
 import { giveFrame, takeTitle } from "./userInfo.ts";
 
@@ -37,9 +39,13 @@ test("titles come with levels, and only own ones are worn", async () => {
   await refused(anna.ask(GAME_TITLE_USE_C, { id: 2 }), ReturnCode.failed);
   await anna.say("s_add_10000_1004_30000");
   expect(anna.pushed(GAME_TITLE_ADD_S)!.items.map(({ id }) => id)).toEqual([2]);
+  const player = accountOf("anna")!;
+  const attack = () => sideOfIds(player, [...heroesOf(player).byId.keys()]).combatants[0]!.strength.atk;
+  const before = attack();
   await anna.ask(GAME_TITLE_USE_C, { id: 2 });
+  expect(attack()).toBeGreaterThan(before);
   expect(await anna.ask(GAME_TITLE_LIST_C, {})).toMatchObject({ useId: 2, items: [{ id: 1 }, { id: 2 }] });
-  takeTitle(accountOf("anna")!, 2);
+  takeTitle(player, 2);
   await anna.ask(HP_proto.sys.HEART_BEAT, {});
   expect(JSON.parse(told(Change.UPDATE_TITLE_INFO)!)).toMatchObject({ get_titles: [1], current_title: 0 });
 });

@@ -3,6 +3,8 @@ import { image } from "#assets/tables/image.ts";
 import { Frame, picframe } from "#assets/tables/picframe.ts";
 import { titles } from "#assets/tables/players/titles.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
+import { bonusesIn } from "#services/attributes/bonuses.ts";
+import { addTraining } from "#server/battle/sides.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { at, now } from "#server/core/time.ts";
@@ -61,6 +63,9 @@ export function takeTitle(player: Player, id: number): void {
   if (titleInfo.current_title === id) titleInfo.current_title = 0;
   tell(player, Change.UPDATE_TITLE_INFO, JSON.stringify(titleInfo));
 }
+
+/** The title that a player wears makes his heroes stronger in fights. */
+addTraining(({ json }) => bonusesIn(titles.find(({ id }) => id === json.titleInfo.current_title)?.bonuses));
 
 answer(HP_proto.code.GAME_TITLE_LIST_C, ({ json: { titleInfo } }) => ({
   items: titleInfo.get_titles.map(itemOf),

@@ -16,8 +16,9 @@ export interface Title {
   quality: number;
   /** How it is obtained. */
   gain: string;
-  /** What it adds: the kinds and values of attributes as texts of tables have them. */
+  /** What it adds: as its page tells it, and as fights reckon with it. */
   attr: string;
+  bonuses: string;
   /** Without them others award it. */
   terms?: TitleTerms;
 }
@@ -29,8 +30,13 @@ export enum TitleType {
   king = 4,
 }
 
-const flat = (attack: number, life: number) => `1_1_${attack},2_1_${life}`;
-const percent = (attack: number, life: number) => `11_2_${100 * attack},12_2_${100 * life}`;
+const flat = (attack: number, life: number) => {
+  return { attr: `1_1_${attack},2_1_${life}`, bonuses: `201_1_${attack},202_1_${life}` };
+};
+const percent = (attack: number, life: number) => ({
+  attr: `11_2_${100 * attack},12_2_${100 * life}`,
+  bonuses: `201_2_${10 * attack},202_2_${10 * life}`,
+});
 
 const journey: [level: number, name: string, sign: Sign, quality: number][] = [
   [1, "初来乍到", "leaf", 0],
@@ -85,7 +91,7 @@ const skyGuild: Title[] = [
     sign: "wings",
     quality: 6,
     gain: "天空之战最强军团的团长",
-    attr: percent(4, 4),
+    ...percent(4, 4),
   },
   {
     id: 501,
@@ -94,7 +100,7 @@ const skyGuild: Title[] = [
     sign: "wings",
     quality: 4,
     gain: "天空之战最强军团的成员",
-    attr: percent(2, 2),
+    ...percent(2, 2),
   },
 ];
 
@@ -108,7 +114,7 @@ export const titles: readonly Title[] = [
       sign,
       quality,
       gain: level === 1 ? "来到英雄之城" : `城主等级达到${level}级`,
-      attr: flat(20 * (index + 1) ** 2, 150 * (index + 1) ** 2),
+      ...flat(20 * (index + 1) ** 2, 150 * (index + 1) ** 2),
       terms: { level },
     };
   }),
@@ -122,7 +128,7 @@ export const titles: readonly Title[] = [
         sign: "crown",
         quality,
         gain: `占领王座“${seat}”`,
-        attr: percent(quality - 2, quality - 2),
+        ...percent(quality - 2, quality - 2),
       };
     }),
   ...honours.map(([vip, name, sign, quality], index): Title => {
@@ -133,7 +139,7 @@ export const titles: readonly Title[] = [
       sign,
       quality,
       gain: `荣耀等级达到${vip}级`,
-      attr: flat(40 * (index + 1) ** 2, 300 * (index + 1) ** 2),
+      ...flat(40 * (index + 1) ** 2, 300 * (index + 1) ** 2),
       terms: { vip },
     };
   }),
@@ -141,6 +147,6 @@ export const titles: readonly Title[] = [
     const sign = (["target", "ship", "castle", "leaf", "beast", "planet"] as const)[id - 1];
     const camp = name.slice(0, 2);
     const gain = `${camp}英雄战力榜第一名`;
-    return { id: titleid, type: TitleType.king, name, sign, quality: 6, gain, attr: percent(5, 5) };
+    return { id: titleid, type: TitleType.king, name, sign, quality: 6, gain, ...percent(5, 5) };
   }),
 ];
