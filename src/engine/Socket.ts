@@ -30,9 +30,9 @@ export class Socket extends Emitter {
     return this.raw?.readyState === WebSocket.OPEN;
   }
 
-  /** The bytes may be written over as soon as this returns. */
+  /** The bytes may be written over as soon as this returns. On a connection that is ending they are lost. */
   send(bytes: Uint8Array<ArrayBuffer>): void {
-    this.raw?.send(bytes);
+    if (this.connected) this.raw!.send(bytes);
   }
 
   /** Gives the connection up: nothing more is heard of it. One that is still opening is closed when it has opened. */
