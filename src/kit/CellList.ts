@@ -209,6 +209,12 @@ export abstract class CellList extends SelectingList {
     return this.layout.range(position - ahead, position + length + ahead);
   }
 
+  /** Whether the cells are those of the visible part. */
+  private get isArranged(): boolean {
+    const [first, end] = this.visibleRange();
+    return this.cells.size === end - first && this.cells.has(first) && this.cells.has(end - 1);
+  }
+
   /** The first item that begins in view. At the very top one reads whatever comes there. */
   private readingPlace(): ReadingPlace | null {
     const [position, length] = this.stretch();
@@ -303,6 +309,8 @@ export abstract class CellList extends SelectingList {
 
   private onScroll(): void {
     if (this.looping) this.jumpIntoMiddle();
+    // In most frames no cell comes or goes.
+    else if (this.isArranged) return;
     this.arrange();
   }
 
