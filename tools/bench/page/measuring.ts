@@ -94,7 +94,7 @@ function bareFrames(textures: Texture[], count: number): number[] {
 
 const most = (taken: number[]) => taken.toSorted((a, b) => a - b)[Math.floor(taken.length * 0.95)]!;
 
-const runs = 3;
+const runs = 5;
 
 /** Every run does the same work; what another program took away in one of them does not count. */
 export const least = (all: number[][]) =>
