@@ -1,6 +1,14 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { newguide, type NewguideRow } from "#assets/tables/newguide.ts";
-import { chain, type Lesson, say, saved, tap, tapUntilClosed } from "#assets/tables/tutorial/words.ts";
+import {
+  chain,
+  type Lesson,
+  say,
+  saved,
+  tap,
+  tapToOpen,
+  tapUntilClosed,
+} from "#assets/tables/tutorial/words.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { useTables } from "#services/heroes/useTables.ts";
@@ -25,7 +33,7 @@ function lead(lessons: readonly Lesson[], setting = "", user: Partial<UserData> 
   useTables({ name: "newguide", keys: ["id"], rows: chain(1, lessons) } as never);
   MyData.user = Object.assign(new UserData(), { level: 1, barrierID: 1, ...user });
   MyData.user.json = { clientSetting: setting ? { [ClientSettingType.GUIDE_IDS]: setting } : {} };
-  Object.assign(GuideDates, { doneId: 0, compIds: [], isFirst: false });
+  Object.assign(GuideDates, { doneId: 0, compIds: [], known: [], isFirst: false });
   GuideDates.getDoneIdGuide();
   GuideMgr["shared"] = undefined;
   return GuideMgr.inst;
@@ -34,6 +42,8 @@ function lead(lessons: readonly Lesson[], setting = "", user: Partial<UserData> 
 beforeAll(async () => {
   await useGame("Guide");
   for (const kind of ["log", "error"] as const) vi.spyOn(logger, kind).mockReturnValue();
+  // The city and its bars do not exist here.
+  vi.spyOn(console, "warn").mockReturnValue();
 });
 beforeEach(() => {
   savedSettings.length = 0;
@@ -62,6 +72,8 @@ test.each([
   ["100|301,x,100", 302, 400],
   ["500|100,301,401,500", 500, 0],
   ["nonsense", 0, 100],
+  // A saved step that exists no more stands between two lessons.
+  ["350|100,350", 350, 400],
 ])("after %j, step %i is done and %i comes next", (setting, done, next) => {
   lead(lessons, setting);
   expect([GuideDates.doneId, GuideDates.getNextGuide()]).toEqual([done, next]);
@@ -176,6 +188,44 @@ test("nobody talks over what the player has just won", async () => {
   EventMgr.dispatch(GameEvent.windowListChanged);
   await passTime();
   expect(overlay()!.talkGroup2.visible).toBe(true);
+});
+
+test("after the early part one lesson comes for each stage, and none to where the player has been", async () => {
+  const condition = { lv: 1 };
+  const guide = lead(
+    [
+      { name: "a", first: 9000, steps: [saved(line)] },
+      { name: "b", first: 9100, condition, steps: [line, tapToOpen("ConfirmView", "AlertView", "btnClose")] },
+      { name: "c", first: 9200, condition, steps: [line] },
+      { name: "d", first: 9300, condition, steps: [line] },
+    ],
+    "9000|9000",
+  );
+  const { isOpenUI } = FairyGUI;
+  const city = vi
+    .spyOn(FairyGUI, "isOpenUI")
+    .mockImplementation((name) => name === "HomeView" || isOpenUI.call(FairyGUI, name));
+  FairyGUI.open(["ConfirmView", { content: "?" }]);
+  guide.startGuide();
+  await passTime(1000);
+  // It also waits until the player has closed what he looks at.
+  expect([guide.isInGuide, savedSettings[0]![1]]).toEqual([false, "9000|9000|9100"]);
+  FairyGUI.close("ConfirmView");
+  await passTime(1000);
+  expect([guide.isInGuide, guide.currGuideId]).toEqual([true, 9200]);
+  FairyGUI.click(overlay()!.bgclose);
+  await passTime(1000);
+  guide.checkEnableGuide();
+  await passTime(1000);
+  expect([guide.isInGuide, GuideDates.doneId]).toEqual([false, 9200]);
+  MyData.user.barrierID++;
+  guide.checkEnableGuide();
+  await passTime(1000);
+  expect(guide.currGuideId).toBe(9300);
+  FairyGUI.click(overlay()!.bgclose);
+  await passTime(1000);
+  expect(guide.isInGuide).toBe(false);
+  city.mockRestore();
 });
 
 test("a lesson whose target has gone begins again once, and is skipped when that does not help", async () => {
