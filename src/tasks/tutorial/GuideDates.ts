@@ -65,7 +65,7 @@ export class GuideDates {
     let id = Number.parseInt(done!, 10) || 0;
     if (saved !== undefined) {
       this.compIds = numbersOf(saved).sort((a, b) => a - b);
-      this.known.push(...this.compIds.flatMap((one) => former[one] ?? []));
+      this.known = [...new Set([...this.known, ...this.compIds.flatMap((one) => former[one] ?? [])])];
       id = Math.max(id, this.compIds.at(-1) ?? 0);
     }
     this.doneId = lastOfGroup(id);
