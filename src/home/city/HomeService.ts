@@ -12,7 +12,6 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { openScreen } from "../navigation/ways.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
-import { showsRewards } from "../rewards/rewardWindows.ts";
 
 const { GainitemView, SpeedExplorationView, HookGainitemView, PlayerUpgradView } = WindowType;
 const copySettlement = "FightSettlementExpCopyView";
@@ -53,7 +52,8 @@ export class HomeService extends BaseService {
     const { user, oldLv } = MyData;
     const from = CommonConfig.getData(Enumcommon.ID_180001) ?? 1;
     if (user.level >= from || oldLv === user.level) return;
-    if (FairyGUI.isOpenUI(WindowType.FightView) || showsRewards()) return this.tellLevelSoon();
+    if ([WindowType.FightView, ...beforeModules].some((name) => FairyGUI.isOpenUI(name)))
+      return this.tellLevelSoon();
     MyData.oldLv = user.level;
     signal("player_up");
     TipsViewSystem.show(`指挥官升到了${user.level}级！`);
