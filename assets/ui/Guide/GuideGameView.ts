@@ -84,7 +84,7 @@ export const GuideGameView = component({
 
     fnger: holder([0, 0, 0, 0], { touchable: false }),
     imgFinger: image("Guide/finger", [0, 0, 84, 96], { visible: false }),
-    // Below the bar with the money, where nothing costs anything.
-    skipbtn: button("Guide/SkipButton", [270, 84, 100, 60]),
+    // Below money and titles, where nothing costs anything.
+    skipbtn: button("Guide/SkipButton", [270, 128, 100, 60]),
   },
 });

@@ -117,7 +117,8 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, Ren
     this.table.lay(this.cardData, isSingle(this.summonType));
     this.table.cover();
     this.after(untilFirstCard, () => {
-      this.movieIsEnd = this.skipTip.visible = true;
+      this.movieIsEnd = true;
+      this.skipTip.visible = !isInTutorial();
       this.flopCard();
     });
   }
