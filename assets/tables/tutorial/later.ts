@@ -38,7 +38,7 @@ export const later: readonly Lesson[] = [
     first: 9020,
     condition: { barrier: 7 },
     steps: [
-      say(suQing, "连过六关，全城都来祝贺！\n三次十连，一张合约都不用。"),
+      say(suQing, "你的捷报传遍了全城！\n三次十连，一张合约都不用。"),
       { ...tapToOpen("Activ300", "HomeView", "", "礼物就在这里"), finger: ["listIcon4", 0, freeTens] },
       saved(tapUntilClosed("SummonIngView", "Activ300", "item1/freeBtn", "先抽第一次")),
       say(suQing, "三次里能带走一次的全部英雄。\n别急着选，后面还有更好的！"),
