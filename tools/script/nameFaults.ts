@@ -83,7 +83,7 @@ const withoutClass = new Set([
   "ActivityQQBackView",
 ]);
 
-const windowUses = /(?:\bFairyGUI\.\w+|\bopenScreen)\(\s*\[?\s*(?:"(\w+)"|WindowType\.(\w+))/g;
+const windowUses = /(?:\bFairyGUI\.\w+|\bopenScreen|\.popup)\(\s*\[?\s*"(\w+)"|(?<![\w/])WindowType\.(\w+)/g;
 const windowCommands = /^(?:view|close|openByCondition):(\w+)/;
 
 function missingWindows(files: readonly Source[], { commands }: Known): Failure[] {
