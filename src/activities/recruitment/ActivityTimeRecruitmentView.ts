@@ -23,7 +23,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { SkillConfig } from "#shell/util/SkillConfig.ts";
@@ -152,8 +152,7 @@ export class ActivityTimeRecruitmentView extends windowOf<typeof layout, Renders
   }
 
   private endActivity(): void {
-    const activities = serviceIfLoaded("ActivityService");
-    const record = activities?.getActivityById(activity);
+    const record = serviceNamed("ActivityService").getActivityById(activity);
     if (record) EventMgr.dispatch(GameEvent.ACTIVITY_END, { id: activity, position: record.position });
     this.close();
   }

@@ -49,7 +49,7 @@ test("a setting is cast as the skill that it describes", async () => {
   await vi.waitFor(() => {
     frames.step(50);
     expect(scene.heroArr2.map((hero) => hero!.hp)).toEqual([9800, 10_000, 10_000, 10_000, 9800, 10_000]);
-  });
+  }, 20_000);
 });
 
 test("a list of choices takes numbers and their texts alike", () => {

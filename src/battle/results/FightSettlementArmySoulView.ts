@@ -1,5 +1,5 @@
 import type { FightSettlementArmySoulView as layout } from "#assets/ui/FightSettlement/results.ts";
-import { classIfLoaded, classNamed, register } from "#declarations/classes.ts";
+import { classNamed, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import type { ItemTap } from "#kit/List.ts";
@@ -69,12 +69,9 @@ export class FightSettlementArmySoulView extends windowOf<typeof layout>(
 
   /** The hall of the souls brings the cell that shows one. */
   private showCard(soul: unknown): void {
-    const Cell = classIfLoaded("ArmyHeroItemRender");
-    this.warCard.visible = Cell !== undefined;
-    if (!Cell) return;
     this.warCard.touchable = false;
     if (!this.card) {
-      this.card = new Cell(this.warCard);
+      this.card = new (classNamed("ArmyHeroItemRender"))(this.warCard);
       this.card.skinName = this.warCard;
     }
     this.card.data = soul;

@@ -18,7 +18,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { type Hours, hoursOf } from "./hours.ts";
 
@@ -87,10 +87,10 @@ export class HeroSpirits extends BaseService {
 
   /** Shows the fight that still runs, if there is one. */
   private showRunning(): boolean {
-    const fights = serviceIfLoaded("FightService");
+    const fights = serviceNamed("FightService");
     const type = FightTypeEnum.YING_LING_ZHAN_CHANG;
-    const isRunning = fights?.isInFight(type) ?? false;
-    if (isRunning) fights!.showFight(type);
+    const isRunning = fights.isInFight(type);
+    if (isRunning) fights.showFight(type);
     return isRunning;
   }
 

@@ -1,4 +1,4 @@
-import { classIfLoaded } from "#declarations/classes.ts";
+import { classNamed } from "#declarations/classes.ts";
 import type { FairyRender } from "#kit/renders/FairyRender.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 
@@ -7,14 +7,12 @@ export interface MedalPlace {
   runeData?: { id?: string } | null;
 }
 
-/** The cell of the medals, in a game that has them. */
+/** The cell of the medals. */
 export class MedalSlot extends GListItemRender<MedalPlace> {
   private cell: FairyRender | undefined;
 
   protected override createChildren(): void {
-    const type = classIfLoaded("NewMedalSlotRender");
-    if (!type) return;
-    this.cell = new type();
+    this.cell = new (classNamed("NewMedalSlotRender"))();
     this.cell.skinName = this.ui;
   }
 

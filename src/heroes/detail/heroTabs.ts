@@ -1,8 +1,7 @@
-import { classIfLoaded } from "#declarations/classes.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import type { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
 import { BlankPage } from "./BlankPage.ts";
 import { HeroDetailTrainPage } from "./HeroDetailTrainPage.ts";
@@ -37,13 +36,8 @@ export const bloodTab: HeroTab = {
   page: BlankPage,
   redot: "V_HERO_BLOOD",
   isOpen({ star }) {
-    const service = serviceIfLoaded("BloodWeaponService");
-    return (
-      !!service &&
-      !!classIfLoaded("BloodWeaponView") &&
-      MyData.user.level >= service.getUnLockPlayerLevel() &&
-      star >= service.getUnLoackCardStarLevel()
-    );
+    const service = serviceNamed("BloodWeaponService");
+    return MyData.user.level >= service.getUnLockPlayerLevel() && star >= service.getUnLoackCardStarLevel();
   },
 };
 

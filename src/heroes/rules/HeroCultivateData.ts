@@ -15,7 +15,7 @@ import { ItemMgr } from "#services/lookups/ItemMgr.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import * as ak from "#shell/ak.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { groupsOf, heroStarGetComposeData, heroStarParseCompose } from "./materialTexts.ts";
 import { medalLevel, medalStar } from "./medalPlaces.ts";
 import { fillGroups, heroStarUpGetHeroItems } from "./starMaterials.ts";
@@ -166,10 +166,9 @@ export class HeroCultivateData {
 
   static checkBloodRed(id: string): void {
     const hero = heroOf(id);
-    const service = serviceIfLoaded("BloodWeaponService");
+    const service = serviceNamed("BloodWeaponService");
     const isOpen =
       !!hero &&
-      !!service &&
       MyData.user.level >= service.getUnLockPlayerLevel() &&
       hero.star >= service.getUnLoackCardStarLevel();
     const worn = new Set(hero?.bloodEquips?.filter((equip) => equip.id !== "0").map(({ part }) => part));

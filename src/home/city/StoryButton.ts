@@ -5,7 +5,7 @@ import { escapeMarkup } from "#engine/text/markup.ts";
 import { renderOf } from "#kit/renders/fromLayout.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { openScreen } from "../navigation/ways.ts";
 
 /** Shows how far the player is with the task of the story. */
@@ -29,8 +29,8 @@ export class StoryButton extends renderOf<typeof layout>() {
 
   private update(): void {
     const view = this.ui;
-    const stories = serviceIfLoaded("StoryMissionService");
-    const task = stories?.getStoryHomeInfo()?.isHide === false ? stories.getMaxProTask() : undefined;
+    const stories = serviceNamed("StoryMissionService");
+    const task = stories.getStoryHomeInfo()?.isHide === false ? stories.getMaxProTask() : undefined;
     view.visible = task !== undefined;
     if (!task) return;
     const { text, isMax, cur = 0, max = 0 } = task;

@@ -5,7 +5,7 @@ import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import type { IconEntry } from "../icons/HomeIconRender.ts";
 import { IconService } from "../icons/IconService.ts";
 import { NewIconService } from "../icons/NewIconService.ts";
@@ -102,8 +102,8 @@ function iconOf(id: number): IconEntry[] {
 function freeDraws(): IconEntry | undefined {
   if (NewIconService.instance.getIconListCollection(crazyTen).length)
     return { id: 11, name: "疯狂十连", icon: "event_333_png", click: "view:Activ300", red: "M_ACTIVE_211" };
-  const unlimited = serviceIfLoaded("UnlimitDrawService");
-  if (unlimited?.isOpen) {
+  const unlimited = serviceNamed("UnlimitDrawService");
+  if (unlimited.isOpen) {
     const isReached = OpenService.instance.checkOpenWuXian(unlimitedDraw);
     RedMgr.updateValue("M_ACTIVE_33", isReached && unlimited.canDraw);
     const page = { click: "view:FreeThreeHundredRecruitView", open: unlimitedDraw };

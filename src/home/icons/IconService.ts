@@ -1,4 +1,4 @@
-import { classIfLoaded, register } from "#declarations/classes.ts";
+import { classNamed, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { HomeIconListType } from "#declarations/screens.ts";
@@ -177,8 +177,7 @@ function iconOf(row: TableRow<"iconInfo">): HomeIcon {
 }
 
 function guildWarPhase(): number {
-  const data = classIfLoaded("GuildWarData");
-  return data?.getGuildActiveId() ?? guildWarPhases[0];
+  return classNamed("GuildWarData").getGuildActiveId() ?? guildWarPhases[0];
 }
 
 register("IconService", IconService);

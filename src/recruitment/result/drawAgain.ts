@@ -8,7 +8,7 @@ import { net } from "#net/net.ts";
 import { amountOf } from "#services/money/accounts.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { baseRowOf, isSingle } from "../drawKinds.ts";
 import { againPrice } from "../drawPrices.ts";
 import { askToFillUp, fillingUpHigh, tellShortage } from "../fillingUp.ts";
@@ -55,8 +55,8 @@ function drawFromCamp(begin: Begin, kind: number): void {
 }
 
 function drawLimited(begin: Begin, kind: number): void {
-  const activities = serviceIfLoaded("ActivityService");
-  if (!activities?.getDynamicActivityConfigById(limitedRecruitment)) return;
+  const activities = serviceNamed("ActivityService");
+  if (!activities.getDynamicActivityConfigById(limitedRecruitment)) return;
   const ticket = activities.getLimitItemId();
   if (Number(amountOf(ticket)) < (kind === LIMIT_1 ? 1 : 10))
     openScreen(WindowType.ShopBuyTipView, ticket, ShopType.VIRTUAL_SHOP, 0);

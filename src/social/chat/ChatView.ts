@@ -17,7 +17,7 @@ import { code } from "#schema/HP_proto.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { FriendService } from "../friends/FriendService.ts";
@@ -231,11 +231,11 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
   private onColorHandler({ data: { index, data } }: EngineEvent<ItemTap>): void {
     const { colorList } = this;
     const { id, name } = data as TableRow<"kingTitle">;
-    const service = serviceIfLoaded("KingRankService");
-    if (!colorList.isSelected(index)) return service?.chooseColor(0);
+    const service = serviceNamed("KingRankService");
+    if (!colorList.isSelected(index)) return service.chooseColor(0);
     if (MyData.user.jsonExt.rankking1?.includes(id)) {
       colorList.selectedIndex = index;
-      service?.chooseColor(id);
+      service.chooseColor(id);
       return;
     }
     this.markColor();

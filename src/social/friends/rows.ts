@@ -18,7 +18,7 @@ import { OpenService } from "#services/opening/OpenService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import { askedChanged, FriendService } from "./FriendService.ts";
 import { friendLimits } from "./limits.ts";
@@ -92,9 +92,9 @@ export class FriendItem extends cellOf<typeof friendLayout, FriendRow | null, "f
     if (MyData.user.level < chatLevel) return TipsViewSystem.show("聊天功能未开启");
     if (friend.Level < chatLevel) return TipsViewSystem.show("对方聊天功能未开启");
     if (!OpenService.instance.checkOpen(privateChat, true)) return;
-    const chat = serviceIfLoaded("ChatService");
-    chat?.addPersonChat(friend.PlayerId);
-    if (chat) chat.selectedFirend = friend;
+    const chat = serviceNamed("ChatService");
+    chat.addPersonChat(friend.PlayerId);
+    chat.selectedFirend = friend;
     openScreen(WindowType.ChatView, privateTab);
   }
 }

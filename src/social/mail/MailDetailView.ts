@@ -2,7 +2,7 @@ import type {
   MailDetailView as layout,
   TextItemRender as textLayout,
 } from "#assets/ui/MailView/MailDetailView.ts";
-import { classIfLoaded, register } from "#declarations/classes.ts";
+import { classNamed, register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { MailRequest } from "#declarations/mail.ts";
@@ -48,8 +48,7 @@ export class MailDetailView extends windowOf<typeof layout>("MailView/MailDetail
     const mail = MailService.ins.selectedMail!;
     const weapons = goodsOf(mail).filter(({ type }) => type === ShowItemType.ItemType_5);
     const count = weapons.reduce((sum, weapon) => sum + weapon.count, 0);
-    const bag = classIfLoaded("BloodWeaponData");
-    if (count && bag && !bag.checkBagCountIsEnough(count, true)) return;
+    if (count && !classNamed("BloodWeaponData").checkBagCountIsEnough(count, true)) return;
     MailService.ins.sendReciveMailById(mail.Id, MailRequest.takeOne, mail.MailClassify);
   }
 

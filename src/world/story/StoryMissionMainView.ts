@@ -12,7 +12,7 @@ import { readDropText } from "#services/lookups/dropTexts.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import {
@@ -209,8 +209,8 @@ export class StoryMissionTaskItemRender extends cellOf<typeof StoryTaskRow, Stor
   }
 
   private onGo(): void {
-    const tasks = serviceIfLoaded("DailyTaskService");
-    if (tasks?.guideAchievementById(this.data!.task_id)) FairyGUI.close(WindowType.StoryMissionMainView);
+    const tasks = serviceNamed("DailyTaskService");
+    if (tasks.guideAchievementById(this.data!.task_id)) FairyGUI.close(WindowType.StoryMissionMainView);
   }
 
   private onRecive(): void {

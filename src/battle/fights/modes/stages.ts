@@ -4,7 +4,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { net } from "#net/net.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { challenge, driver, fightAtOnce } from "../challenge.ts";
 import type { EnemySide } from "../records.ts";
@@ -82,11 +82,11 @@ export function spaceBattle(card: number): void {
 }
 
 export function yingLingBattle(): void {
-  const trials = serviceIfLoaded("TrialService");
+  const trials = serviceNamed("TrialService");
   challenge({
     type: YING_LING_ZHAN_CHANG,
-    enemies: nearly(groupOf(JsonTableMgr.getByKey(ConfigType.heroicBattle, trials?.heroicBattleId)?.monster)),
-    ask: (_ids, answered) => trials?.yinglingFightBattle(answered),
+    enemies: nearly(groupOf(JsonTableMgr.getByKey(ConfigType.heroicBattle, trials.heroicBattleId)?.monster)),
+    ask: (_ids, answered) => trials.yinglingFightBattle(answered),
   });
 }
 

@@ -13,7 +13,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { ItemMgr } from "#services/lookups/ItemMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
@@ -87,7 +87,7 @@ class FogTaskItem extends cellOf<typeof rowLayout, string | null, "item">() {
 
   /** Leads to where the task is done, if that is open to the player. */
   private go(): void {
-    const guide = serviceIfLoaded("DailyTaskService");
-    if (guide?.guideAchievementById(this.row?.taskId ?? 0)) FairyGUI.close(WindowType.FogTowerTaskView);
+    const guide = serviceNamed("DailyTaskService");
+    if (guide.guideAchievementById(this.row?.taskId ?? 0)) FairyGUI.close(WindowType.FogTowerTaskView);
   }
 }
