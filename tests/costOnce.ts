@@ -101,10 +101,9 @@ export function costOnce(buyer: Buyer, purchases: readonly Purchase[]): void {
     await game.tapOn("LoginView", "btnLogin");
     await game.shows("HomeView");
     await goHome(game.page);
-    game.page.setDefaultTimeout(20_000);
-  }, 120_000);
+  });
 
-  afterEach(() => goHome(game.page), 60_000);
+  afterEach(() => goHome(game.page));
 
   afterAll(() => game?.[Symbol.asyncDispose]());
 

@@ -20,7 +20,7 @@ test("a new player recruits ten heroes, and once more from their screen, and has
   await game.shows("RecruitmentMainView");
   // The page may still be on its way into place. A second tap draws nothing while the first one is under way.
   const draw = () => game.tap(480, 880).then(() => page.evaluate(`!!${results}`));
-  await expect.poll(draw, { interval: 2000, timeout: 30_000 }).toBe(true);
+  await expect.poll(draw, { interval: 2000 }).toBe(true);
   expect(await lookAtAll()).toBe(10);
   // The contracts are used up, and gold bars pay for ten more.
   await game.tapOn("SummonIngView", "btnAgain");

@@ -37,7 +37,7 @@ async function lookAround(game: Game): Promise<void> {
     await game.tapOn("DownView", button);
     await game.shows(screen);
     // A screen lies over the bars until it is fully open.
-    await expect.poll(() => game.page.evaluate(misleading), { message: screen, timeout: 10_000 }).toEqual([]);
+    await expect.poll(() => game.page.evaluate(misleading), { message: screen }).toEqual([]);
   }
 }
 

@@ -30,4 +30,4 @@ test("a player does a task, claims it, and its red dot goes; a milestone is told
     .poll(() => game.ask("AchievementView", "detailList.cellAt(0).child('countText').text"))
     .toBe("1/3");
   expect(game.errors).toEqual([]);
-}, 120_000);
+});

@@ -104,7 +104,7 @@ test("a new player is led from the first fight to the end of the early part, thr
   const openings = talks.flatMap((step) => (step ? [step.content![0]![3]] : []));
   expect(openings.filter((text) => !heard.has(text))).toEqual([]);
   expect(game.errors).toEqual([]);
-}, 300_000);
+});
 
 test("a film plays over the game until it ends, until the player skips it, or not at all where it is missing", async () => {
   await using game = await enterGame();

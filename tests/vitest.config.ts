@@ -9,8 +9,9 @@ export default defineConfig({
     globalSetup: "tests/setup.ts",
     // Each page draws without a graphics card.
     maxWorkers: 6,
-    testTimeout: 120_000,
     // The game may be slow beside other tests.
-    expect: { poll: { timeout: 10_000 } },
+    testTimeout: 300_000,
+    hookTimeout: 300_000,
+    expect: { poll: { timeout: 30_000 } },
   },
 });

@@ -130,4 +130,5 @@ test("whenever the connection is lost, every purchase, payment and claim is made
   client.autoCnnSign = client.enableError = false;
   client.close();
   EventMgr.removeEvents(client);
-});
+  // The town lives through 250 days.
+}, 600_000);

@@ -1,0 +1,23 @@
+// Runs before each file of unit tests: none passes or fails by luck.
+import { vi } from "vitest";
+import { Chance } from "#server/battle/Chance.ts";
+
+// What happens by chance is the same in every run.
+const chance = new Chance(1);
+Math.random = () => chance.next();
+
+// A busy machine takes its time.
+const { waitFor } = vi;
+vi.waitFor = (call, options = 20_000) => waitFor(call, options);
+
+// It is always the same Wednesday morning, or what `AT=2027-01-03T23:59:20+08:00` says.
+const RealDate = Date;
+const ahead = Date.parse(process.env.AT ?? "2026-12-23T10:00:00+08:00") - Date.now();
+globalThis.Date = class extends RealDate {
+  constructor(...values: []) {
+    super(...((values.length ? values : [RealDate.now() + ahead]) as []));
+  }
+  static override now(): number {
+    return RealDate.now() + ahead;
+  }
+} as DateConstructor;
