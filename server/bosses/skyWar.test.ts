@@ -66,11 +66,15 @@ test("an evening of the sky war: its bosses lose what everybody takes from them"
   const faces = (await operate(SKY.ROLL)).jsonData;
   expect((await operate(SKY.ROLL)).jsonData).toEqual(faces);
   moveClock(240);
-  const { index, hp } = await state();
-  const lost = skyWar.rows.slice(0, index).reduce((sum, row) => sum + row.hp, 0) - Math.max(0, hp);
-  const ranked = (await operate(SKY.QUERY_PLAYER_DAMAGE_RANK)).jsonData.slice(0, -1);
-  expect(ranked.length).toBeGreaterThan(5);
-  expect(ranked.reduce((sum: number, { score }: { score: number }) => sum + score, 0)).toBe(lost);
+  // The fight goes on between the two questions.
+  await expect
+    .poll(async () => {
+      const { index, hp } = await state();
+      const lost = skyWar.rows.slice(0, index).reduce((sum, row) => sum + row.hp, 0) - Math.max(0, hp);
+      const ranked: { score: number }[] = (await operate(SKY.QUERY_PLAYER_DAMAGE_RANK)).jsonData.slice(0, -1);
+      return [ranked.length > 5, ranked.reduce((sum, { score }) => sum + score, 0) - lost];
+    })
+    .toEqual([true, 0]);
   moveClock(3600);
   expect(await enter()).toBe(notYet);
   expect(news(COPY_EVENT.EVENT_KICKOUT)).toHaveLength(1);
