@@ -2,16 +2,19 @@ import { frames } from "#engine/frames.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 
 const count = 10_000;
-const rounds = 300;
+/** Frames in a row, and rows. */
+const [length, rows] = [50, 20];
 /** Between 1 and 5 seconds, so that some come due in every frame. */
 const periods = Array.from({ length: count }, (_, index) => 1000 + ((index * 7919) % 4000));
 
-/** The milliseconds of one run, on average, after some to warm up. */
+/** The milliseconds of one run in the quickest row: other programs took time away from the rest. */
 function measure(run: () => void): number {
-  for (let round = 0; round < rounds; round++) run();
-  const start = performance.now();
-  for (let round = 0; round < rounds; round++) run();
-  return (performance.now() - start) / rounds;
+  const taken = Array.from({ length: rows }, () => {
+    const start = performance.now();
+    for (let round = 0; round < length; round++) run();
+    return performance.now() - start;
+  });
+  return Math.min(...taken) / length;
 }
 
 /** A frame with 10,000 timers against a bare loop that asks each due time and calls back. */
