@@ -4,7 +4,7 @@ export enum ClientSettingType {
   FIGHT_TIMESCALE_2 = 2, // "1": double battle speed
   SOLDIER_ASSAULT_AUTO = 3, // the index of the chosen automatic mode
   GUIDE_ID = 4,
-  GUIDE_IDS = 6, // "guide|finished,finished,…"; the highest of them is the progress of the tutorial
+  GUIDE_IDS = 6, // "guide|finished,finished,…|known,…"; the highest finished step is the progress of the tutorial
   SHA_DIAO = 5, // the fog tower's season, followed by ",0,0"
   SKY_WAR_AUTO = 100, // "1": automatic fighting
   SKY_WAR_OFFINE = 7, // "1": idling while offline
