@@ -51,6 +51,10 @@ test("two players talk in every channel that is open to them, and each line stan
   await anna.tapOn("ChatView", "privateTab");
   await bert.page.evaluate(`ak.FairyGUI.open("NewFriendView")`);
   await bert.tapOn("NewFriendView", "addFriendBtn");
+  const annaId = await speakerOf(bert, "hello crossTab");
+  await bert.page.waitForFunction(
+    `ak.FairyGUI.control("NewFriendView", "addFriendList").data.some(({ PlayerId }) => PlayerId === ${annaId})`,
+  );
   await bert.tapOn("NewFriendView", "allAgreeBtn");
   await bert.tapOn("NewFriendView", "frame/btnClose");
   await approach(bert, "hello crossTab");
