@@ -1,8 +1,6 @@
 import { createServer } from "node:http";
 import { chromium } from "playwright-core";
 import type { TestProject } from "vitest/node";
-import { day, monday } from "#declarations/days.ts";
-import { TestClient } from "#server/core/TestClient.ts";
 import { findBrowser } from "#tools/browser.ts";
 import { reasonOf } from "#tools/failure.ts";
 import { GameBuild } from "#tools/GameBuild.ts";
@@ -33,10 +31,8 @@ export default async function setup({ provide }: TestProject): Promise<() => Pro
     executablePath: findBrowser(),
     args: ["--no-sandbox", "--use-angle=swiftshader", "--enable-unsafe-swiftshader", "--mute-audio"],
   });
-  const address = await listen(http, 0);
-  if (!failures.flat().length) await moveToEvening(Number(new URL(address).port));
   provide("game", {
-    address,
+    address: await listen(http, 0),
     browser: browser.wsEndpoint(),
     faults: failures.flat().map(reasonOf),
   });
@@ -46,14 +42,4 @@ export default async function setup({ provide }: TestProject): Promise<() => Pro
     http.close();
     http.closeAllConnections();
   };
-}
-
-/** It is always Thursday evening: no test meets midnight, and every week day has activities of its own. */
-async function moveToEvening(port: number): Promise<void> {
-  const now = Date.now() / 1000;
-  const evening = monday(now) + 3 * day + 22 * 3600;
-  const minutes = Math.ceil((evening + (evening < now ? 7 * day : 0) - now) / 60);
-  const player = await TestClient.join(port, "clock");
-  await player.say(`s_clock_${minutes}`);
-  player.socket.close();
 }
