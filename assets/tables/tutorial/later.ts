@@ -91,7 +91,7 @@ export const later: readonly Lesson[] = [
     first: 9050,
     condition: { lv: 5 },
     steps: [
-      say(rivet, "三把旧枪，打成一把好枪。\n来我的铁匠铺看看！"),
+      say(rivet, "三把旧枪，打成一把好枪。\n来我的改造中心看看！"),
       // The forge stands free of the icons when its neighbour to the left is in view.
       command({ scroll: "icon12" }, { ui: "HomeView" }),
       tapToOpen("SmithyListView", "HomeView", "map/map/icon4"),
