@@ -20,7 +20,7 @@ function ofSkyWar(): Hours {
   const isOn = timeLeft < 0;
   const left = DateFormats.getFormatBySecond(Math.abs(timeLeft));
   const waiting = isOver ? "今晚已结束" : `${left}后开战`;
-  return { when: `每晚${between(...hours)}`, now: isOn ? `交战中，还有${left}` : waiting, isOn };
+  return { when: `每晚 ${between(...hours)}`, now: isOn ? `交战中，还有${left}` : waiting, isOn };
 }
 
 const weekDays = ["一", "二", "三", "四", "五", "六", "日"];
@@ -45,7 +45,7 @@ function ofCrossBoss(): Hours {
 function ofGuildWar(): Hours {
   const phase = classIfLoaded("GuildWarData")?.getGuildActiveId() ?? 0;
   const [, name = "休战"] = JsonTableMgr.getByKey(ConfigType.iconInfo, phase)?.name.split("-") ?? [];
-  return { when: "隔周周六09:00-22:00", now: `${name}中`, isOn: phase === 602 };
+  return { when: "隔周周六 09:00-22:00", now: `${name}中`, isOn: phase === 602 };
 }
 
 /** By their icons in the list of what several servers play together. */

@@ -17,7 +17,7 @@ export const CrossModeItem = buttonComponent({
     title: text([104, 54, 340, 34], { ...label, size: "note" }),
     next: image("common/next", [450, 34, 34, 34]),
     lockSign: image("common/lock", [450, 34, 34, 34]),
-    imgRed: image("common/redDot", [486, -6, 26, 28], { visible: false }),
+    imgRed: image("common/redDot", [476, 6, 26, 28], { visible: false }),
   },
   show: { next: { lock: ["open"] }, nowTxt: { lock: ["open"] }, lockSign: { lock: ["locked"] } },
   pages: {

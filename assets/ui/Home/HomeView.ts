@@ -89,9 +89,12 @@ export const HomeView = component({
       align: "right",
     }),
     // Below two rows of activities, so that each has its place whatever runs.
-    listIcon4: list([640 - 8 - wide, 356, wide, 5 * low], { ...icons, item: "Home/LowIcon" }),
+    listIcon4: list([640 - 8 - wide, 352, wide, 5 * low], { ...icons, item: "Home/LowIcon" }),
 
-    moreOffers: button("Home/FoldButton", [561, 540, 64, 44], { stickTo: "listIcon4", stick: "bottom" }),
+    moreOffers: button("Home/FoldButton", [561, 352 + 5 * low, 64, 44], {
+      stickTo: "listIcon4",
+      stick: "bottom",
+    }),
     offerMenu: part<typeof OfferMenu>("Home/OfferMenu", [188, 380, 360, 204], { visible: false }),
 
     listIcon5: list([8, 606, wide, 2 * high], { ...icons, stick: "bottom" }),

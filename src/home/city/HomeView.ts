@@ -38,7 +38,7 @@ import { StoryButton } from "./StoryButton.ts";
 const { listIcon0, listIcon1 } = HomeIconListType;
 
 /** What the offers leave free above the chat: there stand the names of the lowest buildings. */
-const roomForNames = 54;
+const roomForNames = 40;
 /** The dots of the offers that have no room beside the map. */
 const moreOffers = "M_MORE_OFFERS";
 
