@@ -6,29 +6,17 @@ import { dailyCopies, towerSweep } from "#declarations/dailyDeeds.ts";
 import { canReach, isChapterEnd, isFight, lastPlanet } from "#declarations/planets.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
-import type { TestClient } from "#server/core/TestClient.ts";
+import { isOpen } from "#server/services/modules.ts";
+import type { SimulatedPlayer } from "./SimulatedPlayer.ts";
 
 const { code } = HP_proto;
 
-/** The player of `playAWeek.ts`, as the adventures know him. */
-export interface Adventurer {
-  client: TestClient;
-  /** Sends his best heroes into the fights of a type. */
-  setTeam(type: FightTypeEnum): Promise<void>;
-  /** The same heroes, for fights whose request names them. */
-  bestTeam(): string[];
-  /** Asks for something that takes a tap. Tells whether the server did it. */
-  tried(request: Promise<unknown>): Promise<boolean>;
-  /** The same for a fight, which takes longer. It may have been lost. */
-  fought(request: Promise<unknown>): Promise<boolean>;
-}
-
-type Adventure = (player: Adventurer) => Promise<unknown>;
+type Adventure = (player: SimulatedPlayer) => Promise<unknown>;
 
 const free = ({ rights: [right] }: (typeof dailyCopies)[number]) => privilegesAt(0)[right]!;
 
 /** Wins the next difficulty where he can, and sweeps the last one where he cannot. */
-async function playDailyCopies({ client, setTeam, tried, fought }: Adventurer): Promise<void> {
+async function playDailyCopies({ client, setTeam, tried, fought }: SimulatedPlayer): Promise<void> {
   await setTeam(FightTypeEnum.DAILY_TRIAL);
   const highest = (type: number) =>
     client.pushed(code.DAILY_FB_SYNC_S)!.DailyFbInfo.find(({ dailyFbType }) => dailyFbType === type)!
@@ -44,7 +32,7 @@ async function playDailyCopies({ client, setTeam, tried, fought }: Adventurer): 
 }
 
 /** Climbs until a floor is too hard, sweeps the highest one and takes what the new floors have earned. */
-async function climbTower({ client, setTeam, tried, fought }: Adventurer): Promise<void> {
+async function climbTower({ client, setTeam, tried, fought }: SimulatedPlayer): Promise<void> {
   await setTeam(FightTypeEnum.TOWER_BATTLE);
   const tower = () => client.pushed(code.TRIAL_TOWER_SYNC_S)!.TrialTowerInfo!;
   for (let before = 0; tower().ingId > before;) {
@@ -61,7 +49,7 @@ async function climbTower({ client, setTeam, tried, fought }: Adventurer): Promi
 }
 
 /** Flies on while his heroes stand: past planets that heal, if he can choose, and with the first skill that is offered. */
-async function flyToPlanets({ client, setTeam, tried, fought }: Adventurer): Promise<void> {
+async function flyToPlanets({ client, setTeam, tried, fought }: SimulatedPlayer): Promise<void> {
   await setTeam(FightTypeEnum.STAR_BATTLE);
   const land = (index: number, objId = "0") => client.ask(code.PLANES_GET_EVENT_C, { index, objId });
   for (;;) {
@@ -88,7 +76,7 @@ async function flyToPlanets({ client, setTeam, tried, fought }: Adventurer): Pro
 }
 
 /** Goes on along the old road until a pass is too hard, and opens the boxes on the way. */
-async function walkTheOldRoad({ client, bestTeam, tried, fought }: Adventurer): Promise<void> {
+async function walkTheOldRoad({ client, bestTeam, tried, fought }: SimulatedPlayer): Promise<void> {
   await tried(client.ask(NetConst.GW_CLIENT_REMOTE_BATTLE_CHOOSE_DIFFICULTY, { m_nDifficulty: 1 }));
   const upCardIndexArr = bestTeam();
   let isWon = true;
@@ -102,7 +90,7 @@ async function walkTheOldRoad({ client, bestTeam, tried, fought }: Adventurer): 
 }
 
 /** Fights in the space copy until everybody has fallen, and takes what the beaten monsters have earned. */
-async function exploreSpace({ client, bestTeam, tried, fought }: Adventurer): Promise<void> {
+async function exploreSpace({ client, bestTeam, tried, fought }: SimulatedPlayer): Promise<void> {
   await tried(client.ask(code.BRAID_FORMATION_C, { cardIds: bestTeam() }));
   const look = () => client.ask(code.BRAID_DATA_C, {});
   for (let run = await look(); run.soldiers.some(({ hp }) => hp > 0); run = await look()) {
@@ -114,11 +102,17 @@ async function exploreSpace({ client, bestTeam, tried, fought }: Adventurer): Pr
     await tried(client.ask(code.BRAID_DRAW_ACHIEVE_REWARD_C, { rewardId }));
 }
 
-/** What he plays once a day, by the module that opens it. */
-export const adventures: Readonly<Record<number, Adventure>> = {
+/** By the module that opens it. */
+const adventures: Readonly<Record<number, Adventure>> = {
   151: playDailyCopies,
   152: climbTower,
   153: flyToPlanets,
   154: walkTheOldRoad,
   155: exploreSpace,
 };
+
+/** The trials, once a day. */
+export async function goAdventuring(player: SimulatedPlayer): Promise<void> {
+  for (const [module, play] of Object.entries(adventures))
+    if (isOpen(player.account, Number(module))) await play(player);
+}

@@ -1,0 +1,113 @@
+import { FightTypeEnum } from "#declarations/battle.ts";
+import { ClientSettingType } from "#declarations/player.ts";
+import type { CardInfo } from "#schema/Card_proto.ts";
+import { Refusal } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
+import { accountOf } from "#server/core/players.ts";
+import { TestClient } from "#server/core/TestClient.ts";
+import { moveClock } from "#server/core/time.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { amountOf } from "#server/services/goods.ts";
+import { HP_proto } from "#schema/schema.ts";
+import { weaponsOf } from "#server/superWeapons/superWeapons.ts";
+import { chaptersOf } from "#server/world/world.ts";
+import { getConfigByDefId, getStarConfigByStarId } from "#services/heroes/heroTables.ts";
+
+/** Seconds that things take with the thumb. */
+const pace = { fight: 60, tap: 1.5 };
+const places = 6;
+const name = "player";
+
+export const starOf = ({ StarDefId }: CardInfo): number => getStarConfigByStarId(StarDefId)!.star;
+const worthOf = (hero: CardInfo) =>
+  100_000 * starOf(hero) + 10 * hero.LvDefId + getConfigByDefId(hero.DefId)!.initStar;
+
+/**
+ * The player of `playAWeek.ts`. What he does goes the way of a client's requests and takes its time; what he knows he reads
+ * where the server keeps it.
+ */
+export class SimulatedPlayer {
+  private owed = 0;
+  private readonly lineups = new Set<FightTypeEnum>();
+
+  private constructor(
+    readonly client: TestClient,
+    readonly account: Player,
+  ) {}
+
+  static async join(port: number): Promise<SimulatedPlayer> {
+    const client = await TestClient.join(port, name);
+    return new SimulatedPlayer(client, accountOf(name)!);
+  }
+
+  get stage(): number {
+    return chaptersOf(this.account).ingFbId;
+  }
+  get level(): number {
+    return this.account.info.level;
+  }
+  owns(item: number): number {
+    return amountOf(this.account, item);
+  }
+
+  /** All heroes, the best ones first, and after them the cards that are only material. */
+  get heroes(): CardInfo[] {
+    const heroes = [...heroesOf(this.account).byId.values()].sort((a, b) => worthOf(b) - worthOf(a));
+    const fights = ({ DefId }: CardInfo) => getConfigByDefId(DefId)!.type > 0;
+    return [...heroes.filter(fights), ...heroes.filter((hero) => !fights(hero))];
+  }
+  get best(): CardInfo[] {
+    return this.heroes.slice(0, places);
+  }
+  /** Who doesn't fight, the least one first. */
+  get spare(): CardInfo[] {
+    return this.heroes.slice(places).reverse();
+  }
+
+  /** Moves the server's clock on, through whatever happens there until then. */
+  spend(seconds: number): void {
+    this.owed += seconds;
+    const whole = Math.floor(this.owed);
+    this.owed -= whole;
+    moveClock(whole);
+  }
+
+  /** Tells whether the server did what is asked for. */
+  readonly quietly = async (request: Promise<unknown>): Promise<boolean> => {
+    try {
+      await request;
+      return true;
+    } catch (reason) {
+      if (reason instanceof Refusal) return false;
+      throw reason;
+    }
+  };
+  /** The same for what takes a tap. */
+  readonly tried = (request: Promise<unknown>): Promise<boolean> => {
+    this.spend(pace.tap);
+    return this.quietly(request);
+  };
+  /** The same for a fight, which takes longer. It may have been lost. */
+  readonly fought = (request: Promise<unknown>): Promise<boolean> => {
+    this.spend(pace.fight);
+    return this.quietly(request);
+  };
+
+  /** His best heroes, for fights whose request names them. */
+  readonly bestTeam = (): string[] => this.best.map(({ Id }) => Id);
+  /** Sends them into the fights of a type, with the first super weapon. */
+  readonly setTeam = async (type: FightTypeEnum): Promise<void> => {
+    const [weapon = 0] = weaponsOf(this.account).keys();
+    await this.store(type, [...this.bestTeam(), weapon].join());
+    this.lineups.add(type);
+  };
+  /** Nobody who stands in a lineup can be given up for a star. */
+  async disband(): Promise<void> {
+    for (const type of this.lineups) await this.store(type, "");
+    this.lineups.clear();
+  }
+  private store(type: FightTypeEnum, value: string) {
+    const key = `${ClientSettingType.FIGHT_LINEUP}_${type}`;
+    return this.client.ask(HP_proto.code.SET_SETTING_C, { key, value });
+  }
+}
