@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { barrierConfig } from "#assets/tables/barrierConfig.ts";
 import { mainFb } from "#assets/tables/mainFb.ts";
 import { mainFbReachReward } from "#assets/tables/mainFbReachReward.ts";
+import { playerLv } from "#assets/tables/playerLv.ts";
 import { vipRight } from "#assets/tables/vipRight.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { NumDataType } from "#declarations/player.ts";
@@ -12,13 +13,15 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { partly } from "#shell/util/partly.ts";
+import "#social/userInfo/UserInfoService.ts";
+import { experienceCounter } from "./experienceCounter.ts";
 import { ExplorationData, shownRow } from "./ExplorationData.ts";
 import { ExplorationService } from "./ExplorationService.ts";
 
 const { inst } = ExplorationData;
 
 beforeAll(() => {
-  useTables(barrierConfig, mainFb, mainFbReachReward, vipRight);
+  useTables(barrierConfig, mainFb, mainFbReachReward, playerLv, vipRight);
   services.setup();
 });
 
@@ -96,4 +99,16 @@ test("who comes home to nearly as much income as can wait is reminded of it, onc
     ["V_BOSS_REWARD", true],
     ["V_SPEED_CHALLENGE", true],
   ]);
+});
+
+test("the experience of an income counts once, whether the server tells of it before its reply or after", () => {
+  const drop = { 10000: { 1004: 334 } };
+  const shownAfter = (...told: number[]) => {
+    Object.assign(MyData.user, { level: 30, exp: 431 });
+    const count = experienceCounter();
+    for (const exp of told) MyData.user.exp = exp;
+    count(drop);
+    return MyData.user.exp;
+  };
+  expect([shownAfter(), shownAfter(765)]).toEqual([765, 765]);
 });

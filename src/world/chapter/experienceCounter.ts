@@ -5,13 +5,15 @@ import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 
 /**
- * To be called when income is asked for; the result counts the experience in it before the server tells of that. A record
- * that a login has brought meanwhile holds it already.
+ * To be called when income is asked for; the result counts the experience in it, unless the server has told of that before
+ * its reply.
  */
 export function experienceCounter(): (drop: Drop) => void {
   const { user } = MyData;
+  const { level, exp } = user;
   return (drop) => {
     const gained = drop[ShowItemType.ItemType_1]?.[MoneyType.EXP] ?? 0;
-    if (user === MyData.user) serviceNamed("UserInfoService").getUserLevelByExp(gained);
+    const isTold = user !== MyData.user || user.exp !== exp || user.level !== level;
+    if (!isTold) serviceNamed("UserInfoService").getUserLevelByExp(gained);
   };
 }
