@@ -1,6 +1,9 @@
+import { MoneyType } from "#declarations/MoneyType.ts";
 import { table } from "#declarations/tables.ts";
+import { readEntry } from "#services/lookups/dropTexts.ts";
+import { bands } from "./bands.ts";
 import { item, textOf } from "./item.ts";
-import { type Goods as Stocked, stocks } from "./shops/stock.ts";
+import { type Goods as Stocked, income, stocks } from "./shops/stock.ts";
 import { priceIn } from "./shops/worth.ts";
 
 /** What a shop sells. */
@@ -25,6 +28,8 @@ export interface ExchangeRow {
   payType: number;
   /** How often it is drawn among the goods that change, 0 for what is always there. */
   weigth: number;
+  /** From so many cleared stages on it takes the place of the row before with the same `order`. */
+  limitStage: number;
 }
 
 declare module "#declarations/tables.ts" {
@@ -89,19 +94,42 @@ const usual = {
   limitMonth: 0,
   limitRefresh: 0,
   weigth: 0,
+  limitStage: 0,
 };
+
+/** More goods than any shop has. */
+const mostGoods = 160;
+
+/** For the same price players of later stages get more of what idling brings, and pay more of the common money for it. */
+function inBands(row: ExchangeRow): ExchangeRow[] {
+  if (!income.includes(readEntry(row.itemId).itemID)) return [row];
+  return bands.map(({ stage, growth }, band) => {
+    const times = (text: string) => text.replace(/\d+$/, (count) => String(Number(count) * growth));
+    const priceOf = row.payType === MoneyType.GOLD ? times : String;
+    return {
+      ...row,
+      id: row.id + band * mostGoods,
+      itemId: times(row.itemId),
+      price: priceOf(row.price),
+      discount: priceOf(row.discount),
+      limitStage: stage,
+    };
+  });
+}
 
 export const exchange = table(
   "exchange",
   ["id"],
   Object.entries(goods).flatMap(([shop, list]) =>
-    list.map((row, index) => ({
-      id: 1000 * Number(shop) + index + 1,
-      type: Number(shop),
-      order: index + 1,
-      payType: Number(row.price.split("_")[1] ?? 0),
-      ...usual,
-      ...row,
-    })),
+    list.flatMap((row, index) =>
+      inBands({
+        id: 1000 * Number(shop) + index + 1,
+        type: Number(shop),
+        order: index + 1,
+        payType: Number(row.price.split("_")[1] ?? 0),
+        ...usual,
+        ...row,
+      }),
+    ),
   ),
 );

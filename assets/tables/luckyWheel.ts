@@ -66,7 +66,7 @@ const prizes: readonly [item: number, count: number, weight: number, grade?: str
   [medalStone, 5, 800],
   [ace, 1, 200, "三等级"],
   [experience, 200_000, 800],
-  [core, 3, 600],
+  [core, 300, 600],
   [bloodCore, 8, 700],
   [bars, 50, 330],
 ];

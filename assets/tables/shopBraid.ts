@@ -33,7 +33,7 @@ const goods: [item: number, num: number, costItem: number, sales: number][] = [
   [qingbaoshuaxinjuan, 3, GOLD, 5],
   [putongheyue, 3, GOLD, 5],
   [20_022, 20, DIADOM, 5],
-  [20_023, 5, DIADOM, 7],
+  [20_023, 500, DIADOM, 7],
   [JinShenZhenming, 30, DIADOM, 6],
   [jingjitiaozhanquan, 5, DIADOM, 5],
   [20_122, 2, DIADOM, 7],

@@ -1,5 +1,6 @@
 import { table } from "#declarations/tables.ts";
 import { TaskType } from "#schema/Const_proto.ts";
+import { bands } from "./bands.ts";
 import { unlockTaskRows } from "./superWeapons/unlockTasks.ts";
 import { chains } from "./tasks/chains.ts";
 import { giftOf } from "./tasks/gifts.ts";
@@ -24,6 +25,9 @@ export interface TaskRow {
   reward: string;
   /** The player level from which it is listed. */
   limitLv: number;
+  /** The first row of the same task. From so many cleared stages on, this one takes its place. */
+  place: number;
+  limitStage: number;
   /** The points that it brings for the chests of its list. */
   activeValue: number;
   /** The row of `taskType` that leads to where it is done; 0 for none. */
@@ -38,25 +42,29 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-type Plan = Pick<TaskRow, "id" | "type" | "reward"> & Partial<Pick<TaskRow, "activeValue" | "nextId">>;
+type Plan = Pick<TaskRow, "id" | "type" | "reward"> &
+  Partial<Pick<TaskRow, "activeValue" | "nextId" | "limitStage" | "place">>;
 
 function taskOf(deed: Deed, aim: number, plan: Plan): TaskRow {
   const { type, text, jump } = taskTypeOf(deed);
   const oldTaskType = jump ? type : 0;
   const texts = { name: text, desc: text.replace("%0", String(aim)) };
-  const usual = { condition: 0, limitLv: 0, activeValue: 0, nextId: "-1" };
+  const usual = { condition: 0, limitLv: 0, limitStage: 0, place: plan.id, activeValue: 0, nextId: "-1" };
   return { ...usual, ...texts, task_type: deed, param: String(aim), oldTaskType, ...plan };
 }
 
+/** 101 is the first daily task, 1101 the same for players of the second band. */
 const listed = Object.entries(lists).flatMap(([type, [first, tasks]]) =>
-  tasks.map(({ deed, name, aim, points, reward }, index) => {
-    const row = taskOf(deed, aim, {
-      id: first + index,
-      type: Number(type),
-      reward,
-      activeValue: points ?? 0,
-    });
-    return name ? { ...row, name, desc: name } : row;
+  tasks.flatMap(({ deed, name, aim, points = 0, reward }, index) => {
+    const place = first + index;
+    const rowFor = (id: number, limitStage: number, goods: string) => {
+      const plan = { id, type: Number(type), reward: goods, activeValue: points, limitStage, place };
+      const row = taskOf(deed, aim, plan);
+      return name ? { ...row, name, desc: name } : row;
+    };
+    return typeof reward === "string"
+      ? rowFor(place, 0, reward)
+      : bands.map(({ stage, growth }, band) => rowFor(place + 1000 * band, stage, reward(growth)));
   }),
 );
 

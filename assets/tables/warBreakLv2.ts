@@ -51,7 +51,7 @@ const tracks = {
     [JinShenZhenming, 20],
     [zhangling, 200],
     [gaojiheyue, 1],
-    [core, 5],
+    [core, 500],
     [DIADOM, 100],
   ],
   drop3: [
@@ -59,7 +59,7 @@ const tracks = {
     [JinShenLing, 3],
     [zhangling, 400],
     [wangpaiheyue, 1],
-    [core, 10],
+    [core, 1000],
     [DIADOM, 300],
   ],
 } satisfies Record<string, Gift[]>;

@@ -1,3 +1,4 @@
+import { forStages } from "#assets/tables/bands.ts";
 import { exchange, type ExchangeRow } from "#assets/tables/exchange.ts";
 import { exchangeType, type ExchangeTypeRow } from "#assets/tables/exchangeType.ts";
 import { firstOfMonth, midnight, monday } from "#declarations/days.ts";
@@ -5,6 +6,7 @@ import { readEntry } from "#services/lookups/dropTexts.ts";
 import { refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
+import { progressOf } from "#server/tasks/deeds.ts";
 
 /** What a shop offers to a player until its goods change. */
 interface Shelf {
@@ -31,9 +33,14 @@ function lastChange({ refreshTime }: ExchangeTypeRow): number {
 
 const itemOf = (goods: string) => readEntry(goods).itemID;
 
+/** By shop and place: of what idling brings there is a row for each band of stages. */
+const places = new Map<string, ExchangeRow[]>();
+const placeOf = ({ type, order }: ExchangeRow) => `${type}_${order}`;
+for (const row of exchange.rows) places.set(placeOf(row), [...(places.get(placeOf(row)) ?? []), row]);
+
 /** What is always there, and some of the rest by their weights: nothing stands there twice. */
 function draw({ id, randomSlot }: ExchangeTypeRow): ExchangeRow[] {
-  const all = exchange.rows.filter(({ type }) => type === id);
+  const all = [...places.values()].map(([row]) => row!).filter(({ type }) => type === id);
   const drawn: ExchangeRow[] = [];
   let pool = all.filter(({ weigth }) => weigth);
   while (pool.length && drawn.length < randomSlot) {
@@ -53,6 +60,12 @@ export function shelfOf(player: Player, shop: ExchangeTypeRow): Shelf {
   return shelf;
 }
 
+/** What stands on a player's shelf, in the amounts of his stage. */
+export function goodsFor(player: Player, shop: ExchangeTypeRow): ExchangeRow[] {
+  const cleared = progressOf(player, "stage");
+  return shelfOf(player, shop).goods.map((row) => forStages(places.get(placeOf(row))!, cleared));
+}
+
 /** Brings other goods, and all of them anew. */
 export function renew(player: Player, shop: ExchangeTypeRow): void {
   const { since, refreshes } = shelfOf(player, shop);
@@ -69,13 +82,14 @@ interface Purchases {
   count: number;
   within: number | Shelf;
 }
-const purchasesOf = perPlayer(() => new Map<number, Purchases>());
+const purchasesOf = perPlayer(() => new Map<string, Purchases>());
 
-function boughtOf(player: Player, { id, type }: ExchangeRow, limit: (typeof limits)[number]): Purchases {
-  const within = limit === "limitRefresh" ? shelfOf(player, shopOf(type)) : begins[limit](now());
+function boughtOf(player: Player, row: ExchangeRow, limit: (typeof limits)[number]): Purchases {
+  const within = limit === "limitRefresh" ? shelfOf(player, shopOf(row.type)) : begins[limit](now());
   const purchases = purchasesOf(player);
-  let bought = purchases.get(id);
-  if (bought?.within !== within) purchases.set(id, (bought = { count: 0, within }));
+  const place = placeOf(row);
+  let bought = purchases.get(place);
+  if (bought?.within !== within) purchases.set(place, (bought = { count: 0, within }));
   return bought;
 }
 

@@ -91,9 +91,10 @@ test("limits of days, weeks and months end with them", async () => {
 
 test("a refresh brings other goods, first free and then for its price", async () => {
   const { visit, buy, has } = await customer("moody");
+  const [always, changing] = [6, 12];
   const idsOf = ({ ShopItems }: OPShopInfoRet) => ShopItems.map(({ Id }) => Id).join();
   const first = await visit(shops.supplies);
-  expect(new Set(first.ShopItems.map(({ ItemInfo }) => ItemInfo!.ItemId)).size).toBe(12);
+  expect(new Set(first.ShopItems.map(({ ItemInfo }) => ItemInfo!.ItemId)).size).toBe(always + changing);
   expect(idsOf(await visit(shops.supplies))).toBe(idsOf(first));
   const bars = has(1001);
   const answers: OPShopInfoRet[] = [];
@@ -104,6 +105,18 @@ test("a refresh brings other goods, first free and then for its price", async ()
   const gone = first.ShopItems.find(({ Id }) => !answers[2]!.ShopItems.some((item) => item.Id === Id))!;
   await expect(buy(shops.supplies, gone)).rejects.toMatchObject({ code: ReturnCode.soldOut });
   await expect(visit(shops.army, 4)).rejects.toMatchObject({ code: ReturnCode.failed });
+});
+
+test("players of later stages get more of what idling brings for the same price", async () => {
+  const offerTo = async (name: string, stage: number) => {
+    const { client, visit } = await customer(name);
+    await client.say(`s_stage_${stage}`);
+    const { ShopItems } = await visit(goldShop);
+    return ShopItems.map(({ ItemInfo, BuyPrice }) => [ItemInfo!.ItemCount, BuyPrice?.ItemCount]);
+  };
+  const [young, grown] = [await offerTo("young", 1), await offerTo("grown", 301)];
+  expect(young).toHaveLength(4);
+  expect(grown).toEqual(young.map(([count, price]) => [9 * count!, price]));
 });
 
 test("nobody gets what he may not buy", async () => {

@@ -17,7 +17,7 @@ import { light, mark } from "#server/services/redDots.ts";
 import { needPlaceFor } from "#server/services/room.ts";
 import { Place, searchTokens } from "#server/tasks/commission.ts";
 import { did } from "#server/tasks/deeds.ts";
-import { count, leftOf, renew, shelfOf, shopOf } from "./offers.ts";
+import { count, goodsFor, leftOf, renew, shelfOf, shopOf } from "./offers.ts";
 
 enum Wish {
   look = 1,
@@ -89,16 +89,15 @@ answer(HP_proto.code.SHOP_C, (player, { Type, ShopId, ShopItemId, ShopItemNum })
   checks.get(ShopId)?.();
   if (Type === Wish.refresh) refresh(player, shop);
   if (Type === Wish.buy) {
-    const row = shelfOf(player, shop).goods.find(({ id }) => id === ShopItemId);
+    const row = goodsFor(player, shop).find(({ id }) => id === ShopItemId);
     buy(player, row ?? refuse(ReturnCode.soldOut), ShopItemNum ?? 0);
   }
-  const { goods, refreshes } = shelfOf(player, shop);
   return {
     ShopId,
     Type,
-    RefreshCount: refreshes,
+    RefreshCount: shelfOf(player, shop).refreshes,
     RefreshPrice: travelling(refreshPrice(shop)),
-    ShopItems: goods.map((row) => offerOf(player, row)),
+    ShopItems: goodsFor(player, shop).map((row) => offerOf(player, row)),
   };
 });
 

@@ -4,6 +4,7 @@ import { task } from "#assets/tables/task.ts";
 import { milestoneTask } from "#assets/tables/milestoneTask.ts";
 import { day, monday } from "#declarations/days.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
+import type { TaskData } from "#schema/Task_proto.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { beginDay } from "#server/core/days.ts";
 import { playerNamed } from "#server/core/players.ts";
@@ -61,8 +62,8 @@ test("a day's tasks bring points for its chests, and begin anew with the next da
   expect(known().get(draws)).toMatchObject({ schedule: 1, state: 2 });
 
   reach(20);
-  for (const { task_type } of task.rows.filter(({ type }) => type === PLAYER_DAILY))
-    did(anna(), task_type, 20);
+  const daily = task.rows.filter(({ type }) => type === PLAYER_DAILY);
+  for (const deed of new Set(daily.map(({ task_type }) => task_type))) did(anna(), deed, 20);
   await client.ask(code.TASK_GET_AWARD_ONE_KEY, { taskType: PLAYER_DAILY });
   const { activeValue } = pointsOf(PLAYER_DAILY);
   expect(activeValue).toBeGreaterThanOrEqual(100);
@@ -181,9 +182,36 @@ test("what is done and was not claimed is owed, with all that its points open", 
   await TestClient.join(server.port, "carl");
   const carl = playerNamed("carl")!;
   carl.info.level = 20;
-  const rows = task.rows.filter(({ type }) => type === PLAYER_DAILY);
+  const rows = task.rows.filter(({ type, limitStage }) => type === PLAYER_DAILY && !limitStage);
   for (const { task_type } of rows) did(carl, task_type, 20);
   const chests = awardBase.rows.filter(({ type }) => type === PLAYER_DAILY).map(({ awards }) => awards);
   const owed = [...rows.map(({ reward }) => reward), ...chests];
   expect(leftIn(carl, PLAYER_DAILY)).toEqual(expect.arrayContaining(owed));
+});
+
+test("what idling brings grows with the stages, at the next login, and nothing can be claimed twice for that", async () => {
+  const { id } = task.rows.find(({ type, limitStage }) => type === PLAYER_DAILY && limitStage)!;
+  const place = id % 1000;
+  const join = async () => {
+    const dora = await TestClient.join(server.port, "dora");
+    const told: TaskData[] = dora.pushes.flatMap(({ record }) => record.TaskData ?? []);
+    const daily = told.filter(({ taskType }) => taskType === PLAYER_DAILY).map(({ taskId }) => taskId);
+    const ids = [...new Set(daily)].filter((taskId) => taskId % 1000 === place);
+    return { dora, ids, rewards: ids.map((taskId) => task.rows.find((row) => row.id === taskId)!.reward) };
+  };
+  const young = await join();
+  const player = playerNamed("dora")!;
+  did(player, "logins");
+  chaptersOf(player).ingFbId = 301;
+  const claim = ({ dora, ids: [taskId = 0] }: typeof young) =>
+    dora.ask(code.TASK_GET_AWARD_C, { taskType: PLAYER_DAILY, taskId });
+  const grown = await join();
+  expect([young.ids, grown.ids]).toEqual([[place], [place + 4000]]);
+  expect([young.rewards, grown.rewards]).toEqual([["10000_1002_10000"], ["10000_1002_90000"]]);
+  await claim(grown);
+  await expect(claim(grown)).rejects.toThrow();
+  chaptersOf(player).ingFbId = 451;
+  const later = await join();
+  expect(later.ids).toEqual(grown.ids);
+  await expect(claim(later)).rejects.toThrow();
 });

@@ -1,4 +1,5 @@
 import { awardBase } from "#assets/tables/awardBase.ts";
+import { forStages } from "#assets/tables/bands.ts";
 import { textOf } from "#assets/tables/item.ts";
 import { task, type TaskRow } from "#assets/tables/task.ts";
 import { taskTypeOf } from "#assets/tables/taskType.ts";
@@ -66,10 +67,29 @@ export function rewardUnasked(type: TaskType, isFor: (player: Player) => boolean
   unasked.set(type, isFor);
 }
 
+/** The rows of each task: where its reward grows with the player, one for each band of stages. */
+const places = new Map<number, TaskRow[]>();
+for (const row of task.rows) places.set(row.place, [...(places.get(row.place) ?? []), row]);
+
+/** Which of them a player has. It stays until his next login: the client keeps every task that it was told. */
+const chosenOf = perPlayer(() => new Map<number, TaskRow>());
+
+function isChosen(player: Player, row: TaskRow): boolean {
+  const choices = places.get(row.place)!;
+  if (choices.length === 1) return true;
+  const chosen = chosenOf(player);
+  if (!chosen.has(row.place)) {
+    const claimed = choices.find(({ id }) => hasClaimed(player, id));
+    chosen.set(row.place, claimed ?? forStages(choices, progressOf(player, "stage")));
+  }
+  return chosen.get(row.place) === row;
+}
+
 /** Nobody is asked for what he can't do yet, and of the steps of an achievement there is one at a time. */
-function isThere(player: Player, { id, type, task_type, nextId }: TaskRow): boolean {
+function isThere(player: Player, row: TaskRow): boolean {
+  const { id, type, task_type, nextId } = row;
   if (type === TaskType.ARTIFACT) return true;
-  if (unasked.get(type)?.(player) === false) return false;
+  if (unasked.get(type)?.(player) === false || !isChosen(player, row)) return false;
   const last = before.get(id);
   if (last && !hasClaimed(player, last)) return false;
   if (nextId !== "-1" && hasClaimed(player, id)) return false;
@@ -109,6 +129,7 @@ export const activityOfWeek = (player: Player): number => listOf(player, TaskTyp
 onEnter((player) => {
   tellPoints(player);
   toldOf(player).forget();
+  chosenOf(player).clear();
   tellTasks(player);
 });
 afterEach((player) => tellTasks(player));

@@ -26,6 +26,10 @@ const { soldierAssault, RESONANCE_TICKET, TEACHER_VISIT_TICKET, TEACHER_LEARN_TI
 const { gongjidanbai, shengmingdanbai, MEDAL_LEVEL, LUCKY_HB_1, LUCKY_HB_2, guildSH, freeVip } = MoneyType;
 const [blueprint, medalStone, medalBox] = [2026, 20_031, 20_117];
 const [alloy, battery, core, ore, crystal, particle] = [20_021, 20_022, 20_023, 2077, 2078, 2079];
+
+/** What idling brings ever more of, the further a player has come. */
+export const income: readonly number[] = [GOLD, CARD_EXP, BADGE, alloy, core];
+
 const [bloodCore, bloodRelic, blueBlood, purpleBlood, orangeBlood] = [20_044, 20_045, 20_312, 20_313, 20_314];
 const [recruitGear, veteranGear, generalGear] = [20_121, 20_122, 20_123];
 const [chosenHero, chosenBest] = [20_208, 22_224];
@@ -42,6 +46,8 @@ const nowAndThen = (goods: readonly Goods[], label: number, count = 1): Goods[] 
 
 const forGold = { payType: GOLD };
 const supplies: Goods[] = [
+  // Levels or stars: what the common money is for is a choice of each day.
+  ...piecesByCamp(5, 10, { ...forGold, limitDay: 10 }),
   ...nowAndThen(
     [
       [BADGE, 20, forGold],
@@ -68,7 +74,7 @@ const supplies: Goods[] = [
       [BADGE, 50],
       [gaojiheyue, 1],
       [jingjitiaozhanquan, 2],
-      [core, 2],
+      [core, 200],
       [TEACHER_VISIT_TICKET, 2],
       [generalGear, 1],
       [pieceOf(anyCamp, 5), 2],
@@ -109,7 +115,7 @@ const army: Goods[] = [
   [JinShenZhenming, 50, { limitWeek: 4 }],
   [JinShenLing, 5, { limitWeek: 2 }],
   [wangpaijiaohuanka, 100, { limitWeek: 2 }],
-  [core, 10, { limitWeek: 2 }],
+  [core, 1000, { limitWeek: 2 }],
   [blueprint, 10, { limitWeek: 2 }],
   [medalStone, 20, { limitWeek: 3 }],
   [bloodRelic, 1, { limitWeek: 5, label: 9 }],
@@ -191,12 +197,12 @@ const arena: Goods[] = [
 const planets: Goods[] = [
   [alloy, 50, { limitDay: 5 }],
   [battery, 10, { limitDay: 3 }],
-  [core, 1, { limitDay: 3 }],
+  [core, 100, { limitDay: 3 }],
   [ore, 50, { limitDay: 5 }],
   [crystal, 2, { limitDay: 2 }],
   [CARD_EXP, 100_000, { limitDay: 2 }],
   [particle, 1, { limitWeek: 5 }],
-  [core, 10, { limitWeek: 1, label: 8 }],
+  [core, 1000, { limitWeek: 1, label: 8 }],
   [TEACHER_LEARN_TICKET, 5, { limitWeek: 2 }],
   [RESONANCE_TICKET, 2, { limitWeek: 2 }],
   [gaojiheyue, 1, { limitWeek: 3 }],
@@ -220,7 +226,7 @@ const blackMarket: Goods[] = [
       [orangeBlood, 1],
       [generalGear, 1],
       [particle, 2],
-      [core, 5],
+      [core, 500],
       [bloodRelic, 1],
       [pieceOfBest, 5],
       [soldierAssault, 2],
@@ -249,7 +255,7 @@ const league = (prize: number, count: number): Goods[] => [
   [JinShenLing, 1, { limitWeek: 5 }],
   [JinShenZhenming, 20, { limitWeek: 5 }],
   [medalStone, 10, { limitWeek: 5 }],
-  [core, 2, { limitWeek: 5 }],
+  [core, 200, { limitWeek: 5 }],
   [BADGE, 50, { limitWeek: 5 }],
   [CARD_EXP, 300_000],
   [GOLD, 300_000],
@@ -270,7 +276,7 @@ const honour: Goods[] = [
   [medalBox, 1, { limitMonth: 4 }],
   [orangeBlood, 1, { limitMonth: 4 }],
   [particle, 5, { limitMonth: 4 }],
-  [core, 10, { limitMonth: 4 }],
+  [core, 1000, { limitMonth: 4 }],
   [soldierAssault, 5, { limitMonth: 4 }],
   [RESONANCE_TICKET, 5, { limitMonth: 4 }],
   [BADGE, 100],
@@ -284,7 +290,7 @@ const dropped: Goods[] = [
   [pieceOf(anyCamp, 5), 5, { limitRefresh: 2 }],
   [pieceOfBest, 5, { limitRefresh: 1 }],
   [JinShenLing, 1, { limitRefresh: 5 }],
-  [core, 2, { limitRefresh: 5 }],
+  [core, 200, { limitRefresh: 5 }],
   [putongheyue, 1, { limitRefresh: 10 }],
   [JinShenZhenming, 10, { limitRefresh: 10 }],
   [BADGE, 50, { limitRefresh: 10 }],
@@ -310,7 +316,7 @@ export const stocks: Record<number, Stock> = {
       [chosenHero, 1, { label: 5 }],
       [pieceOfBest, 20, { label: 5 }],
       [JinShenLing, 20, { label: 6 }],
-      [core, 50, { label: 5 }],
+      [core, 5000, { label: 5 }],
       [orangeBlood, 1, { label: 6 }],
       [medalBox, 3, { label: 5 }],
     ].map(([item, count, terms]) => [
@@ -337,7 +343,7 @@ export const stocks: Record<number, Stock> = {
         [CARD_EXP, 300_000],
         [JinShenLing, 2],
         [JinShenZhenming, 30],
-        [core, 5],
+        [core, 500],
         [blueprint, 5],
         [medalStone, 10],
         [generalGear, 1],

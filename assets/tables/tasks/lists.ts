@@ -1,4 +1,5 @@
 import { GuildPoints, ShowItemType } from "#declarations/items.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
 import { TaskType } from "#schema/Const_proto.ts";
 import type { Deed } from "../taskType.ts";
 
@@ -10,9 +11,12 @@ export interface ListedTask {
   aim: number;
   /** What it adds to the points that open the chests, where its list has any. */
   points?: number;
-  reward: string;
+  /** The same for all, or so much of what idling brings that it depends on the player's stage. */
+  reward: string | ((growth: number) => string);
 }
 
+const diamonds = (count: number) => (growth: number) => `10000_${MoneyType.GOLD}_${count * growth}`;
+const experience = (count: number) => (growth: number) => `10000_${MoneyType.CARD_EXP}_${count * growth}`;
 const activity = (count: number) => `${ShowItemType.ItemType_8}_${GuildPoints.activity}_${count}`;
 
 /**
@@ -23,15 +27,15 @@ export const lists: Partial<Record<TaskType, readonly [first: number, tasks: rea
   [TaskType.PLAYER_DAILY]: [
     101,
     [
-      { deed: "logins", name: "登录游戏", aim: 1, points: 10, reward: "10000_1002_5000" },
-      { deed: "income", aim: 2, points: 15, reward: "10000_1014_5000" },
-      { deed: "stageFights", aim: 3, points: 15, reward: "10000_1014_5000" },
-      { deed: "levelUps", aim: 5, points: 10, reward: "10000_1002_5000" },
+      { deed: "logins", name: "登录游戏", aim: 1, points: 10, reward: diamonds(10_000) },
+      { deed: "income", aim: 2, points: 15, reward: experience(10_000) },
+      { deed: "stageFights", aim: 3, points: 15, reward: experience(10_000) },
+      { deed: "levelUps", aim: 5, points: 10, reward: diamonds(10_000) },
       { deed: "draws", aim: 1, points: 10, reward: "30000_20004_1" },
       { deed: "highDraws", aim: 1, points: 10, reward: "10000_1001_10" },
-      { deed: "shop51", aim: 1, points: 10, reward: "10000_1002_5000" },
-      { deed: "quickExploration", aim: 1, points: 10, reward: "10000_1014_5000" },
-      { deed: "forged", aim: 1, points: 10, reward: "10000_1002_5000" },
+      { deed: "shop51", aim: 1, points: 10, reward: diamonds(10_000) },
+      { deed: "quickExploration", aim: 1, points: 10, reward: experience(10_000) },
+      { deed: "forged", aim: 1, points: 10, reward: diamonds(10_000) },
       { deed: "friendGifts", aim: 3, points: 10, reward: "10000_1019_10" },
       { deed: "weaponLevels", aim: 1, points: 10, reward: "30000_20021_5" },
       { deed: "tavernTasks", aim: 1, points: 10, reward: "30000_20012_1" },
@@ -41,14 +45,14 @@ export const lists: Partial<Record<TaskType, readonly [first: number, tasks: rea
     201,
     [
       { deed: "logins", aim: 5, points: 15, reward: "10000_1001_50" },
-      { deed: "income", aim: 12, points: 10, reward: "10000_1014_30000" },
-      { deed: "stageFights", aim: 30, points: 15, reward: "10000_1014_30000" },
-      { deed: "levelUps", aim: 50, points: 10, reward: "10000_1002_30000" },
+      { deed: "income", aim: 12, points: 10, reward: experience(50_000) },
+      { deed: "stageFights", aim: 30, points: 15, reward: experience(50_000) },
+      { deed: "levelUps", aim: 50, points: 10, reward: diamonds(50_000) },
       { deed: "draws", aim: 10, points: 10, reward: "30000_20004_3" },
       { deed: "highDraws", aim: 5, points: 10, reward: "10000_1001_50" },
-      { deed: "shop51", aim: 7, points: 10, reward: "10000_1002_30000" },
-      { deed: "quickExploration", aim: 7, points: 10, reward: "10000_1014_30000" },
-      { deed: "forged", aim: 10, points: 10, reward: "10000_1002_30000" },
+      { deed: "shop51", aim: 7, points: 10, reward: diamonds(50_000) },
+      { deed: "quickExploration", aim: 7, points: 10, reward: experience(50_000) },
+      { deed: "forged", aim: 10, points: 10, reward: diamonds(50_000) },
       { deed: "starUps", aim: 1, points: 10, reward: "10000_1001_50" },
     ],
   ],
