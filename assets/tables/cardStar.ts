@@ -73,7 +73,7 @@ const materials: Record<number, [same: [star: number, count: number], any?: [sta
     4: [[3, 2]],
     5: [[3, 4]],
     6: [
-      [5, 1],
+      [5, 3],
       [4, 2],
     ],
     7: [
@@ -114,6 +114,7 @@ const materials: Record<number, [same: [star: number, count: number], any?: [sta
     ],
   };
 const playerLevels: Record<number, number> = {
+  6: 30,
   7: 40,
   8: 50,
   9: 60,

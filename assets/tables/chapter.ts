@@ -35,7 +35,7 @@ const items = (item: number, num: number, picture: string) => ({
 
 const bigRewards: Readonly<Record<number, Pick<ChapterRow, "reward" | "num" | "reveal">>> = {
   4: pieces(10502),
-  8: pieces(20506),
+  8: pieces(10502),
   12: items(20005, 10, "money20005"),
   16: pieces(50507),
   21: pieces(40503),

@@ -2,7 +2,7 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { table } from "#declarations/tables.ts";
 import { rounded } from "./heroes/growth.ts";
 import { cores } from "./items/cores.ts";
-import { topFight } from "./monsters/armies.ts";
+import { hardestFight } from "./monsters/armies.ts";
 
 /** A stage of the chapters: its fight, and what it earns while the player is away. */
 export interface MainFbRow {
@@ -30,13 +30,29 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** How hard a stage is: the first ones are a stroll, then the enemies grow faster than the numbers, ever less so. */
+/**
+ * Stages, and how hard their fights are. In between it grows evenly. The way follows the growth of a sensible player, who
+ * gains most in his second week; `tools/playAWeek.ts` shows on which days he comes where.
+ */
+const way: readonly [stage: number, fight: number][] = [
+  [0, 0],
+  [8, 8],
+  [20, 28],
+  [50, 105],
+  [77, 170],
+  [115, 300],
+  [172, 415],
+  [215, 470],
+  [330, 610],
+  [430, 735],
+  [600, hardestFight],
+];
+
 function fightOf(stage: number): number {
-  const walked = Math.max(0, stage - easy) / (topFight - easy);
-  return Math.round(stage + steepness * topFight * walked * (1 - walked) ** 2);
+  const [from, easier] = way.findLast(([begin]) => begin < stage)!;
+  const [to, harder] = way.find(([end]) => end >= stage)!;
+  return Math.round(easier + ((harder - easier) * (stage - from)) / (to - from));
 }
-const easy = 8;
-const steepness = 1.1;
 
 /** Badges for steps, contracts, boxes, and now and then a piece of equipment. */
 function foundOn(stage: number): string {
@@ -71,6 +87,10 @@ const weaponMaterials = (stage: number) => [
   `30000_20023_${rounded(stage)}_100`,
 ];
 
+/** Whoever is far stronger than others goes on with each level, or he would see the end in his third week. */
+const levelFor = (stage: number) => Math.max(1, Math.floor((stage - 30) / 4));
+
+const stages = 600;
 const stagesOfMap = 10;
 /** Those in which the idle world knows its way. */
 const lands = 8;
@@ -90,7 +110,7 @@ function stage(id: number): MainFbRow {
     unitId: fightOf(id),
     // The last fight of a map is worth watching.
     rapid: place === stagesOfMap ? 0 : 1,
-    lvLimit: Math.max(1, Math.floor(id / 8)),
+    lvLimit: levelFor(id),
     onHookBaseAwards: [
       income(MoneyType.EXP, 10 + id),
       income(MoneyType.CARD_EXP, 60 + 9 * id),
@@ -105,5 +125,5 @@ function stage(id: number): MainFbRow {
 export const mainFb = table(
   "mainFb",
   ["id"],
-  Array.from({ length: topFight }, (_, index) => stage(index + 1)),
+  Array.from({ length: stages }, (_, index) => stage(index + 1)),
 );

@@ -22,13 +22,13 @@ const reached = [
   ...Array.from({ length: 46 }, (_, index) => 150 + 10 * index),
 ];
 
-/** Heroes that one waits for, and what makes them strong. */
+/** Heroes that one waits for, and what makes them strong. With those of the chapters they suffice for a sixth star. */
 const rare: Readonly<Record<number, string>> = {
   15: "60000_10502_1",
   30: "30000_20005_10",
-  50: "60000_40507_1",
+  50: "60000_10505_1",
   75: "30000_20208_1",
-  100: "60000_30509_1",
+  100: "60000_10506_1",
 };
 
 /** A medal for every fiftieth stage, ever better ones, once heroes have a place for them. */

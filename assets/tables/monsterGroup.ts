@@ -1,5 +1,5 @@
 import { table } from "#declarations/tables.ts";
-import { duelist, enemiesOf, lonelyBoss, topFight } from "./monsters/armies.ts";
+import { duelist, enemiesOf, hardestFight, lonelyBoss, topFight } from "./monsters/armies.ts";
 import { challengeGroups } from "./monsters/bossChallenge.ts";
 import { superBossGroups } from "./monsters/superBoss.ts";
 import { throneGuards } from "./monsters/thrones.ts";
@@ -29,11 +29,11 @@ interface Range {
 }
 
 /**
- * The groups 1 to 600 are the fights by how hard they are: tables of stages, floors and copies name them. The others have
+ * The groups 1 to 1020 are the fights by how hard they are: tables of stages, floors and copies name them. The others have
  * numbers that their features count on.
  */
 const ranges: Range[] = [
-  { first: 1, count: topFight, from: 1, to: topFight },
+  { first: 1, count: hardestFight, from: 1, to: hardestFight },
   // Bloodlines
   { first: 10_160, count: 480, from: 100, to: topFight },
   // Guild bosses

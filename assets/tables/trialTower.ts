@@ -1,7 +1,7 @@
 import { table } from "#declarations/tables.ts";
 import { monster } from "./monster.ts";
 import { monsterGroup } from "./monsterGroup.ts";
-import { topFight } from "./monsters/armies.ts";
+import { hardestFight } from "./monsters/armies.ts";
 import { rounded } from "./heroes/growth.ts";
 
 /** A floor of the trial tower. */
@@ -21,13 +21,15 @@ declare module "#declarations/tables.ts" {
 }
 
 const floors = 900;
-/** The first floor is as hard as this stage, and each one as many stages harder, up to the hardest of all. */
-const [first, step] = [20, 1.9];
+/** The fight of the first floor. Above it they grow harder ever more slowly, up to the hardest of all. */
+const first = 20;
+const steepness = 1.8;
 
 const heroOf = new Map(monster.rows.map(({ id, heroID }) => [id, heroID]));
 
 function floor(id: number): TrialTowerRow {
-  const unitId = Math.min(topFight, Math.round(first + step * (id - 1)));
+  const height = (id - 1) / (floors - 1);
+  const unitId = Math.round(first + (hardestFight - first) * (1 - (1 - height) ** steepness));
   const strongest = Math.max(...monsterGroup.rows.find(({ group }) => group === unitId)!.monsterId);
   return {
     id,

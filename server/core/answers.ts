@@ -61,6 +61,7 @@ export enum ReturnCode {
   /** The world boss has lost its last level. */
   bossFallen = 100_135,
   activityOver = 100_136,
+  levelTooLow = 100_138,
 }
 
 export class Refusal extends Error {

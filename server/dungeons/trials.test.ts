@@ -18,7 +18,7 @@ import { amountOf } from "#server/services/goods.ts";
 import { towerOf } from "./tower.ts";
 
 const { code } = HP_proto;
-const fighter = 10_510;
+const fighter = 10_511;
 
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
@@ -27,7 +27,7 @@ afterAll(() => server.end());
 async function join(account: string): Promise<{ client: TestClient; player: Player }> {
   const client = await TestClient.join(server.port, account);
   const player = accountOf(account)!;
-  obey(player, `s_addCard_${fighter}_6_250_13`);
+  obey(player, `s_addCard_${fighter}_6_300_15`);
   return { client, player };
 }
 

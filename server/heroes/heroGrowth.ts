@@ -121,7 +121,8 @@ export function onStarUp(hear: Hearer): void {
 answer(HP_proto.code.CARD_STAR_UP_C, (player, values) => {
   const hero = heroOf(player, values.OprCardId);
   const next = getStarConfigByStarId(getStarConfigByStarId(hero.StarDefId)!.nextId);
-  if (!next || next.needPlayerLv > player.info.level) refuse(ReturnCode.failed);
+  if (!next) refuse(ReturnCode.failed);
+  if (next.needPlayerLv > player.info.level) refuse(ReturnCode.levelTooLow);
   const given = {
     [ComposeGroupType.cardCost]: [...values.CardCostIds],
     [ComposeGroupType.otherCostSame]: [...values.OtherCardCostSameIds],

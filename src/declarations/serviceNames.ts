@@ -72,7 +72,6 @@ export const serviceNames = [
   "FindTreasureService",
   "TavernService",
   "AssistantService",
-  "SkyWarHour",
 ] as const;
 
 export type ServiceName = (typeof serviceNames)[number];

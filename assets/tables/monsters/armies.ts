@@ -5,12 +5,16 @@ import type { MonsterRow } from "../monster.ts";
 import type { MonsterGroupRow } from "../monsterGroup.ts";
 
 const camps = ["现代", "征服", "帝国", "上古", "史前", "未来"];
-const ranks = 50;
+/** From this rank on, the best heroes of a camp fight. */
+const bestRank = 50;
+/** Those above it are met in the last stages and high in the tower. */
+const ranks = 85;
 const soldiers = 6;
 const [common, boss] = [0, 3];
 
-/** Ranks of enemies: every one is five levels above the one before. */
-const levelOf = (rank: number) => Math.max(1, 5 * (rank - 1));
+/** Every rank is five levels above the one before, and of the last ones, where players grow more slowly, one or two. */
+const levelOf = (rank: number) =>
+  Math.max(1, 5 * (Math.min(rank, bestRank) - 1) + Math.floor(1.5 * Math.max(0, rank - bestRank)));
 
 const close: readonly string[] = ["sword", "axe", "shield"];
 const isClose = ({ weapon }: HeroPlan) => close.includes(weapon);
@@ -31,22 +35,27 @@ function starFor(hero: HeroPlan, level: number): number {
   return star;
 }
 
-function fighter(id: number, hero: HeroPlan, lv: number, look: number): MonsterRow {
-  const star = starFor(hero, lv);
+function fighter(id: number, hero: HeroPlan, lv: number, look: number, ahead = 0): MonsterRow {
+  const star = starFor(hero, lv + ahead);
   const features = look === boss ? skillsOf(hero, star)[2]! : 0;
   return { id, heroID: hero.id, lv, star, look, features };
 }
 
+/** The levels between one soldier's next star and another's: if all rose at once, that rank would be a wall. */
+const stagger = 4;
+
 /** The army of a camp: with each rank, better heroes of the camp take part. */
 function armyOf(rank: number, camp: number): Army {
   const all = heroes.filter((hero) => hero.camp === camp).sort((a, b) => a.star - b.star || a.id - b.id);
-  const first = Math.floor(((all.length - soldiers) * rank) / ranks);
+  const last = all.length - soldiers;
+  // Not all camps change their soldiers on the same rank.
+  const first = Math.min(last, Math.floor((last * rank) / bestRank + (camp - 1) / camps.length));
   const chosen = all.slice(first, first + soldiers).sort((a, b) => Number(isClose(b)) - Number(isClose(a)));
-  const leader = all.find((hero) => hero.rank === (rank > ranks / 2 ? 2 : 1))!;
+  const leader = all.find((hero) => hero.rank === (rank > bestRank / 2 ? 2 : 1))!;
   const id = 100 * rank + 10 * camp;
   const lv = levelOf(rank);
   return {
-    soldiers: chosen.map((hero, place) => fighter(id + place, hero, lv, common)),
+    soldiers: chosen.map((hero, place) => fighter(id + place, hero, lv, common, place * stagger)),
     boss: fighter(id + 9, leader, lv + 5, boss),
     name: `${camps[camp - 1]}军团`,
     lv,
@@ -62,13 +71,15 @@ export const monsters = [standIn, ...armies.flat().flatMap(({ soldiers, boss }) 
 
 /** Twelve fights for each rank: ever more enemies, at last with a boss. */
 const fights = 12;
-export const topFight = ranks * fights;
+export const hardestFight = ranks * fights;
+/** The hardest one outside the stages. */
+export const topFight = bestRank * fights;
 const firstFights = [1, 1, 2, 2, 3, 3, 3, 4, 4, 5, 5];
-const laterFights = [4, 4, 4, 5, 5, 5, 5, 6, 6, 6, 6];
+const laterFights = [4, 4, 4, 4, 4, 5, 5, 5, 5, 5, 5];
 
 type Enemies = Omit<MonsterGroupRow, "group">;
 
-/** The enemies of a fight by how hard it is, from 1 to `topFight`. */
+/** The enemies of a fight by how hard it is, from 1 to `hardestFight`. */
 export function enemiesOf(fight: number): Enemies {
   const rank = Math.ceil(fight / fights);
   const { soldiers, boss, name, lv } = armies[rank - 1]![(fight - 1) % camps.length]!;
@@ -77,7 +88,7 @@ export function enemiesOf(fight: number): Enemies {
   // The boss stands behind two close fighters.
   const places = count
     ? ids.slice(0, count)
-    : [...ids.slice(0, 2), boss.id, ...ids.slice(2, rank === 1 ? 2 : 5)];
+    : [...ids.slice(0, 2), boss.id, ...ids.slice(2, rank === 1 ? 2 : 4)];
   return { name, lv, monsterId: Array.from({ length: 6 }, (_, place) => places[place] ?? 0) };
 }
 
