@@ -33,6 +33,10 @@ class MoneyData {
 class HeroCultivateData {
   static checkEquipRed = () => void asked.push("equipment");
 }
+class RedPData {
+  static checkMoneyGet = () => void asked.push("money");
+  static checkRedCount = () => void asked.push("packets");
+}
 class BagService extends BaseService {
   checkEnough = (id: number, count: number) => id * count <= 100;
 }
@@ -40,6 +44,7 @@ standIn("ArmyData", ArmyData);
 standIn("ActivityService", ActivityService);
 standIn("MoneyData", MoneyData);
 standIn("HeroCultivateData", HeroCultivateData);
+standIn("RedPData", RedPData);
 standIn("BagService", BagService);
 
 const opened = vi.spyOn(FairyGUI, "open").mockImplementation(() => {});
@@ -96,13 +101,14 @@ test("every feature is asked once, after the first entry into the game; one that
   EventMgr.dispatch(GameEvent.ENTER_GAME);
   expect(asked).toEqual([]);
   frames.step(500);
-  expect(asked).toEqual(["souls", [false, -1], "gold", [false, 0], "equipment"]);
+  expect(asked).toEqual(["souls", [false, -1], "gold", [false, 0], "packets", "equipment"]);
   expect(error).toHaveBeenCalledOnce();
   expect(RedMgr.getTips("V_RIGHT_COMMISSION")).toBe(true);
   RedData.checkAll();
   EventMgr.dispatch(GameEvent.equipUpdate);
+  EventMgr.dispatch(GameEvent.RED_PACKAGE_INFO_UP);
   wait(6);
-  expect(asked.slice(5)).toEqual(["equipment"]);
+  expect(asked.slice(6)).toEqual(["money", "packets", "equipment"]);
 });
 
 test("modules that open during play are shown in their order when nothing is in the way", () => {

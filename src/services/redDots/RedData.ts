@@ -94,8 +94,9 @@ export class RedData {
     OpenService.instance.on("opened", this.onModuleOpen, this);
     this.checkCommissionRed();
     const listen = (event: string, handler: () => void) => EventMgr.addEventListener(event, handler, this);
-    for (const check of ["checkMoneyGet", "checkRedCount"])
-      listen(GameEvent.RED_PACKAGE_INFO_UP, () => ask("RedPData", check));
+    listen(GameEvent.RED_PACKAGE_INFO_UP, () => {
+      for (const check of ["checkMoneyGet", "checkRedCount"]) ask("RedPData", check);
+    });
     listen(GameEvent.equipUpdate, () => (this._heroUp = true));
     listen(GameEvent.COMMON_TASK, () => callInvalidate200(this.checkCommonTaskRed, this));
     listen(GameEvent.UPDATE_INFO_COMMISSION, this.checkCommissionRed);
