@@ -6,11 +6,13 @@ import { Sound } from "./Sound.ts";
 const system = vi.hoisted(() => ({
   state: "suspended",
   asked: "suspended",
+  isBusy: false,
   onstatechange: () => {},
-  suspend() {
+  async suspend() {
     this.asked = "suspended";
   },
-  resume() {
+  async resume() {
+    if (this.isBusy) throw new Error("A call is under way");
     this.asked = "running";
   },
   change() {
@@ -51,7 +53,7 @@ test("an effect is heard from the first tap on, unless sounds are off", async ()
   expect(isHeard()).toBe(false);
 
   Sound.asleep = true;
-  system.resume();
+  await system.resume();
   system.change();
   system.change();
   expect([system.state, isHeard()]).toEqual(["suspended", false]);
@@ -61,4 +63,15 @@ test("an effect is heard from the first tap on, unless sounds are off", async ()
   expect([system.state, isHeard()]).toEqual(["suspended", true]);
   system.change();
   expect([system.state, isHeard()]).toEqual(["running", true]);
+
+  // A call silences the game, and its end is not told.
+  Sound.asleep = system.isBusy = true;
+  system.change();
+  Sound.asleep = false;
+  system.change();
+  expect(system.state).toBe("suspended");
+  system.isBusy = false;
+  isHeard();
+  system.change();
+  expect(system.state).toBe("running");
 });

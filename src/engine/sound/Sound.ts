@@ -9,11 +9,17 @@ Howler.autoSuspend = false;
 let isAllowed = false;
 let isAsleep = false;
 
+/** The device may refuse, as during a phone call. Whoever plays something next asks again. */
+function run(isWanted: boolean): void {
+  const { ctx } = Howler;
+  (isWanted ? ctx.resume() : ctx.suspend()).catch(() => {});
+}
+
 function onSystemState(): void {
   if (Howler.ctx.state !== "running") return;
   isAllowed = true;
   // The first tap wakes it, also when nobody wants to hear anything.
-  if (isAsleep) void Howler.ctx.suspend();
+  if (isAsleep) run(false);
 }
 
 /** A loaded sound. Without a page, or on a device without sound, it is silent and over at once. */
@@ -28,7 +34,7 @@ export class Sound {
   static set asleep(value: boolean) {
     if (value === isAsleep) return;
     isAsleep = value;
-    if (isAllowed) void (value ? Howler.ctx.suspend() : Howler.ctx.resume());
+    if (isAllowed) run(!value);
   }
 
   static load(address: string): Promise<Sound> {
@@ -53,6 +59,7 @@ export class Sound {
 
   /** Plays so many times, or for 0 without end. `onEnd` is called after the last time, unless it was stopped. */
   play(times = 1, volume = 1, onEnd: () => void = () => {}): SoundChannel {
+    if (isAllowed && !isAsleep && Howler.ctx.state !== "running") run(true);
     return new SoundChannel(this.howl, times, volume, onEnd);
   }
 
