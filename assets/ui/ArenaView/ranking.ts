@@ -20,7 +20,12 @@ export const ArenaRankItem = component({
     ...rankMarks(14, 14),
     face: part<typeof FacePanel>("common/FacePanel", [98, 7, 92, 92], { scale: 0.82 }),
     nameTxt: text([200, 8, 220, 34], { size: "name", fit: "shrink", ...strong }),
-    powerTxt: text([200, 42, 220, 24], { size: "note", text: "战力 {value=0}", variables: true, ...quiet }),
+    powerTxt: text([200, 42, 220, 24], {
+      size: "note",
+      text: "最强六人 {value=0}",
+      variables: true,
+      ...quiet,
+    }),
     scoreTxt: text([200, 63, 220, 24], { size: "note", text: "积分 {value=0}", variables: true, ...quiet }),
     worshipTxt: text([424, 4, 168, 24], {
       text: "被膜拜 {value=0} 次",

@@ -12,7 +12,7 @@ const player = (room: number) => ({
   face: part<typeof FacePanel>("common/FacePanel", [12, 8, 92, 92], { scale: 0.9 }),
   nameText: text([114, 14, room, 34], { size: "heading", bold: true, ...middle }),
   fightValueText: text([114, 50, room, 30], {
-    text: "战力 {fightValue=0}",
+    text: "最强六人 {fightValue=0}",
     variables: true,
     size: "label",
     color: "#9fb4d6",

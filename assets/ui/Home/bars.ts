@@ -51,8 +51,9 @@ export const HomeTopView = component({
     levelPlate: image("common/pillGold", [62, 76, 52, 30]),
     labelLevel: text([62, 76, 52, 29], { ...number, size: "label", align: "center" }),
     clickHead: holder([4, 0, 112, 108]),
-    powerSign: image("Home/power", [116, 12, 34, 34]),
-    labelFight: text([152, 10, 130, 38], { ...number, size: "button", color: "#ffd36a" }),
+    powerSign: image("Home/power", [116, 18, 34, 34]),
+    powerHint: text([152, 4, 130, 22], { ...number, text: "最强六人", size: "note", color: "#cfe0ff" }),
+    labelFight: text([152, 22, 130, 36], { ...number, size: "button", color: "#ffd36a" }),
     btnVip: button("Home/VipButton", [120, 60, 82, 34]),
     groupMoney: part<typeof MoneyGroup>("Home/MoneyGroup", [292, 12, 166, 56], {
       icon: "ui_1_icon_gold_001_png",
