@@ -53,20 +53,27 @@ function taskOf(deed: Deed, aim: number, plan: Plan): TaskRow {
   return { ...usual, ...texts, task_type: deed, param: String(aim), oldTaskType, ...plan };
 }
 
-/** 101 is the first daily task, 1101 the same for players of the second band. */
-const listed = Object.entries(lists).flatMap(([type, [first, tasks]]) =>
-  tasks.flatMap(({ deed, name, aim, points = 0, reward }, index) => {
-    const place = first + index;
-    const rowFor = (id: number, limitStage: number, goods: string) => {
-      const plan = { id, type: Number(type), reward: goods, activeValue: points, limitStage, place };
-      const row = taskOf(deed, aim, plan);
+/**
+ * 101 is the first daily task, 1101 the same for players of the second band. A list in which any reward grows has all of its
+ * tasks for each band, as screens show them by their ids.
+ */
+const listed = Object.entries(lists).flatMap(([type, [first, tasks]]) => {
+  const grows = tasks.some(({ reward }) => typeof reward !== "string");
+  return tasks.flatMap(({ deed, name, aim, points = 0, reward }, index) =>
+    (grows ? bands : bands.slice(0, 1)).map(({ stage, growth }, band) => {
+      const place = first + index;
+      const row = taskOf(deed, aim, {
+        id: place + 1000 * band,
+        type: Number(type),
+        reward: typeof reward === "string" ? reward : reward(growth),
+        activeValue: points,
+        place,
+        limitStage: stage,
+      });
       return name ? { ...row, name, desc: name } : row;
-    };
-    return typeof reward === "string"
-      ? rowFor(place, 0, reward)
-      : bands.map(({ stage, growth }, band) => rowFor(place + 1000 * band, stage, reward(growth)));
-  }),
-);
+    }),
+  );
+});
 
 /** 30101 is the first step of the first chain. */
 const achievements = chains.flatMap(([deed, gift, aims], chain) =>

@@ -15,8 +15,10 @@ export interface ListedTask {
   reward: string | ((growth: number) => string);
 }
 
-const diamonds = (count: number) => (growth: number) => `10000_${MoneyType.GOLD}_${count * growth}`;
-const experience = (count: number) => (growth: number) => `10000_${MoneyType.CARD_EXP}_${count * growth}`;
+const growing = (goods: string, count: number) => (growth: number) => `${goods}_${count * growth}`;
+const diamonds = (count: number) => growing(`10000_${MoneyType.GOLD}`, count);
+const experience = (count: number) => growing(`10000_${MoneyType.CARD_EXP}`, count);
+const alloys = (count: number) => growing("30000_20021", count);
 const activity = (count: number) => `${ShowItemType.ItemType_8}_${GuildPoints.activity}_${count}`;
 
 /**
@@ -37,7 +39,7 @@ export const lists: Partial<Record<TaskType, readonly [first: number, tasks: rea
       { deed: "quickExploration", aim: 1, points: 10, reward: experience(10_000) },
       { deed: "forged", aim: 1, points: 10, reward: diamonds(10_000) },
       { deed: "friendGifts", aim: 3, points: 10, reward: "10000_1019_10" },
-      { deed: "weaponLevels", aim: 1, points: 10, reward: "30000_20021_5" },
+      { deed: "weaponLevels", aim: 1, points: 10, reward: alloys(5) },
       { deed: "tavernTasks", aim: 1, points: 10, reward: "30000_20012_1" },
     ],
   ],
