@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from "vitest";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { settings } from "#declarations/settings.ts";
+import { frames } from "#engine/frames.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -9,6 +10,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { logger } from "#shell/util/log.ts";
 import { standIn, standInService } from "#shell/util/standIn.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { decodeHooks } from "./codec/decodeHooks.ts";
 import { encodeReply } from "./codec/server.ts";
@@ -34,6 +36,8 @@ let windows: string[];
 let lines: MockInstance<typeof logger.log>;
 
 beforeEach(() => {
+  // The game's own timers go by its frames.
+  frames.step(0);
   vi.useFakeTimers();
   vi.stubGlobal("WebSocket", ScriptedSocket);
   ScriptedSocket.made = [];
@@ -293,6 +297,22 @@ test("after 24 reported failures the player is asked", async () => {
   // An opening that fails is reported as an error and as a close.
   expect(attempts).toBe(12);
   expect(windows).toEqual(["NetErrorUI"]);
+});
+
+test("after another device took the account over, the player takes it back, and no timer does", async () => {
+  const server = await loggedIn();
+  client.autoCnnSign = client.enableError = false;
+  server.lose();
+  const refused = vi.fn<() => void>();
+  const ask = () => client.rpc(SHOP_C, { Type: 1 }, null, refused);
+  TimerManager.ins().doTimer(5000, 1, ask);
+  frames.step(5000);
+  await pass(5000);
+  expect([refused.mock.calls.length, windows]).toEqual([1, []]);
+  ask();
+  expect(windows).toEqual(["NetReconnectUI"]);
+  await reconnected();
+  expect(client.isOnline()).toBe(true);
 });
 
 test("a connection that is given up while it opens is closed when it has opened", async () => {

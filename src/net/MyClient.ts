@@ -10,6 +10,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { EventMgr, ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { debug, log, logger } from "#shell/util/log.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { Entry, type EntryEnd } from "./Entry.ts";
 import { Heartbeat } from "./Heartbeat.ts";
@@ -103,7 +104,8 @@ export class MyClient {
 
   /**
    * What costs, gives or changes something is not asked for again while the same is under way: the first answer serves a
-   * second tap as well. Without a connection a request is dropped, and a reconnection begins.
+   * second tap as well. Without a connection a request is dropped, and a reconnection begins; but not for a timer: two
+   * devices would take the account from each other for ever.
    */
   private request(id: MessageId, values: object, callbacks?: Callbacks): Request {
     const latest = this.requests.underWay(id).at(-1);
@@ -117,7 +119,7 @@ export class MyClient {
       queueMicrotask(() => this.processQueue());
       return request;
     }
-    if (!this.entry.running) this.reconnection.start();
+    if (!this.entry.running && !TimerManager.ins().isUnasked) this.reconnection.start();
     queueMicrotask(() => this.refuse(request));
     return request;
   }

@@ -11,6 +11,9 @@ type Callbacks = [
   complateMethodObj?: unknown,
 ];
 
+/** What comes so many milliseconds later, or again and again at such a pace, is no answer to a tap any more. */
+const lull = 1000;
+
 /**
  * The game's timers, driven by its frames. A timer is known by its callback and the object on which that is called:
  * the pair has one timer at most, and a new one replaces it. A timer runs once a frame at most and does not drift; one
@@ -33,6 +36,8 @@ export class TimerManager {
   private _currFrame = 0;
   private _timeScale = 1;
   private _haveremove = false;
+  /** Whether a slow timer calls back right now: what happens meanwhile the player has not asked for. */
+  isUnasked = false;
 
   private constructor() {
     frames.tick(this.onEnterFrame, this);
@@ -116,6 +121,7 @@ export class TimerManager {
     let index = 0;
     for (const end = this._handlers.length; index < end; index++) this.visit(this._handlers[index]);
     for (const end = this._handlers.length; index < end; index++) this.visit(this._handlers[index]);
+    this.isUnasked = false;
     if (this._haveremove) this.sweep();
   }
 
@@ -123,6 +129,7 @@ export class TimerManager {
     if (handler.remove) return;
     if ((handler.userFrame ? this._currFrame : this._currTime) < handler.exeTime) return;
     const elapsed = (this._currTime - handler.dealTime) * this._timeScale;
+    this.isUnasked = !handler.userFrame && handler.delay >= lull;
     this.call(handler.method!, handler.methodObj, elapsed);
     handler.dealTime = this._currTime;
     handler.exeTime += handler.delay;
