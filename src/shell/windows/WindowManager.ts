@@ -132,6 +132,8 @@ export class WindowManager implements WindowKeeper {
   private async bringUp(window: Window): Promise<boolean> {
     const { className } = window;
     window.loading = true;
+    // One that was open already comes anew, with its effect.
+    window.showed = false;
     await this.closing.get(window);
     if (!this.openWindowList.includes(window)) return false;
     EventMgr.dispatch(GameEvent.window_load_start, window);

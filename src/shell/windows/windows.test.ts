@@ -173,13 +173,22 @@ test("while a dialog still grows, the mask lies under it already and a tap besid
   await pass(400);
   FairyGUI.open("UpperView");
   await pass(60);
+  const tapBeside = () => {
+    stage!.touches.begin(20, 20);
+    stage!.touches.end(20, 20);
+  };
   const [lower, mask, upper] = layer();
   expect([lower, upper]).toEqual([FairyGUI.getOpenUI("DoorView1")[0], FairyGUI.getOpenUI("UpperView")[0]]);
   expect([mask instanceof GameWindow, (upper as GameWindow).showed]).toEqual([false, false]);
-  stage!.touches.begin(20, 20);
-  stage!.touches.end(20, 20);
+  tapBeside();
   await pass(400);
   expect(windows()).toEqual(["DoorView1", "UpperView"]);
+  // One that is called up from below grows anew.
+  FairyGUI.open("DoorView1");
+  await pass(60);
+  tapBeside();
+  await pass(400);
+  expect(windows()).toEqual(["UpperView", "DoorView1"]);
 });
 
 test("a window that fails while it opens is reported once and leaves nothing behind", async () => {
