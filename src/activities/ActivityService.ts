@@ -1,5 +1,5 @@
 import { type ActivityStatus, ActivityType } from "#declarations/activities.ts";
-import { register } from "#declarations/classes.ts";
+import { classNamed, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { MonthlyCardType } from "#declarations/shops.ts";
@@ -7,12 +7,11 @@ import { net } from "#net/net.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { done, record } from "#net/requests/forms.ts";
 import type { HPMonthCardInfoRet } from "#schema/Activity_proto.ts";
-import { ask, type Check } from "#services/redDots/redDotChecks.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { services } from "#shell/start/services.ts";
+import { serviceNamed, services } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import * as dots from "./activityDots.ts";
 import * as sevenDays from "./newServer/sevenDays.ts";
@@ -24,10 +23,10 @@ import { lightHeroes } from "./recruitment/firstHeroes.ts";
 const burst = 500;
 
 /** By the kinds of tasks in a limited trial: who knows how far the player is. */
-const trialTasks: Readonly<Record<number, Check | undefined>> = {
-  2: ["GodWeaponService", "getGodWeaponMaxSkillLevel"],
-  3: ["HeroBagService", "getTrainCount"],
-  4: ["ArmyData", "getSoulLvByType"],
+const trialTasks: Readonly<Record<number, (gradeOrQuality: number) => number>> = {
+  2: () => serviceNamed("GodWeaponService").getGodWeaponMaxSkillLevel(),
+  3: (grade) => serviceNamed("HeroBagService").getTrainCount(grade),
+  4: (quality) => classNamed("ArmyData").getSoulLvByType(quality),
 };
 
 const takeGift = record(NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_GIFT, ["activityName", "giftID"]);
@@ -138,8 +137,7 @@ export class ActivityService extends OlderGifts {
 
   /** How far the player is in a limited trial. Some tasks count from a grade on, or within a quality. */
   getTrialTaskProgress(kind: number, gradeOrQuality = 0): number {
-    const task = trialTasks[kind];
-    return Number((task && ask(...task, gradeOrQuality)) ?? 0);
+    return trialTasks[kind]?.(gradeOrQuality) ?? 0;
   }
 
   // The first two weeks of a server

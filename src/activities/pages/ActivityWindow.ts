@@ -13,12 +13,12 @@ import { onChild } from "#kit/renders/binding.ts";
 import type { FairyRender } from "#kit/renders/FairyRender.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { GPageList } from "#kit/renders/GPageList.ts";
-import { ask } from "#services/redDots/redDotChecks.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
@@ -186,7 +186,7 @@ export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack"
     page?.on("answer", this.onAnswer, this);
     showResources(this.className, (page as WithMoney | undefined)?.money ?? []);
     this.showTime();
-    ask("DailyTaskService", "CheckActivityRed");
+    serviceIfLoaded("DailyTaskService")?.CheckActivityRed();
   }
 
   /** A page of which the server says nothing can be asked for again. */

@@ -9,10 +9,10 @@ import { onChild } from "#kit/renders/binding.ts";
 import { RankServices } from "#rankings/RankServices.ts";
 import { code } from "#schema/HP_proto.ts";
 import { attemptsOf } from "#services/lookups/attempts.ts";
-import { ask, type Check } from "#services/redDots/redDotChecks.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
+import { serviceIfLoaded } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { TowerAwardBar } from "./TowerAwardBar.ts";
@@ -23,12 +23,6 @@ import { TowerServices } from "./TowerServices.ts";
 const help = 6;
 /** Milliseconds for the way of the lift to the next floor. */
 const ride = 500;
-
-/** What else waits for cleared floors. */
-const alsoWaiting: readonly Check[] = [
-  ["NewGodWeaponService", "checekGodWeaponRed"],
-  ["DailyTaskService", "checkRed"],
-];
 
 /** The secret base: its floors are fought one after the other, and swept once they are cleared. */
 export class NewTowerView extends windowOf<typeof layout, "arwardBar">(
@@ -83,7 +77,9 @@ export class NewTowerView extends windowOf<typeof layout, "arwardBar">(
     if (TowerData.battleType === TowerDeed.fight || presentFloor() >= TowerData.inst.towerMax)
       this.showFloors();
     else this.rideUp();
-    for (const check of alsoWaiting) ask(...check);
+    // These wait for cleared floors too.
+    serviceIfLoaded("NewGodWeaponService")?.checekGodWeaponRed();
+    serviceIfLoaded("DailyTaskService")?.checkRed();
     EventMgr.dispatch(GameEvent.achievementTaskDataResult);
   }
 

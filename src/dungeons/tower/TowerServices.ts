@@ -1,4 +1,4 @@
-import { register } from "#declarations/classes.ts";
+import { classNamed, register } from "#declarations/classes.ts";
 import { towerSweep } from "#declarations/dailyDeeds.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -6,7 +6,6 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { net } from "#net/net.ts";
 import { attemptsOf } from "#services/lookups/attempts.ts";
 import { RedData } from "#services/redDots/RedData.ts";
-import { ask } from "#services/redDots/redDotChecks.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -27,7 +26,7 @@ export class TowerServices extends BaseService {
   getReward(floor: number): void {
     net.towerGetReward(floor, (_code, drop) => {
       openScreen(WindowType.GainitemView, drop);
-      ask("TowerData", "checkRed");
+      classNamed("TowerData").checkRed();
     });
   }
 

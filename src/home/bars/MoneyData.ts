@@ -38,3 +38,8 @@ export class MoneyData {
 }
 
 register("MoneyData", MoneyData);
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    MoneyData: typeof MoneyData;
+  }
+}

@@ -1,5 +1,5 @@
 import type { HomeView as layout } from "#assets/ui/Home/HomeView.ts";
-import { register } from "#declarations/classes.ts";
+import { classNamed, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -13,7 +13,6 @@ import { onChild } from "#kit/renders/binding.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { RedConsts } from "#services/redDots/RedConsts.ts";
 import { RedData } from "#services/redDots/RedData.ts";
-import { ask } from "#services/redDots/redDotChecks.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -133,7 +132,7 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     this.showBonds();
     this.homeChat.onNewChatList();
     if (RedData.hasStart) {
-      ask("HeroManagementService", "upCompseRed");
+      classNamed("HeroManagementService").upCompseRed();
       BagService.updateBagItemRed();
     }
     if (this.visible) showBars();

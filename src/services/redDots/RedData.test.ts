@@ -24,11 +24,10 @@ class ArmyData {
   }
 }
 class ActivityService extends BaseService {
-  updateLimitRecruitRed = (...values: unknown[]) => void asked.push(values);
+  static updateLimitRecruitRed = () => void asked.push("heroes");
 }
 class MoneyData {
-  static inst = new MoneyData();
-  getBuyMoneyRed = () => void asked.push("gold");
+  static getBuyMoneyRed = () => void asked.push("gold");
 }
 class HeroCultivateData {
   static checkEquipRed = () => void asked.push("equipment");
@@ -101,8 +100,8 @@ test("every feature is asked once, after the first entry into the game; one that
   EventMgr.dispatch(GameEvent.ENTER_GAME);
   expect(asked).toEqual([]);
   frames.step(500);
-  expect(asked).toEqual(["souls", [false, -1], "gold", [false, 0], "packets", "equipment"]);
-  expect(error).toHaveBeenCalledOnce();
+  expect(asked).toEqual(["souls", "heroes", "gold", "heroes", "packets", "equipment"]);
+  expect(error.mock.calls.join()).toContain("on purpose");
   expect(RedMgr.getTips("V_RIGHT_COMMISSION")).toBe(true);
   RedData.checkAll();
   EventMgr.dispatch(GameEvent.equipUpdate);

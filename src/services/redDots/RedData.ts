@@ -1,4 +1,4 @@
-import { classIfLoaded, register } from "#declarations/classes.ts";
+import { classIfLoaded, classNamed, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ItemBagType, ItemUseType } from "#declarations/items.ts";
@@ -8,14 +8,14 @@ import type { EngineEvent } from "#engine/Emitter.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
 import { callInvalidate200 } from "#shell/util/deferredCalls.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { OpenService } from "../opening/OpenService.ts";
 import { isThrough } from "../opening/trailers.ts";
 import { TriggerService } from "../triggers/TriggerService.ts";
-import { ask, checksByItem, checksByUseWay, firstChecks } from "./redDotChecks.ts";
+import { checksByItem, checksByUseWay, firstChecks, frequentChecks, look } from "./redDotChecks.ts";
 import { RedMgr } from "./RedMgr.ts";
 
 /** The stage of the idle chapter from which the gifts of a recruitment sign-in count. */
@@ -67,7 +67,7 @@ export class RedData {
     for (const event of [GameEvent.MODULE_OPEN_REWARD_UP, GameEvent.LOGINED])
       EventMgr.addEventListener(event, this.checkPreModuleOpen, this);
     TimerManager.ins().doTimer(1000, 0, this.checkRed, this);
-    ask("SdkUtils", "addEvent");
+    classIfLoaded("SdkUtils")?.addEvent();
     if (MyData.user && MyData.assemblefinish) this.onStart();
   }
 
@@ -79,14 +79,14 @@ export class RedData {
 
   private static start(): void {
     this.hasStart = true;
-    for (const check of firstChecks) ask(...check);
+    look(...firstChecks);
   }
 
   /** Follows what red dots depend on, from the first look at them on. */
   static watch(): void {
     const stage = { type: TriggerConditionType.HOOK_LEVEL, key: 0, value: recruitSignInStage };
     TriggerService.instance.createTrigger([stage], (isReached) => {
-      if (isReached) ask("ActivityService", "updateLimitRecruitRed", false, 0);
+      if (isReached) look(() => classNamed("ActivityService").updateLimitRecruitRed());
     });
     OpenService.instance.on("change", ({ data: [module] }) => RedMgr.openModuleTips(module), this);
     // Some may have opened before.
@@ -95,21 +95,22 @@ export class RedData {
     this.checkCommissionRed();
     const listen = (event: string, handler: () => void) => EventMgr.addEventListener(event, handler, this);
     listen(GameEvent.RED_PACKAGE_INFO_UP, () => {
-      for (const check of ["checkMoneyGet", "checkRedCount"]) ask("RedPData", check);
+      classNamed("RedPData").checkMoneyGet();
+      classNamed("RedPData").checkRedCount();
     });
     listen(GameEvent.equipUpdate, () => (this._heroUp = true));
     listen(GameEvent.COMMON_TASK, () => callInvalidate200(this.checkCommonTaskRed, this));
     listen(GameEvent.UPDATE_INFO_COMMISSION, this.checkCommissionRed);
-    listen(GameEvent.JSON_INFO_KILL_CUBE, () => ask("ActivityService", "checkKillCubeRed"));
+    listen(GameEvent.JSON_INFO_KILL_CUBE, () => classNamed("ActivityService").checkKillCubeRed());
   }
 
   private static checkCommonTaskRed(): void {
-    ask("WarBreakService", "updateWarBreakRed");
+    look(() => serviceNamed("WarBreakService").updateWarBreakRed());
     this.checkNonRechargeRed();
   }
 
   static checkNonRechargeRed(): void {
-    ask("ActivityService", "checkNonRechargeRed");
+    serviceNamed("ActivityService").checkNonRechargeRed();
   }
 
   private static checkCommissionRed(): void {
@@ -126,10 +127,9 @@ export class RedData {
   }
 
   private static checkOften(): void {
-    if (this._heroUp) ask("HeroCultivateData", "checkEquipRed");
+    if (this._heroUp) look(() => classNamed("HeroCultivateData").checkEquipRed());
     this._heroUp = false;
-    if (ask("ActivityService", "getOnlineReardState")) ask("NewActivityService", "onLineRewardRed");
-    ask("TrialService", "updateYinglingFigtRed");
+    look(...frequentChecks);
   }
 
   // Items
@@ -138,14 +138,14 @@ export class RedData {
   static itemUpdate(id: number, isRemoved = false): void {
     const item = JsonTableMgr.getByKey(ConfigType.item, id);
     if (!item) return;
-    for (const check of [checksByUseWay[item.useway], checksByItem[id]]) if (check) ask(...check);
+    for (const check of [checksByUseWay[item.useway], checksByItem[id]]) if (check) look(check);
     if (item.bagtype === ItemBagType.EQUIP) {
       const equipment = JsonTableMgr.getByKey(ConfigType.equipment, id);
-      if (equipment) ask("SmithyService", "updateRedByType", equipment.type);
+      if (equipment) look(() => serviceNamed("SmithyService").updateRedByType(equipment.type));
     } else if (item.bagtype === ItemBagType.ITEM) {
       if (!isRemoved && usableItems.includes(item.usetype)) this.lightBag();
     } else if (item.bagtype === ItemBagType.CARRIER && item.usetype === ItemUseType.CARRIER_COMPOUND) {
-      ask("BagService", "updateBagCoreRed");
+      look(() => classNamed("BagService").updateBagCoreRed());
     }
   }
 
@@ -158,7 +158,9 @@ export class RedData {
 
   /** Whether the player has all of a price, of entries of kind, id and count. With `showTip` the first shortage is told. */
   static checkCostEnough(costs: readonly (readonly number[])[] | null | undefined, showTip = false): boolean {
-    return costs?.every(([, id, count]) => ask("BagService", "checkEnough", id, count, showTip)) ?? false;
+    return (
+      costs?.every(([, id, count]) => serviceNamed("BagService").checkEnough(id, count, showTip)) ?? false
+    );
   }
 
   // Openings of modules

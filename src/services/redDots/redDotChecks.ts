@@ -1,104 +1,102 @@
-import { findClass } from "#declarations/classes.ts";
+import { classNamed } from "#declarations/classes.ts";
 import { guarded } from "#engine/errors.ts";
-import { services } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 
-/** A feature's class, its method that looks at some red dots, and what that is given. */
-export type Check = readonly [holder: string, method: string, ...values: unknown[]];
+/** Lets a feature look at some of its red dots. */
+export type Check = () => void;
 
 /** Everything that is looked at when the player has come into the game. Where two write one dot, the later one counts. */
 export const firstChecks: readonly Check[] = [
-  ["TrialService", "checkDailyCopyRed"],
-  ["ArmyData", "checkRed"],
-  ["ArmyData", "checkRewardRed"],
-  ["GuildService", "checkRed"],
-  ["HeroBagService", "checkHeroBag"],
-  ["ActivityService", "checkDailyFirstRechargeRed"],
-  ["ActivityService", "checkHeroGiftRed"],
-  ["FreeVipDevelopService", "updateFreeVipRed"],
-  ["ActivityService", "updateLimitRecruitRed", false, -1],
-  ["HeroManagementService", "upCompseRed"],
-  ["ActivityService", "checkFirstRechargeRed"],
-  ["ActivityService", "checkSuperRebateRed"],
-  ["ActivityService", "checkExchangeRed"],
-  ["ActivityService", "checkScoreRebateRed"],
-  ["ActivityService", "checkKillCubeRed"],
-  ["ArenaService", "checkArmyFightRed"],
-  ["NewActivityService", "onLineRewardRed"],
-  ["NewActivityService", "CheckActivity101Red"],
-  ["NewActivityService", "CheckJinCaiActivity"],
-  ["NewActivityService", "CheckSuperDiscount"],
-  ["NewActivityService", "CheckReChargeRed"],
-  ["DailyTaskService", "initTaskRed"],
-  ["WarBreakService", "updateWarBreakRed"],
-  ["MoneyData", "getBuyMoneyRed"],
-  ["BagService", "updateBagMainRed"],
-  ["RedData", "watch"],
-  ["RedOPData", "checkRed"],
-  ["RedPData", "checkRedCount"],
-  ["HeroCultivateData", "checkEquipRed"],
-  ["TowerData", "checkRed"],
-  ["SoldierAssaultService", "checkBtnHistoryRed"],
-  ["NewGodWeaponService", "checekGodWeaponRed"],
-  ["SmithyService", "checkRed"],
-  ["MailService", "checkMailRed"],
-  ["RankServices", "checkRankRedAll"],
-  ["DailyTaskService", "checkRed"],
-  ["RechargeService", "getRechargeMainRed"],
-  ["GuildWarData", "checkRed"],
-  ["RecruitmentService", "getCareerRecruitFreeRed"],
-  ["StoryMissionService", "checkBigRewardRed"],
-  ["AchievementService", "checkAchievementRed"],
-  ["FogTowerData", "checkRed"],
-  ["RedData", "checkPreModuleOpen"],
-  ["BeStrongData", "checkRed"],
-  ["GodWeaponService", "checkCoreRed"],
-  ["GodWeaponService", "checkBetaRed"],
-  ["SuperBossData", "checkRed"],
-  ["RechargeService", "updateRechargeWelfareRed"],
-  ["CrossBossService", "checkCrossBossRed"],
-  ["ActivityThemeServices", "updateThemeDailyGiftRed"],
-  ["ActivityThemeServices", "updateThemeDailyShopRed"],
-  ["ActivityThemeServices", "checkThemeScoreGiftRed"],
-  ["ThemeBossData", "checkAchieveRed"],
-  ["ThemeBossData", "checkTimesRed"],
-  ["WishingwellData", "checkBlackMarketRed"],
-  ["ResonatingCrystalServices", "checkCellsRed"],
-  ["VacantService", "checkVacaRed"],
-  ["SkyWarService", "checkSkyWarRed"],
-  ["SpaceCopyServices", "checkRed"],
-  ["ExpeditionBoxes", "checkRed"],
-  ["ActivityQQService", "checkRed"],
-  ["AssistantService", "checkRed"],
+  () => classNamed("TrialService").checkDailyCopyRed(),
+  () => classNamed("ArmyData").checkRed(),
+  () => classNamed("ArmyData").checkRewardRed(),
+  () => serviceNamed("GuildService").checkRed(),
+  () => serviceNamed("HeroBagService").checkHeroBag(),
+  () => classNamed("ActivityService").checkDailyFirstRechargeRed(),
+  () => serviceNamed("ActivityService").checkHeroGiftRed(),
+  () => serviceNamed("FreeVipDevelopService").updateFreeVipRed(),
+  () => classNamed("ActivityService").updateLimitRecruitRed(),
+  () => classNamed("HeroManagementService").upCompseRed(),
+  () => serviceNamed("ActivityService").checkFirstRechargeRed(),
+  () => serviceNamed("ActivityService").checkSuperRebateRed(),
+  () => serviceNamed("ActivityService").checkExchangeRed(),
+  () => serviceNamed("ActivityService").checkScoreRebateRed(),
+  () => classNamed("ActivityService").checkKillCubeRed(),
+  () => serviceNamed("ArenaService").checkArmyFightRed(),
+  () => classNamed("NewActivityService").onLineRewardRed(),
+  () => serviceNamed("NewActivityService").CheckActivity101Red(),
+  () => serviceNamed("NewActivityService").CheckJinCaiActivity(),
+  () => serviceNamed("NewActivityService").CheckSuperDiscount(),
+  () => serviceNamed("NewActivityService").CheckReChargeRed(),
+  () => serviceNamed("DailyTaskService").initTaskRed(),
+  () => serviceNamed("WarBreakService").updateWarBreakRed(),
+  () => classNamed("MoneyData").getBuyMoneyRed(),
+  () => classNamed("BagService").updateBagMainRed(),
+  () => classNamed("RedData").watch(),
+  () => classNamed("RedOPData").checkRed(),
+  () => classNamed("RedPData").checkRedCount(),
+  () => classNamed("HeroCultivateData").checkEquipRed(),
+  () => classNamed("TowerData").checkRed(),
+  () => serviceNamed("SoldierAssaultService").checkBtnHistoryRed(),
+  () => serviceNamed("NewGodWeaponService").checekGodWeaponRed(),
+  () => serviceNamed("SmithyService").checkRed(),
+  () => serviceNamed("MailService").checkMailRed(),
+  () => classNamed("RankServices").checkRankRedAll(),
+  () => serviceNamed("DailyTaskService").checkRed(),
+  () => classNamed("RechargeService").getRechargeMainRed(),
+  () => classNamed("GuildWarData").checkRed(),
+  () => classNamed("RecruitmentService").getCareerRecruitFreeRed(),
+  () => serviceNamed("StoryMissionService").checkBigRewardRed(),
+  () => serviceNamed("AchievementService").checkAchievementRed(),
+  () => classNamed("FogTowerData").checkRed(),
+  () => classNamed("RedData").checkPreModuleOpen(),
+  () => classNamed("BeStrongData").checkRed(),
+  () => serviceNamed("GodWeaponService").checkCoreRed(),
+  () => serviceNamed("GodWeaponService").checkBetaRed(),
+  () => classNamed("SuperBossData").checkRed(),
+  () => classNamed("RechargeService").updateRechargeWelfareRed(),
+  () => serviceNamed("CrossBossService").checkCrossBossRed(),
+  () => serviceNamed("ActivityThemeServices").updateThemeDailyGiftRed(),
+  () => serviceNamed("ActivityThemeServices").updateThemeDailyShopRed(),
+  () => serviceNamed("ActivityThemeServices").checkThemeScoreGiftRed(),
+  () => classNamed("ThemeBossData").checkAchieveRed(),
+  () => classNamed("ThemeBossData").checkTimesRed(),
+  () => classNamed("WishingwellData").checkBlackMarketRed(),
+  () => classNamed("ResonatingCrystalServices").checkCellsRed(),
+  () => serviceNamed("VacantService").checkVacaRed(),
+  () => serviceNamed("SkyWarService").checkSkyWarRed(),
+  () => serviceNamed("SpaceCopyServices").checkRed(),
+  () => classNamed("ExpeditionBoxes").checkRed(),
+  () => serviceNamed("ActivityQQService").checkRed(),
+  () => serviceNamed("AssistantService").checkRed(),
+];
+
+/** What changes with time. */
+export const frequentChecks: readonly Check[] = [
+  () => {
+    const isRunning = serviceNamed("ActivityService").getOnlineReardState();
+    if (isRunning) classNamed("NewActivityService").onLineRewardRed();
+  },
+  () => classNamed("TrialService").updateYinglingFigtRed(),
 ];
 
 /** What to look at after a change of an item, by the place where the item is used and by the item itself. */
 export const checksByUseWay: Readonly<Record<number, Check>> = {
-  180: ["NewGodWeaponService", "checekGodWeaponRed"],
-  212: ["ArmyData", "checkRed"],
-  213: ["ArmyData", "checkRed"],
-  250: ["FogTowerData", "checkBookRed"],
+  180: () => serviceNamed("NewGodWeaponService").checekGodWeaponRed(),
+  212: () => classNamed("ArmyData").checkRed(),
+  213: () => classNamed("ArmyData").checkRed(),
+  250: () => classNamed("FogTowerData").checkBookRed(),
 };
 export const checksByItem: Readonly<Record<number, Check>> = {
-  2065: ["FreeVipDevelopService", "updateFreeVipRed"],
-  2077: ["GodWeaponService", "checkCoreRed"],
-  2078: ["GodWeaponService", "checkCoreRed"],
-  2079: ["GodWeaponService", "checkBetaRed"],
-  20031: ["SmithyService", "updateRefineRed"],
-  20061: ["GuildService", "checkGuardRed", true],
+  2065: () => serviceNamed("FreeVipDevelopService").updateFreeVipRed(),
+  2077: () => serviceNamed("GodWeaponService").checkCoreRed(),
+  2078: () => serviceNamed("GodWeaponService").checkCoreRed(),
+  2079: () => serviceNamed("GodWeaponService").checkBetaRed(),
+  20031: () => serviceNamed("SmithyService").updateRefineRed(),
+  20061: () => serviceNamed("GuildService").checkGuardRed(true),
 };
 
-/** Who has a method: a feature's class, its service, or the one object of its class. */
-export function holderOf([name, method]: Check): any {
-  const type = findClass(name) as any;
-  const single = typeof type?.inst === "function" ? type.inst() : type?.inst;
-  return type && [type, services.get(type), single].find((one) => typeof one?.[method] === "function");
-}
-
-/** Asks a feature, when the game has it. A check that fails is logged and keeps no other from its turn. */
-export function ask(...check: Check): unknown {
-  const [name, method, ...values] = check;
-  const holder = holderOf(check);
-  let answer: unknown;
-  if (holder) guarded(`${name}.${method}`, () => (answer = holder[method](...values)));
-  return answer;
+/** A check that fails is logged and keeps no other from its turn. */
+export function look(...checks: readonly Check[]): void {
+  for (const check of checks) guarded("A look at red dots", check);
 }

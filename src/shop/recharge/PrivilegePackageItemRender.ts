@@ -1,4 +1,5 @@
 import type { PrivilegePackageItem as layout } from "#assets/ui/RechargeView/items.ts";
+import { classNamed } from "#declarations/classes.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -7,7 +8,6 @@ import { net } from "#net/net.ts";
 import { readDropText, readEntry } from "#services/lookups/dropTexts.ts";
 import { Vip } from "#services/lookups/Vip.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
-import { ask } from "#services/redDots/redDotChecks.ts";
 import type { TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
@@ -49,6 +49,6 @@ export class PrivilegePackageItemRender extends cellOf<typeof layout, TableRow<"
 
   private buy(): void {
     if (!MoneyService.instance.isEnough(MoneyType.DIADOM, this.price)) return TipsViewSystem.show(lang(103));
-    net.rightPackageBuy(this.data!.id, () => ask("ExplorationData", "getTavernRed"));
+    net.rightPackageBuy(this.data!.id, () => classNamed("ExplorationData").getTavernRed());
   }
 }

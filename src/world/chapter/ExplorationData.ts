@@ -159,6 +159,11 @@ declare module "#declarations/classes.ts" {
     ExplorationData: typeof ExplorationData;
   }
 }
+declare module "#declarations/classes.ts" {
+  interface Classes {
+    ExplorationData: typeof ExplorationData;
+  }
+}
 
 interface TavernTask {
   tavernID: number;
