@@ -50,7 +50,6 @@ answer(HP_proto.code.GUILD_CHANGE_SET_C, (player, { autoJoin, joinLv, flag }) =>
   guild.joinLv = Math.max(1, joinLv || guild.joinLv);
   guild.flag = flag || guild.flag;
   tellGuild(guild);
-  return { succ: 1 };
 });
 
 answer(HP_proto.code.GUILD_CHANGE_NOTICE_C, (player, { notice }) => {
@@ -58,7 +57,6 @@ answer(HP_proto.code.GUILD_CHANGE_NOTICE_C, (player, { notice }) => {
   guild.notice = checkNotice(notice);
   guild.note(Logged.noticeChanged, player, notice);
   tellGuild(guild);
-  return { succ: 1 };
 });
 
 const renamedAt = perGuild(() => ({ time: 0 }));
@@ -71,7 +69,6 @@ answer(HP_proto.code.GUILD_CHANGE_NAME_C, (player, { name }) => {
   renamedAt(guild).time = now();
   renameGuild(guild, name);
   tellGuild(guild);
-  return { succ: 1 };
 });
 
 // Members

@@ -188,5 +188,4 @@ answer(HP_proto.code.REMOVE_CHAT_MSG_C, (player, { objId }) => {
   letters.all = letters.all.filter(
     ({ m_nPlayerID, m_nChatObjID }) => m_nPlayerID !== objId && m_nChatObjID !== objId,
   );
-  return { objId };
 });

@@ -8,10 +8,12 @@ type RecordOf<Messages, Id> = Id extends keyof Messages
     : never
   : unknown;
 
+type NoFields = Readonly<Record<string, never>>;
+
 /** What a request is made from: `RequestValues<code.SHOP_C>`. */
 export type RequestValues<Id extends number> = Id extends keyof typeof requests
   ? Values<RecordOf<typeof requests, Id>>
-  : object;
+  : NoFields;
 
 /** What a reply or a push brings: `ReplyRecord<code.SHOP_C>`. */
 export type ReplyRecord<Id extends number> = RecordOf<typeof replies, Id>;
@@ -20,4 +22,4 @@ export type ReplyRecord<Id extends number> = RecordOf<typeof replies, Id>;
 export type RequestRecord<Id extends number> = RecordOf<typeof requests, Id>;
 export type ReplyValues<Id extends number> = Id extends keyof typeof replies
   ? Values<ReplyRecord<Id>>
-  : object;
+  : NoFields;
