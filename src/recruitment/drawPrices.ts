@@ -69,7 +69,7 @@ export function againPrice(kind: number): DrawPrice | undefined {
       return ticket(MoneyType.wangpaiheyue);
     case SUMMON_TYPE.LIMIT_1:
     case SUMMON_TYPE.LIMIT_10:
-      return ticket(serviceNamed("ActivityService").getLimitItemId() ?? 0);
+      return ticket(serviceNamed("ActivityService").getLimitItemId());
   }
   const row = baseRowOf[kind];
   return row ? priceOf(row, draws) : undefined;

@@ -47,7 +47,7 @@ interface SevenDaysRecord {
 }
 
 const record = (): SevenDaysRecord => MyData.user.json.createUser7Day ?? {};
-const heroes = () => serviceNamed("NewCardService").getCards() ?? [];
+const heroes = () => serviceNamed("NewCardService").getCards();
 const countOf = (counts: Counts | undefined, key: number) => counts?.[key] ?? 0;
 const achievements = () => serviceIfLoaded("DailyTaskService");
 const draws = 140;

@@ -85,7 +85,7 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
   /** Somebody was hired or has left, and the others may have moved up: heroes are told by who they are. */
   private onHired(): void {
     if (this.params.readyType !== ReadyType.stars) return;
-    const cards = classNamed("SuperBossData").getHeroList() ?? [];
+    const cards = classNamed("SuperBossData").getHeroList();
     const lineup = this.board.entriesOf(HERO);
     for (const slot of heroSlots) {
       const card = cards.find(({ heroID }) => heroID === lineup[slot]?.card.defId);

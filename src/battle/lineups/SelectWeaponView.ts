@@ -13,7 +13,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 
 /** They are won one after the other. */
-const unlockedWeapons = () => serviceNamed("NewGodWeaponService").getUnLockGodWeaponsCount() ?? 0;
+const unlockedWeapons = () => serviceNamed("NewGodWeaponService").getUnLockGodWeaponsCount();
 
 interface Choice {
   /** The weapon that is chosen already; "0" or −1 for none. */

@@ -56,9 +56,9 @@ export class FightSettlementArmySoulView extends windowOf<typeof layout>(
   }
 
   private showSoul(): void {
-    const soul = JsonTableMgr.getByKey(ConfigType.armysoul, classNamed("ArmyData").challengeId ?? 0);
+    const soul = JsonTableMgr.getByKey(ConfigType.armysoul, classNamed("ArmyData").challengeId);
     if (!soul) return;
-    const camps = classNamed("HeroConfigs").getHeroRaceStr(soul.race) ?? "";
+    const camps = classNamed("HeroConfigs").getHeroRaceStr(soul.race);
     const share = (attribute: number) => Number(((soul.attr?.[attribute] ?? 0) * 0.01).toFixed(2));
     this.addAtt0.text = lang(20007, camps, share(attack));
     this.addAtt1.text = lang(20008, camps, share(life));

@@ -35,8 +35,7 @@ export class GameNoticeView extends windowOf<typeof layout>("LoadingUI/GameNotic
     this.contentList.itemRenderer = NoticeItem;
     this.contentList.data = announcementsOf(notice);
     GameLocalStorage.saveCommon(GameLocalStorage.gameNotice, notice?.id ?? "");
-    const dots = classIfLoaded("RedMgr");
-    dots?.updateValue?.("M_GAME_NOTICE", false);
+    classIfLoaded("RedMgr")?.updateValue("M_GAME_NOTICE", false);
   }
 }
 

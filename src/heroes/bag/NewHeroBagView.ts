@@ -185,7 +185,7 @@ export class NewHeroBagView extends windowOf<typeof layout>("NewHeroBagView/NewH
       (a, b) => Number(service.checkIsActive(b.id)) - Number(service.checkIsActive(a.id)) || a.id - b.id,
     );
     this.milestoneDes.setVar("count", `${service.getHeroSkinPerpCount()}/${this.skins.length}`);
-    const left = serviceNamed("ActivityService").getActivityLeftTime(skinGifts) ?? 0;
+    const left = serviceNamed("ActivityService").getActivityLeftTime(skinGifts);
     this.skinGiftBtn.visible = left > 0;
     this.nothing.visible = false;
     this.heroSkinList.data = this.skins;

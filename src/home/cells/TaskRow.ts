@@ -65,7 +65,7 @@ export abstract class TaskRow<Item> extends cellOf<ReturnType<typeof taskRow>, a
 
   /** Leads there, or says why it can't. */
   protected go(way: number): boolean {
-    return serviceNamed("DailyTaskService").guideAchievementById(way) ?? false;
+    return serviceNamed("DailyTaskService").guideAchievementById(way);
   }
 
   private onGo(): void {

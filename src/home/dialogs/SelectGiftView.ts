@@ -19,7 +19,7 @@ export class SelectGiftView extends windowOf<typeof layout>("ArenaView/SelectGif
   private isChosen = false;
 
   override onLoad(): void {
-    const drops = serviceNamed("ArenaService").championDroptList ?? [];
+    const drops = serviceNamed("ArenaService").championDroptList;
     this.cards = drops.flatMap((drop) => BagService.instance.createGoodsArr(JSON.parse(drop))?.[0] ?? []);
     this.list.itemRenderer = SelectGiftItem;
     this.list.data = this.cards;

@@ -177,7 +177,7 @@ function iconOf(row: TableRow<"iconInfo">): HomeIcon {
 }
 
 function guildWarPhase(): number {
-  return classNamed("GuildWarData").getGuildActiveId() ?? guildWarPhases[0];
+  return classNamed("GuildWarData").getGuildActiveId();
 }
 
 register("IconService", IconService);

@@ -38,7 +38,7 @@ export class MarqueeView extends Component {
   }
 
   private get queue(): HPPushNotification[] {
-    return serviceNamed("ChatService").marqueeArray ?? [];
+    return serviceNamed("ChatService").marqueeArray;
   }
 
   onShow(): void {

@@ -34,7 +34,7 @@ export class SpaceShopView extends windowOf<typeof layout>("Shop/SpaceShopView",
   }
 
   private showGoods(): void {
-    const rows = classNamed("SpaceCopyData").getShopData() ?? [];
+    const rows = classNamed("SpaceCopyData").getShopData();
     this.shopList.data = rows;
     this.nothing.visible = !rows.length;
   }

@@ -275,7 +275,7 @@ export class ChatService extends BaseService {
   }
 }
 
-const friendsNow = () => serviceNamed("FriendService").friendList ?? [];
+const friendsNow = () => serviceNamed("FriendService").friendList;
 
 const isWith = ({ m_nPlayerID, m_nChatObjID }: HPChatMsg, player: number) =>
   m_nPlayerID === player || m_nChatObjID === player;
