@@ -1,7 +1,7 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { getBeginDays } from "#shell/util/dayCounts.ts";
 import { createProxy } from "#shell/util/records.ts";
 
@@ -49,7 +49,7 @@ interface SevenDaysRecord {
 const record = (): SevenDaysRecord => MyData.user.json.createUser7Day ?? {};
 const heroes = () => serviceNamed("NewCardService").getCards();
 const countOf = (counts: Counts | undefined, key: number) => counts?.[key] ?? 0;
-const achievements = () => serviceIfLoaded("DailyTaskService");
+const achievements = () => serviceNamed("DailyTaskService");
 const draws = 140;
 
 /** What the kinds of tasks count; `value2` of a row says of what. */
@@ -71,7 +71,7 @@ const counted: { readonly [type: number]: ((value2: number) => number | undefine
   22: () => record().wishPoolCount,
   23: (star) => countOf(record().cardComposeStarMap, star),
   24: () => MyData.user.level,
-  25: () => achievements()?.getAchievementFinishCountById(draws),
+  25: () => achievements().getAchievementFinishCountById(draws),
 };
 
 function progressOf({ type, value, value2, day }: TableRow): Progress | null {

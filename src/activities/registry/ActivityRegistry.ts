@@ -1,5 +1,5 @@
 import { ActivityType, weeklyContests } from "#declarations/activities.ts";
-import { type AnyClass, classIfLoaded, findClass } from "#declarations/classes.ts";
+import { type AnyClass, classNamed, findClass } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { day, monday } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -28,7 +28,7 @@ export interface Activity extends Partial<TableRow<"iconInfo">> {
 
 const guildWar = ActivityType.GUILD_WAR;
 const guildWarPhases = [601, 602, 603];
-const guildWarData = () => classIfLoaded("GuildWarData");
+const guildWarData = () => classNamed("GuildWarData");
 
 /** How many seconds are left of the game's week, wherever the player is. */
 const leftOfWeek = (now: number) => monday(now) + 7 * day - now;
@@ -88,7 +88,7 @@ export class ActivityRegistry extends BaseService {
   // Coming and going
 
   updateActivity(id: number, record: Activity): void {
-    const activity = id === guildWar ? (guildWarData()?.parseActive(record) ?? record) : record;
+    const activity = id === guildWar ? guildWarData().parseActive(record) : record;
     activity.endTime ||= this.getActivityEndTime(id);
     this.activityMap[id] = activity;
     if (activity.parentId) this.updateParent(activity);
@@ -253,4 +253,4 @@ export class ActivityRegistry extends BaseService {
 const end = (activity: Activity) => EventMgr.dispatch(GameEvent.ACTIVITY_END, activity);
 
 const guildWarPhase = (activities: Record<number, Activity>) =>
-  activities[guildWar] ? guildWarData()?.getGuildActiveId() : 0;
+  activities[guildWar] ? guildWarData().getGuildActiveId() : 0;

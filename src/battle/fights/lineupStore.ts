@@ -1,5 +1,5 @@
 import { FightReadyPosType, FightTypeEnum } from "#declarations/battle.ts";
-import { classIfLoaded } from "#declarations/classes.ts";
+import { classNamed } from "#declarations/classes.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -39,16 +39,15 @@ export function idsToFightPosList(ids: LineupIds, type: FightTypeEnum): SlotMap 
 function heroOf(id: string, type: FightTypeEnum): LineupCard | undefined {
   const own = NewCardService.instance.getCardDataById(id);
   if (own || type !== FightTypeEnum.SUPER_BOSS) return own;
-  const hired = classIfLoaded("SuperBossData")
-    ?.getHeroList()
+  const hired = classNamed("SuperBossData")
+    .getHeroList()
     .find((hero) => String(hero.id) === id);
   return hired && lineupCard(hired);
 }
 
 /** Those who serve in the player's teams of the guild war. */
 function lentHeroes(): readonly string[] {
-  const teams = classIfLoaded("GuildWarData");
-  return teams?.getHelpIds().map(String) ?? [];
+  return classNamed("GuildWarData").getHelpIds().map(String);
 }
 
 /** Calls back when the server knows the lineup; at once if it is the stored one. A refused one is not kept. */

@@ -1,6 +1,6 @@
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
-import { classIfLoaded } from "#declarations/classes.ts";
+import { classNamed } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -144,8 +144,8 @@ const fightAgain: FightSettlementButtonData = {
   },
   type: 3,
   onClick() {
-    const friends = classIfLoaded("FriendData")?.inst;
-    const challenged = friends?.curChallengeBoss;
+    const friends = classNamed("FriendData").inst;
+    const challenged = friends.curChallengeBoss;
     if (!challenged) return;
     if (friends.GetBossMP() <= 0) TipsViewSystem.show(lang(223));
     else friendBoss(challenged.playerid, 1, challenged.monsterGroupID);

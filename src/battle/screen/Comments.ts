@@ -4,7 +4,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import type { Component } from "#kit/Component.ts";
 import { net } from "#net/net.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 
 /** How the server knows the screens that players comment on. */
 const windowKinds: Record<number, number> = {
@@ -20,8 +20,7 @@ export class Comments {
 
   constructor(place: Component, fightType: number, point?: number) {
     this.kind = windowKinds[fightType] ?? 1;
-    const states = serviceIfLoaded("BarrageService");
-    if (states) states.barrageStateByCopy[fightType] ??= true;
+    serviceNamed("BarrageService").barrageStateByCopy[fightType] ??= true;
     const Bar = classIfLoaded("BarrageMainView");
     place.visible = Bar !== undefined;
     if (Bar) {

@@ -8,7 +8,7 @@ import type { EndlessTowerInfo } from "#schema/EndlessTower_proto.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
 import { Common } from "#shell/util/Common.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -18,7 +18,7 @@ type Parts = Pick<Children<typeof layout>, "frameItem" | "descTxt" | "imgRed" | 
 /** Where the run through the endless tower stands, and the reward of the next floor that has one. */
 export class TowerPanel {
   private readonly reward = new ShowItemRender();
-  private readonly tower = serviceIfLoaded("VacantService");
+  private readonly tower = serviceNamed("VacantService");
 
   constructor(private readonly parts: Parts) {
     this.reward.enableTips = false;
@@ -30,7 +30,7 @@ export class TowerPanel {
   }
 
   private get next() {
-    return this.tower?.getNextReachReward(this.info.ingAwardId ?? 0);
+    return this.tower.getNextReachReward(this.info.ingAwardId ?? 0);
   }
 
   /** As the fight begins: only a floor that this very fight passes can be new. */
@@ -79,7 +79,7 @@ export class TowerPanel {
   /** Takes the reward that waits, or shows all that there are. */
   onTap(): void {
     const { next } = this;
-    if (next && this.parts.imgRed.visible) this.tower?.requestGetReward(next.floor);
+    if (next && this.parts.imgRed.visible) this.tower.requestGetReward(next.floor);
     else FairyGUI.open(WindowType.VacantRewardView);
   }
 }

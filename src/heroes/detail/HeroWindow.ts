@@ -25,7 +25,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { PageWindow } from "#shell/windows/PageWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
@@ -39,7 +39,7 @@ import { HeroHead } from "./HeroHead.ts";
 import { bloodTab, type HeroTab, starTab } from "./heroTabs.ts";
 import { showResources, showResourcesAgain } from "./resources.ts";
 
-const bloodWeapons = () => serviceIfLoaded("BloodWeaponService");
+const bloodWeapons = () => serviceNamed("BloodWeaponService");
 
 type Wrapped = "graphHero" | "viewStack" | "bloodWeapon";
 
@@ -164,8 +164,7 @@ export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow
 
   override onHide(): void {
     PopupLabelService.instance.setEnabledCardEvent(false);
-    const service = bloodWeapons();
-    if (service) service.selectedCard = null;
+    bloodWeapons().selectedCard = null;
     this.labelFight.text = "0";
     this.graphHero.unload();
     HeroCultivateData.upHero = null;
@@ -273,8 +272,7 @@ export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow
     HeroCultivateData.checkTrainRed(hero.id);
     HeroCultivateData.checkMedalRed(hero.id);
     HeroCultivateData.checkBloodRed(hero.id);
-    const service = bloodWeapons();
-    if (service) service.selectedCard = hero;
+    bloodWeapons().selectedCard = hero;
   }
 
   private otherHero(): ShownHero {

@@ -3,7 +3,7 @@ import { escapeMarkup } from "#engine/text/markup.ts";
 import type { Label } from "#kit/Label.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import type { HPChatMsg } from "#schema/Chat_proto.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { GameUtils } from "../widgets/GameUtils.ts";
 
 const { world, recruit, union, system, sytem_Lamp, cross } = ChatChannelType;
@@ -38,8 +38,8 @@ function lineOf(message: HPChatMsg): string {
   const { m_nChannle, m_strNickname, m_sShareData } = message;
   if (m_nChannle === system || m_nChannle === sytem_Lamp) return message.m_strMsg;
   const m_strMsg = message.m_strMsg.slice(0, longestLine);
-  const shares = m_sShareData.length ? serviceIfLoaded("ChatService") : undefined;
-  const words =
-    shares?.parseShareText({ ...message, m_strMsg }) ?? escapeMarkup(GameUtils.filterString(m_strMsg));
+  const words = m_sShareData.length
+    ? serviceNamed("ChatService").parseShareText({ ...message, m_strMsg })
+    : escapeMarkup(GameUtils.filterString(m_strMsg));
   return `[color=#ffd36a]${escapeMarkup(m_strNickname)}[/color]:${words}`;
 }

@@ -1,4 +1,4 @@
-import { classIfLoaded } from "#declarations/classes.ts";
+import { classNamed } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { type QualityType, ShowItemType } from "#declarations/items.ts";
 import { kindOf, type ShownItem } from "#home/cells/showItems.ts";
@@ -62,7 +62,7 @@ function cellsFor(type: number, id: number, count: number): RewardCell[] {
   if (type === Kind.hero && count > 1) return repeated(count, { type, itemID: id, count: 1 });
   if (type === Kind.medal) return medals(id, count);
   if (type === Kind.bloodEquipment) {
-    const data = bloodEquipment()?.getBloodEquip(id);
+    const data = bloodEquipment().getBloodEquip(id);
     return data ? [{ type, itemID: data.equipmentId, data }] : [];
   }
   return [{ type, itemID: id, count }];
@@ -80,7 +80,7 @@ function medals(uniqueid: number, count: number): RewardCell[] {
   return count > 1 ? repeated(count, cell(1)) : [cell(count)];
 }
 
-const bloodEquipment = () => classIfLoaded("BloodWeaponData");
+const bloodEquipment = () => classNamed("BloodWeaponData");
 
 /** The column `color` of what was gained; 0 for what no table knows. */
 function colorOf({ type, itemID }: RewardCell): number {

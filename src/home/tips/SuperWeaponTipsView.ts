@@ -5,7 +5,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { Bonus } from "#services/attributes/bonuses.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
 import { SkillConfig } from "#shell/util/SkillConfig.ts";
 import { CommonListTipsView } from "./CommonListTipsView.ts";
@@ -17,7 +17,7 @@ export class SuperWeaponTipsView extends CommonListTipsView {
   override onLoad(): void {
     const { weaponID } = this.data as { weaponID: number };
     const row = JsonTableMgr.getByKey(ConfigType.artifactUnLock, weaponID);
-    const weapons = serviceIfLoaded("NewGodWeaponService");
+    const weapons = serviceNamed("NewGodWeaponService");
     for (const old of Array.from(this.listContent.children)) old.dispose();
     this.listContent.height = 0;
     if (!row) return;
@@ -26,8 +26,8 @@ export class SuperWeaponTipsView extends CommonListTipsView {
     head.labelName.text = row.name;
     head.labelType.text = row.skillName;
     head.icon.url = R.getSkillIconURL(row.skillIcon);
-    const number = weapons?.convertsId(weaponID);
-    if (!weapons || !number) return void this.addText(row.desc);
+    const number = weapons.convertsId(weaponID);
+    if (!number) return void this.addText(row.desc);
     const { levelId, skillId, refineId } = weapons.getGodWeaponsById(weaponID) ?? {
       levelId: 10_000 * number + 1,
       skillId: 1000 * number + 1,

@@ -18,7 +18,7 @@ import { ItemMgr } from "#services/lookups/ItemMgr.ts";
 import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { ListItemFading } from "#shell/ui/ListItemFading.ts";
 import { R } from "#shell/ui/R.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
@@ -115,8 +115,7 @@ export class SummonIngView extends CardShow {
     this.btnismovie.selected = !MyData.isMovie;
     this.pages.btnTypeCtl = kind === UNLIMIT ? "unlimited" : canDrawAgain(kind) ? "again" : "none";
     if (kind === UNLIMIT) {
-      const { drawNum = 0 } = serviceIfLoaded("UnlimitDrawService") ?? {};
-      this.remainCount.text = lang(784, drawNum);
+      this.remainCount.text = lang(784, serviceNamed("UnlimitDrawService").drawNum ?? 0);
     }
     const price = againPrice(kind);
     this.mustMark.visible = this.img_1.visible = !!price?.isDiscounted;

@@ -1,4 +1,4 @@
-import { classIfLoaded, register } from "#declarations/classes.ts";
+import { classNamed, register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -226,7 +226,7 @@ export class DailyTaskService extends BaseService {
     }
     Commander.execute(row.jump);
     // The guild's map shows the right building first.
-    if (guildTasks.includes(type)) Object.assign(classIfLoaded("GuildView") ?? {}, { posX: 100 });
+    if (guildTasks.includes(type)) classNamed("GuildView").posX = 100;
     return true;
   }
 }

@@ -10,7 +10,7 @@ import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { Commander } from "#shell/start/Commander.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { ShakeUtils } from "#shell/ui/ShakeUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI, type OpenTarget } from "#shell/windows/FairyGUI.ts";
@@ -27,7 +27,7 @@ const shakeStrength = 10;
 /** A short way takes less time than a long one. */
 const [nearWay, nearTime, farTime] = [300, 300, 800];
 
-const fights = () => serviceIfLoaded("FightService");
+const fights = () => serviceNamed("FightService");
 const comments = () => classNamed("BarrageMgr").inst;
 
 function scene() {
@@ -75,11 +75,11 @@ const commands: Readonly<Record<string, (value: any, done: () => void, window: s
   scroll,
 
   autoBattle(_value, done) {
-    fights()?.hookBattle();
+    fights().hookBattle();
     done();
   },
   showBattle() {
-    fights()?.guideBattle();
+    fights().guideBattle();
   },
   pauseBattle(_value, done) {
     scene()?.pause();
@@ -102,11 +102,11 @@ const commands: Readonly<Record<string, (value: any, done: () => void, window: s
     later(shakeTime, done);
   },
   startDanmu(_value, done) {
-    comments()?.startBarrage();
+    comments().startBarrage();
     done();
   },
   stopDanmu(_value, done) {
-    comments()?.stopBarrage();
+    comments().stopBarrage();
     done();
   },
   video(name: string, done) {

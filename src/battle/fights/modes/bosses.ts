@@ -1,6 +1,6 @@
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { FightReadyPosType, FightTypeEnum } from "#declarations/battle.ts";
-import { classIfLoaded } from "#declarations/classes.ts";
+import { classIfLoaded, classNamed } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ClientSettingType } from "#declarations/player.ts";
@@ -12,7 +12,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { ReadyType } from "../../lineups/records.ts";
 import { askOnce, challenge, driver, showRunning } from "../challenge.ts";
 import type { FightStartInfo, SlotMap } from "../records.ts";
@@ -71,7 +71,7 @@ export function activityFight_402(id: number): void {
   challenge({
     type: ActivityFight_402,
     enemies: groupOf(JsonTableMgr.getByKey(ConfigType.activity402, id)?.monster),
-    ask: (_ids, answered) => serviceIfLoaded("ActivityGroupService")?.net_402Fight(id, answered),
+    ask: (_ids, answered) => serviceNamed("ActivityGroupService").net_402Fight(id, answered),
   });
 }
 
@@ -90,7 +90,7 @@ export function BloodDungeonBattle(node: number): void {
     enemies: nearly(groupOf(JsonTableMgr.getByKey(ConfigType.bloodDungeon, node)?.unitId)),
     lineup: { heroMap: Object.keys(own).every(isWeapon) ? driver().loadFightPos(HOOK_BATTLE) : own },
     ask: (_ids, answered) =>
-      serviceIfLoaded("HeavenService")?.sendBloodFight(node, (report, drop, params) =>
+      serviceNamed("HeavenService").sendBloodFight(node, (report, drop, params) =>
         answered(report, drop, { params }),
       ),
   });
@@ -124,7 +124,7 @@ export function crossBossFight(group: number): void {
       heroMap: ownOrUsual(CROSS_BOSS),
       readyType: ReadyType.setting,
     },
-    ask: (ids, answered) => serviceIfLoaded("CrossBossService")?.sendFightCrossBoss(ids, answered),
+    ask: (ids, answered) => serviceNamed("CrossBossService").sendFightCrossBoss(ids, answered),
     start: { bossInfo: driver().getMonsterBossInfo(group) },
   });
 }
@@ -158,15 +158,15 @@ export function superBossBattle(
   difficulty: number,
   group: number,
 ): void {
-  const data = classIfLoaded("SuperBossData");
+  const data = classNamed("SuperBossData");
   challenge({
     type: SUPER_BOSS,
     enemies: groupOf(group),
     lineup: {
       heroMap: sharedLineup(true),
-      cards: data?.getHeroList(),
+      cards: data.getHeroList(),
       readyType: ReadyType.stars,
-      maxstar: data?.totalStar,
+      maxstar: data.totalStar,
     },
     namesHeroes: true,
     ask: (ids, _answered) =>
@@ -178,7 +178,7 @@ export function superBossBattle(
         (reports: BattleReport[], drop: Drop | null, buff: unknown[] | null) =>
           startWaves(SUPER_BOSS, reports, drop, (count) => ({
             pointId: (stage << 16) | (difficulty << 8) | count,
-            bossInfo: count === waves ? data?.getBossInfo(data.copyId!, difficulty) : null,
+            bossInfo: count === waves ? data.getBossInfo(data.copyId!, difficulty) : null,
             buff: count === waves ? buff : null,
           })),
       ),
