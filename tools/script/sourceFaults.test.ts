@@ -17,10 +17,15 @@ test("faults that no compiler sees are named with their files", () => {
     "src/kit/k.ts": 'type K = import("#home/k.ts").K;',
     "src/home/l.ts":
       'register("L", L);\ndeclare module "#declarations/classes.ts" {\n interface Classes { L: typeof L; M: typeof M }\n}',
+    "src/declarations/serviceNames.ts": 'export const serviceNames = ["MailService"];',
+    "src/home/m.ts": "abstract class Letters<T> extends BaseService {}",
+    "src/home/n.ts": 'class GiftService extends Letters<N> {}\nregister("GiftService", GiftService);',
+    "src/home/o.ts": 'class MailService extends Letters<O> {}\nregister("MailService", MailService);',
   };
   expect(sourceFaults(new Map(Object.entries(files))).map(({ text }) => text)).toEqual([
     '"SkillTipsView" is registered by src/shop/c.ts and by src/kit/lists/d.ts',
     'src/home/l.ts declares the class "M" without registering it',
+    'src/home/n.ts registers the service "GiftService", which never starts: add it to src/declarations/serviceNames.ts',
     'src/shop/b.ts shows "Shop/SellView" with the layout of "Shop/ShopView"',
     'src/kit/e.ts leaves its folder with "../shell/f.ts": write it from the root, as "#kit/List.ts"',
     'src/kit/e.ts imports the trial server, which is no part of the game: "#server/main.ts"',

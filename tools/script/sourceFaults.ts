@@ -10,7 +10,13 @@ export interface Fault {
 /** What is wrong with the game's sources although each of them can be compiled. */
 export function sourceFaults(files = new Map(sources())): Fault[] {
   const all = [...files];
-  return [takenNames(all), missingClasses(all), all.flatMap(wrongLayouts), all.flatMap(wrongImports)].flat();
+  return [
+    takenNames(all),
+    missingClasses(all),
+    idleServices(all),
+    all.flatMap(wrongLayouts),
+    all.flatMap(wrongImports),
+  ].flat();
 }
 
 export type Source = readonly [file: string, text: string];
@@ -57,6 +63,29 @@ function missingClasses(files: readonly Source[]): Fault[] {
       .filter(([, name]) => !registered.includes(name))
       .map(([, name]) => ({ text: `${file} declares the class "${name}" without registering it` }));
   });
+}
+
+const heirs = /\bclass (\w+)(?:<[^{]*?>)? extends (\w+)/g;
+
+const serviceList = "src/declarations/serviceNames.ts";
+
+/** Services are started in the order of a list, and one that is not in it never. */
+function idleServices(files: readonly Source[]): Fault[] {
+  const bases = new Map<string, string>();
+  for (const [, text] of files) for (const [, name, base] of text.matchAll(heirs)) bases.set(name, base);
+  const isService = (name: string): boolean => {
+    const base = bases.get(name);
+    return base === "BaseService" || (base !== undefined && isService(base));
+  };
+  // It is read anew, as the sources are: the list may have changed since the tools were started.
+  const list = new Map(files).get(serviceList) ?? "";
+  return files.flatMap(([file, text]) =>
+    registeredNames([file, text])
+      .filter((name) => isService(name) && !list.includes(`"${name}"`))
+      .map((name) => ({
+        text: `${file} registers the service "${name}", which never starts: add it to ${serviceList}`,
+      })),
+  );
 }
 
 const layoutImports = /import type \{([^}]*)\} from "#assets\/ui\/(\w+)\/[^"]+"/g;
