@@ -6,12 +6,15 @@ import { COPY_EVENT, COPY_FSM, COPY_OPT, COPY_TYPE } from "#declarations/sharedW
 import { NetConst } from "#net/older/NetConst.ts";
 import { storedLineup } from "#server/battle/sides.ts";
 import { ReturnCode } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
 import { accountOf } from "#server/core/players.ts";
 import { isWait, outcome, TestClient } from "#server/core/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
+import { guildOf } from "#server/guild/guilds.ts";
+import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { start } from "#server/main.ts";
 import { give } from "#server/services/goods.ts";
-import { warriors } from "./skyWarriors.ts";
+import { warriorOf, warriors } from "./skyWarriors.ts";
 
 const { notYet, noMoreToday } = ReturnCode;
 const aWait = expect.toSatisfy(isWait);
@@ -98,4 +101,22 @@ test("heroes fight on while their player is away, if he has let them", async () 
   await client.closed;
   moveClock(day);
   expect(warriors.get(anna)!.damage).toBeGreaterThan(0);
+});
+
+test("the best guild wears its titles until another one is better", () => {
+  const leaders = [...new Set(inhabitants().flatMap((one) => guildOf(one)?.leader ?? []))].slice(0, 2);
+  const [first, second] = leaders as [Player, Player];
+  const title = ({ json }: Player) => json.titleInfo.current_title;
+  const winEvening = (winner: Player) => {
+    moveClock(midnight(now()) + day + 20.5 * 3600 - now());
+    warriorOf(winner).damage = 1e15;
+    moveClock(3600);
+  };
+  winEvening(first);
+  first.json.titleInfo.current_title = 500;
+  winEvening(first);
+  expect(title(first)).toBe(500);
+  expect(first.json.titleInfo.get_titles.filter((id: number) => id === 500)).toHaveLength(1);
+  winEvening(second);
+  expect([title(first), second.json.titleInfo.get_titles.includes(500)]).toEqual([0, true]);
 });

@@ -294,11 +294,12 @@ function endWar(): void {
 }
 
 /** Until another guild is the best one. */
-let titled: [player: Player, title: number][] = [];
+let titled = new Map<Player, number>();
 function wearTitles(guild: Guild): void {
-  for (const [player, title] of titled) takeTitle(player, title);
-  titled = [...guild.members].map((one) => [one, one === guild.leader ? leaderTitle : memberTitle]);
-  for (const [player, title] of titled) giveTitle(player, title);
+  const before = titled;
+  titled = new Map([...guild.members].map((one) => [one, one === guild.leader ? leaderTitle : memberTitle]));
+  for (const [player, title] of before) if (titled.get(player) !== title) takeTitle(player, title);
+  for (const [player, title] of titled) if (before.get(player) !== title) giveTitle(player, title);
 }
 
 function plan(begin: number): void {
