@@ -1,4 +1,5 @@
 import { table } from "#declarations/tables.ts";
+import { fullPriceOf } from "./shops/worth.ts";
 import { levels } from "./vip/levels.ts";
 
 /** The gift of a VIP level, and what the level adds to the income; its place in the table is the same number. */
@@ -21,8 +22,6 @@ declare module "#declarations/tables.ts" {
 }
 
 const goldBars = (count: number) => `10000_1001_${count}`;
-/** Gifts cost a fifth of what they are worth. */
-const worth = 5;
 
 export const vipWelfare = table(
   "vipWelfare",
@@ -30,7 +29,7 @@ export const vipWelfare = table(
   [{ price: 0, gift: "" }, ...levels].map(({ price, gift }, vip) => ({
     vip,
     vipGift: gift,
-    cost: goldBars(worth * price),
+    cost: goldBars(fullPriceOf(gift)),
     discount: goldBars(price),
     ratioCoin: 1000 + 30 * vip,
     ratioExp: 1000 + 20 * vip,

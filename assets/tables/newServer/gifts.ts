@@ -1,6 +1,5 @@
 import { MoneyType } from "#declarations/MoneyType.ts";
-import { readDropText } from "#services/lookups/dropTexts.ts";
-import { priceIn } from "../shops/worth.ts";
+import { fullPriceOf } from "../shops/worth.ts";
 
 const { DIADOM, GOLD, CARD_EXP, putongheyue, gaojiheyue } = MoneyType;
 export const money = (type: MoneyType, count: number) => `10000_${type}_${count}`;
@@ -27,10 +26,7 @@ export interface Gift {
 }
 
 /** Half of it can still be paid in tens. */
-function priceOf(goods: string): number {
-  const prices = readDropText(goods).map(({ itemID, count }) => priceIn(DIADOM, itemID, count, true));
-  return 20 * Math.round(prices.reduce((sum, price) => sum + price) / 20);
-}
+const priceOf = (goods: string) => 20 * Math.round(fullPriceOf(goods) / 20);
 
 const highestVip = 6;
 

@@ -1,4 +1,5 @@
 import { MoneyType } from "#declarations/MoneyType.ts";
+import { readDropText } from "#services/lookups/dropTexts.ts";
 import { heroes } from "../heroes/roster.ts";
 import { soulCards } from "../items/souls.ts";
 
@@ -75,7 +76,9 @@ const things: Record<number, number> = {
   20_313: 480,
   20_314: 1200,
   22_208: 400,
+  22_212: 4500,
   22_224: 9000,
+  22_228: 18_000,
 };
 
 /** Pieces of heroes by their stars, and of the best and the legends of each camp. */
@@ -115,3 +118,10 @@ export function priceIn(currency: number, item: number, count: number, isLowered
   const unit = Math.max(isLowered ? 10 : 1, 10 ** (Math.floor(Math.log10(full)) - 1));
   return Math.max(1, Math.round(full / unit)) * unit;
 }
+
+/** What shops take for all of some goods, in gold bars. */
+export const fullPriceOf = (goods: string): number =>
+  readDropText(goods).reduce(
+    (sum, { itemID, count }) => sum + priceIn(MoneyType.DIADOM, itemID, count, true),
+    0,
+  );
