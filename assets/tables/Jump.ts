@@ -31,7 +31,7 @@ const ways: [id: number, name: string, sign: Sign, jump: string, module?: number
   [53, "研究所", "laboratory", "view:GuildSkillView"],
   [54, "实训基地", "target", "view:GuildAdventureView"],
   [55, "军团捐献", "gift", "view:GuildDonateView"],
-  [56, "军团战", "fight", "view:GuildLeague"],
+  [56, "军团联赛", "fight", "view:GuildLeague"],
   [70, "职业招募", "ticket", "view:RecruitmentMainView,0"],
   [80, "改造中心", "smithy", "view:SmithyListView"],
   [81, "锻造装备", "hammer", "view:NewSmithyView"],

@@ -35,7 +35,7 @@ const kinds = {
   riftDraws: [129, "时空裂缝招募%0次", 74, "view:RecruitmentMainView,2"],
   riftHits: [1119, "概率不足一成时，抽中目标英雄%0次", 74, "view:RecruitmentMainView,2"],
   riftMisses: [1118, "概率超过六成时，错过目标英雄%0次", 74, "view:RecruitmentMainView,2"],
-  plainTens: [1106, "十连招募中只有3星英雄%0次", ...toDraws],
+  plainTens: [1106, "十连招募中没有4星和5星英雄%0次", ...toDraws],
   drawn4: [1101, "招募获得%0名4星英雄", ...toDraws],
   drawn5: [1102, "招募获得%0名5星英雄", ...toDraws],
   // Heroes
@@ -75,7 +75,7 @@ const kinds = {
   // Guild
   donations: [137, "军团捐献%0次", 52, "view:GuildDonateView"],
   guildBosses: [138, "挑战军团首领%0次", 50, "home:6"],
-  guildWars: [139, "参加军团战%0次", 56, "view:GuildLeague"],
+  guildWars: [139, "参加军团联赛或军团战%0次", 56, "view:GuildLeague"],
   // Others
   logins: [102, "累计登录%0天", 0, ""],
   friends: [125, "拥有%0名好友", 203, "view:NewFriendView"],

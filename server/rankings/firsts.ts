@@ -1,4 +1,5 @@
 import { awardBase, type AwardBaseRow } from "#assets/tables/awardBase.ts";
+import { mainFb } from "#assets/tables/mainFb.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { afterEach, answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
@@ -23,9 +24,17 @@ const awardTypes = new Map([
   [17, 19],
 ]);
 
+const forStages = 10;
+/** The last target in stages lies beyond the last stage: it waits until there are more. */
+const canBeReached = ({ type, params }: AwardBaseRow) =>
+  type !== forStages || Number(params) <= mainFb.rows.length;
+
 /** By ranking, in the order in which they are reached. */
 const targets = new Map(
-  [...awardTypes].map(([type, award]) => [type, awardBase.rows.filter((row) => row.type === award)]),
+  [...awardTypes].map(([type, award]) => [
+    type,
+    awardBase.rows.filter((row) => row.type === award && canBeReached(row)),
+  ]),
 );
 const targetsOf = (type: number): AwardBaseRow[] => targets.get(type) ?? refuse(ReturnCode.failed);
 

@@ -22,6 +22,7 @@ import { Player } from "#server/core/Player.ts";
 import { amountOf, bagOf, give } from "#server/services/goods.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { tellPlayer } from "#server/services/player.ts";
+import { progressOf } from "#server/tasks/deeds.ts";
 import { payDraws } from "./recruitment.ts";
 import "#server/main.ts";
 import "#heroes/bag/HeroBagService.ts";
@@ -104,6 +105,8 @@ test(
     const known = NewCardService.instance.getCards().map(({ id }) => id);
     expect(known.toSorted()).toEqual([...owned.keys()].toSorted());
     expect(bagOf(player).get(20_004)).toBe(10);
+    // Every second ten is without luck.
+    expect(progressOf(player, "plainTens")).toBeGreaterThan(10);
     for (const star of [1, 2, 3, 4, 5]) {
       const rows = draw.rows.filter((row) => row.type === DrawType.ORDINARY && row.star === star);
       const rate = rows.reduce((sum, row) => sum + Number(row.rate), 0);

@@ -168,7 +168,7 @@ function countDraws(player: Player, type: number, drawn: readonly ShowItem[]): v
   if (five) did(player, "drawn5", five);
   if (drawn.length < 10) return;
   did(player, "tenDraws");
-  if (drawn.every(({ itemID }) => starOf.get(itemID) === 3)) did(player, "plainTens");
+  if (!four && !five) did(player, "plainTens");
   for (let count = 1; count <= four!; count++) did(player, `tens4x${count}`);
   for (let count = 2; count <= five!; count++) did(player, `tens5x${count}`);
 }

@@ -1,5 +1,6 @@
 import { invite } from "#assets/tables/invite.ts";
 import { share } from "#assets/tables/share.ts";
+import { vipPrivilege } from "#assets/tables/vipPrivilege.ts";
 import { EnumPlatformOpt, InviteGoal } from "#declarations/activities.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto } from "#schema/schema.ts";
@@ -60,9 +61,10 @@ function inviteSomebody(player: Player): void {
     .filter(({ info }) => !invited.mapPlayer[info.PlayerId])
     .sort((a, b) => distance(a) - distance(b));
   if (!guest) return;
-  const { PlayerId, head, level, name, Recharge } = guest.info;
+  const { PlayerId, head, level, name, VipLevel } = guest.info;
   invited.mapPlayer[PlayerId] = { head, level, nickname: name };
-  invited.totalCharge += Math.floor(Recharge / 10);
+  // The people of the town never pay: this is what their VIP level takes, in yuan.
+  invited.totalCharge += vipPrivilege.rows[VipLevel]!.needRechargeGold / 10;
   invited.maxLevel = Math.max(invited.maxLevel, level);
   tellInvited(player);
 }

@@ -105,7 +105,7 @@ export const milestoneGroups: Readonly<Record<number, readonly Group[]>> = {
     ["步步高升", "towerFloor", 10, 300, "bars"],
     ["每日功课", "dailyCopies", 10, 600],
     ["星际远征", "starWars", 10, 500],
-    ["破除幻境", "spaceFloors", 5, 200],
+    ["破除幻境", "spaceFloors", 5, 150],
   ),
   5: groups(
     ["以武会友", "arenaFights", 5, 500],
