@@ -39,7 +39,7 @@ interface Plan {
 
 /** The strongest players are in the first ones. */
 const plans: readonly Plan[] = [
-  { name: "长夜守望", level: 8, size: 33, joinLv: 60, notice: "每晚八点军团战，缺席请提前说明。" },
+  { name: "长夜守望", level: 8, size: 33, joinLv: 60, notice: "周一三五军团联赛，缺席请提前说明。" },
   { name: "铁血先锋", level: 7, size: 30, joinLv: 50, notice: "捐献不断，守护者不倒！" },
   { name: "星海旅团", level: 6, size: 26, joinLv: 40, notice: "佛系养英雄，认真打首领。" },
   { name: "山海会", level: 5, size: 22, joinLv: 30, notice: "山海之间，自有兄弟。" },

@@ -25,7 +25,7 @@ const tickets = things({}, [
   [MoneyType.qingbaoshuaxinjuan, "情报刷新券", blue, "money", "对今天的情报不满意？再来一批。", usedAt(170)],
   [MoneyType.jingjitiaozhanquan, "竞技挑战券", blue, "money", "竞技场的门票，打完还想打。", usedAt(90, 103)],
   [MoneyType.soldierAssault, "突击令", purple, "money", "集结全服士兵，向世界首领发起突击。", usedAt(508)],
-  [MoneyType.RESONANCE_TICKET, "共鸣券", purple, "money", "让英雄在共鸣槽里更快安顿下来。"],
+  [MoneyType.RESONANCE_TICKET, "共鸣券", purple, "money", "解锁新的共鸣槽，让更多英雄跟上队伍。"],
   [MoneyType.TEACHER_VISIT_TICKET, "拜访券", blue, "money", "教官没空？递上它再试试。", usedAt(216, 216)],
   [MoneyType.TEACHER_LEARN_TICKET, "研习券", purple, "money", "教官的课，一张一节。", usedAt(216, 216)],
   [107, "幸运奖券", orange, "bossTicket", "世界首领身上掉下来的，今晚八点开奖。", usedAt(508)],

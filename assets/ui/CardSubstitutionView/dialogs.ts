@@ -74,7 +74,7 @@ export const SpeedBuyBrakvaneView = component({
     sign: image("CardSubstitutionView/ticket", [252, 96, 80, 80]),
     lblDesc: text([40, 184, 504, 40], {
       ...middle,
-      text: "特权用户每周可低价购买阵营合约",
+      text: "特权用户每周可多次低价购买王牌合约",
       size: "heading",
       color: "#ffd36a",
     }),
