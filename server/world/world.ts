@@ -79,12 +79,7 @@ function incomeOf(player: Player, seconds: number): ShowItem[] {
   ].filter((entry) => entry.count > 0);
 }
 
-/** The client counts the experience itself when the reply comes, so it is told again what there is. */
-function reward(player: Player, goods: Goods) {
-  const { UPDATE_PLAYER_EXP_IPDATE } = Const_proto.UpdatePlayerAttrType;
-  player.session?.afterReply(() => tell(player, UPDATE_PLAYER_EXP_IPDATE, player.info.exp));
-  return { RewardInfo: { ShowItems: give(player, goods) } };
-}
+const reward = (player: Player, goods: Goods) => ({ RewardInfo: { ShowItems: give(player, goods) } });
 
 answer(HP_proto.code.MAIN_FB_ON_HOOK_C, (player) => {
   const seconds = waitingOf(player);
