@@ -9,6 +9,7 @@ import {
   part,
   text,
 } from "#kit/layout/layout.ts";
+import { swing } from "#kit/layout/movements.ts";
 import type { TabButton } from "../common/buttons.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
@@ -52,17 +53,7 @@ export const ActiveBoxItemRender = buttonComponent({
     imgRed: { c1: ["ready"] },
   },
   transitions: {
-    life: [
-      {
-        child: "glow",
-        for: 900,
-        again: 1,
-        mirrored: true,
-        ease: "sineInOut",
-        from: { scale: 0.85 },
-        to: { scale: 1.1 },
-      },
-    ],
+    life: [swing("glow", 900, { scale: 0.85 }, { scale: 1.1 })],
   },
 });
 

@@ -10,6 +10,7 @@ import {
   shape,
   text,
 } from "#kit/layout/layout.ts";
+import { swing } from "#kit/layout/movements.ts";
 import type { Box } from "#kit/layout/source.ts";
 import { redDot } from "../common/dots.ts";
 import { taskRow } from "../common/taskRow.ts";
@@ -120,17 +121,7 @@ export const LoginCard = component({
   },
   pages: { type: { claimed: { itemList: { alpha: 0.5 } } } },
   transitions: {
-    life: [
-      {
-        child: "light",
-        for: 1600,
-        again: 1,
-        mirrored: true,
-        ease: "sineInOut",
-        from: { scale: 0.9 },
-        to: { scale: 1.1 },
-      },
-    ],
+    life: [swing("light", 1600, { scale: 0.9 }, { scale: 1.1 })],
   },
 });
 

@@ -9,6 +9,7 @@ import {
   part,
   text,
 } from "#kit/layout/layout.ts";
+import { swing } from "#kit/layout/movements.ts";
 import type { DeedButton, GoldDeedButton } from "../common/buttons.ts";
 import type { ItemCell } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
@@ -59,17 +60,7 @@ export const ThemePrize = component({
     levelTxt: { level: ["higher"] },
   },
   transitions: {
-    life: [
-      {
-        child: "twice",
-        for: 700,
-        again: 1,
-        mirrored: true,
-        ease: "sineInOut",
-        from: { alpha: 1 },
-        to: { alpha: 0.3 },
-      },
-    ],
+    life: [swing("twice", 700, { alpha: 1 }, { alpha: 0.3 })],
   },
 });
 
@@ -131,17 +122,7 @@ export const ThemeLotteryView = component({
     }),
   },
   transitions: {
-    life: [
-      {
-        child: "crystal",
-        for: 1200,
-        again: 1,
-        mirrored: true,
-        ease: "sineInOut",
-        from: { y: 0 },
-        to: { y: -30 },
-      },
-    ],
+    life: [swing("crystal", 1200, { y: 0 }, { y: -30 })],
   },
 });
 

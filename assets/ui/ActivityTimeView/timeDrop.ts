@@ -1,4 +1,5 @@
 import { button, component, drift, holder, image, loader, part, text } from "#kit/layout/layout.ts";
+import { swing } from "#kit/layout/movements.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { MiddleCell } from "../common/cells.ts";
 import { strong } from "../common/looks.ts";
@@ -33,16 +34,6 @@ export const TimeDropActivityView = component({
     guideBtn: button("common/GoldButton", [150, 830, 340, 80], { ...low, title: "前往兑换" }),
   },
   transitions: {
-    life: [
-      {
-        child: "spoil",
-        for: 1800,
-        again: 1,
-        mirrored: true,
-        ease: "sineInOut",
-        from: { y: 0 },
-        to: { y: -24 },
-      },
-    ],
+    life: [swing("spoil", 1800, { y: 0 }, { y: -24 })],
   },
 });

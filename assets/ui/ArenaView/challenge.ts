@@ -1,5 +1,6 @@
 import { row } from "#kit/layout/boxes.ts";
 import { button, buttonComponent, component, image, list, part, text } from "#kit/layout/layout.ts";
+import { swing } from "#kit/layout/movements.ts";
 import type { DeedButton } from "../common/buttons.ts";
 import type { FacePanel } from "../common/heads.ts";
 import type { GoldBar } from "../common/values.ts";
@@ -31,17 +32,7 @@ export const ArenaRewardBoxItem = buttonComponent({
     taken: { open: ["taken"] },
   },
   transitions: {
-    life: [
-      {
-        child: "glow",
-        for: 900,
-        again: 1,
-        mirrored: true,
-        ease: "sineInOut",
-        from: { scale: 0.85 },
-        to: { scale: 1.1 },
-      },
-    ],
+    life: [swing("glow", 900, { scale: 0.85 }, { scale: 1.1 })],
   },
 });
 

@@ -1,5 +1,6 @@
 import { row } from "#kit/layout/boxes.ts";
 import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
+import { swing } from "#kit/layout/movements.ts";
 import type { HeroCell } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
 import { strong } from "../common/looks.ts";
@@ -32,17 +33,7 @@ export const BeStrongHeroItem = component({
     lit: { type: ["lit"] },
   },
   transitions: {
-    life: [
-      {
-        child: "glow",
-        for: 900,
-        again: 1,
-        mirrored: true,
-        ease: "sineInOut",
-        from: { scale: 0.9 },
-        to: { scale: 1.08 },
-      },
-    ],
+    life: [swing("glow", 900, { scale: 0.9 }, { scale: 1.08 })],
   },
 });
 

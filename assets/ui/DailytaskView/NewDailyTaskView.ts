@@ -1,5 +1,6 @@
 import { row } from "#kit/layout/boxes.ts";
 import { button, buttonComponent, component, image, list, part, text } from "#kit/layout/layout.ts";
+import { swing } from "#kit/layout/movements.ts";
 import { dialogFrame } from "../common/frames.ts";
 import { taskRow } from "../common/taskRow.ts";
 import type { GoldBar } from "../common/values.ts";
@@ -29,17 +30,7 @@ export const DailyTaskRewardItem = buttonComponent({
   },
   pages: { color: { weekly: { ready: { color: "#b9d4ff" } } } },
   transitions: {
-    life: [
-      {
-        child: "glow",
-        for: 900,
-        again: 1,
-        mirrored: true,
-        ease: "sineInOut",
-        from: { scale: 0.85 },
-        to: { scale: 1.1 },
-      },
-    ],
+    life: [swing("glow", 900, { scale: 0.85 }, { scale: 1.1 })],
   },
 });
 

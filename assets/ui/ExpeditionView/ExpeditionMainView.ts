@@ -1,4 +1,5 @@
 import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
+import { swing } from "#kit/layout/movements.ts";
 import { placeAir } from "../common/frames.ts";
 import { boxes, mapSize, pageWidth, passes } from "./road.ts";
 
@@ -24,17 +25,7 @@ export const PassButton = buttonComponent({
     check: { isChanlleged: ["1"] },
   },
   transitions: {
-    life: [
-      {
-        child: "halo",
-        for: 1000,
-        from: { alpha: 0.4 },
-        to: { alpha: 1 },
-        ease: "sineInOut",
-        again: 1,
-        mirrored: true,
-      },
-    ],
+    life: [swing("halo", 1000, { alpha: 0.4 }, { alpha: 1 })],
   },
 });
 
@@ -55,17 +46,7 @@ export const BoxButton = buttonComponent({
     taken: { state: ["2"] },
   },
   transitions: {
-    life: [
-      {
-        child: "glow",
-        for: 1000,
-        from: { alpha: 0.4 },
-        to: { alpha: 1 },
-        ease: "sineInOut",
-        again: 1,
-        mirrored: true,
-      },
-    ],
+    life: [swing("glow", 1000, { alpha: 0.4 }, { alpha: 1 })],
   },
 });
 

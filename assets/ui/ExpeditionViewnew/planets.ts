@@ -1,4 +1,5 @@
 import { buttonComponent, component, image, loader, part, text } from "#kit/layout/layout.ts";
+import { swing } from "#kit/layout/movements.ts";
 import { middleOf, rowHeight, rowWidth } from "./places.ts";
 import { centred } from "./written.ts";
 
@@ -44,15 +45,7 @@ export const StageItem = buttonComponent({
   transitions: {
     life: [
       { child: "hole", for: 9600, to: { rotation: -360 } },
-      {
-        child: "near",
-        for: 1200,
-        from: { alpha: 0.35 },
-        to: { alpha: 1 },
-        ease: "sineInOut",
-        again: 7,
-        mirrored: true,
-      },
+      swing("near", 1200, { alpha: 0.35 }, { alpha: 1 }, 7),
     ],
   },
 });

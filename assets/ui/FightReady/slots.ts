@@ -1,4 +1,5 @@
 import { component, holder, image, loader, part, shape, text } from "#kit/layout/layout.ts";
+import { swing } from "#kit/layout/movements.ts";
 
 /** What a side of a lineup consists of. */
 
@@ -27,17 +28,7 @@ export const SlotMark = component({
     plus: { side: ["own"], held: ["free"], cover: ["off"] },
   },
   transitions: {
-    life: [
-      {
-        child: "free",
-        for: 1800,
-        again: 1,
-        mirrored: true,
-        ease: "sineInOut",
-        from: { alpha: 1 },
-        to: { alpha: 0.55 },
-      },
-    ],
+    life: [swing("free", 1800, { alpha: 1 }, { alpha: 0.55 })],
   },
 });
 

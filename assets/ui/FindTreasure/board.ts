@@ -1,4 +1,5 @@
 import { component, drift, holder, image, loader, shape } from "#kit/layout/layout.ts";
+import { swing } from "#kit/layout/movements.ts";
 
 /** The island and the path over it. */
 
@@ -12,8 +13,6 @@ export const FindTreasureBg = component({
   passive: true,
   children: { left: ground(0), centre: ground(wide), right: ground(2 * wide) },
 });
-
-const swing = { again: 1, mirrored: true, ease: "sineInOut" } as const;
 
 /** A cell of the path, around its middle, with what is to be won there. It gives way under the hero. */
 export const FindTreasureCube = component({
@@ -29,10 +28,7 @@ export const FindTreasureCube = component({
       { child: "cube", for: 90, to: { y: 8 }, ease: "quadOut" },
       { child: "cube", at: 90, for: 220, to: { y: 0 }, ease: "backOut" },
     ],
-    life: [
-      { child: "icon", for: 1100, ...swing, from: { y: 2 }, to: { y: -5 } },
-      { child: "shadow", for: 1100, ...swing, from: { scale: 1 }, to: { scale: 0.84 } },
-    ],
+    life: [swing("icon", 1100, { y: 2 }, { y: -5 }), swing("shadow", 1100, { scale: 1 }, { scale: 0.84 })],
   },
 });
 
@@ -50,7 +46,7 @@ const moving = (name: string, angle: number, time: number, size?: readonly [numb
     passive: true,
     children: { picture: standing(name, size) },
     transitions: {
-      life: [{ child: "picture", for: time, ...swing, from: { rotation: -angle }, to: { rotation: angle } }],
+      life: [swing("picture", time, { rotation: -angle }, { rotation: angle })],
     },
   });
 

@@ -13,7 +13,8 @@ import {
   progressComponent,
   text,
 } from "#kit/layout/layout.ts";
-import type { Box, TransitionStep } from "#kit/layout/source.ts";
+import { swing } from "#kit/layout/movements.ts";
+import type { Box } from "#kit/layout/source.ts";
 import type { FacePanel } from "../common/heads.ts";
 import { redDot } from "../common/dots.ts";
 
@@ -37,17 +38,7 @@ export const AllyTime = timeBar("Green");
 export const EnemyTime = timeBar("Red");
 export const HoldTime = timeBar("Gold");
 
-const waving = (name: "ally" | "enemy"): (TransitionStep & { child: typeof name })[] => [
-  {
-    child: name,
-    for: 850,
-    again: 1,
-    mirrored: true,
-    ease: "sineInOut",
-    from: { scaleX: 1 },
-    to: { scaleX: 0.78 },
-  },
-];
+const waving = (name: "ally" | "enemy") => swing(name, 850, { scaleX: 1 }, { scaleX: 0.78 });
 const cloth = (color: string) => image(`GuildWar/banner${color}`, [181, 6, 50, 32], { pivot: [0, 0.5] });
 
 /** "owner" is an enemy, the player's guild or nobody. */
@@ -98,7 +89,7 @@ export const WarHold = buttonComponent({
     },
     mine: { yes: { guildTxt: { color: "#ffd36a" } } },
   },
-  transitions: { life: [...waving("enemy"), ...waving("ally")] },
+  transitions: { life: [waving("enemy"), waving("ally")] },
 });
 
 // The map

@@ -1,4 +1,5 @@
 import { buttonComponent, component, image, loader, part, shape, text } from "#kit/layout/layout.ts";
+import { swing } from "#kit/layout/movements.ts";
 import type { Box } from "#kit/layout/source.ts";
 import { placeAir } from "../common/frames.ts";
 import { mapSize, paths } from "./paths.ts";
@@ -43,17 +44,7 @@ export const StageItem = buttonComponent({
     star3: { star: ["3"] },
   },
   transitions: {
-    pulse: [
-      {
-        child: "halo",
-        for: 900,
-        from: { alpha: 0.35 },
-        to: { alpha: 1 },
-        ease: "sineInOut",
-        again: 1,
-        mirrored: true,
-      },
-    ],
+    pulse: [swing("halo", 900, { alpha: 0.35 }, { alpha: 1 })],
   },
 });
 

@@ -1,4 +1,5 @@
 import { button, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
+import { swing } from "#kit/layout/movements.ts";
 import type { ItemCell } from "../common/cells.ts";
 import { cellDot } from "../common/dots.ts";
 import { dialogFrame } from "../common/frames.ts";
@@ -31,17 +32,7 @@ export const SevenDayLoginGiftItem = component({
     },
   },
   transitions: {
-    life: [
-      {
-        child: "light",
-        for: 1300,
-        again: 1,
-        mirrored: true,
-        ease: "sineInOut",
-        from: { scale: 0.85 },
-        to: { scale: 1.1 },
-      },
-    ],
+    life: [swing("light", 1300, { scale: 0.85 }, { scale: 1.1 })],
   },
 });
 

@@ -9,6 +9,7 @@ import {
   shape,
   text,
 } from "#kit/layout/layout.ts";
+import { swing } from "#kit/layout/movements.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { HeroCell } from "../common/cells.ts";
 import { actionPoints, strong } from "./SuperBossView.ts";
@@ -60,17 +61,7 @@ export const targetItem = buttonComponent({
     islock: { open: { icon: { alpha: 1 } }, locked: { icon: { alpha: 0.35 } } },
   },
   transitions: {
-    life: [
-      {
-        child: "halo",
-        for: 900,
-        from: { alpha: 0.3 },
-        to: { alpha: 0.9 },
-        ease: "sineInOut",
-        again: 1,
-        mirrored: true,
-      },
-    ],
+    life: [swing("halo", 900, { alpha: 0.3 }, { alpha: 0.9 })],
   },
 });
 

@@ -10,6 +10,7 @@ import {
   part,
   text,
 } from "#kit/layout/layout.ts";
+import { swing } from "#kit/layout/movements.ts";
 import type { DeedButton } from "../common/buttons.ts";
 import type { CostLabel } from "../common/costs.ts";
 import { redDot } from "../common/dots.ts";
@@ -75,17 +76,7 @@ export const TaskListItem = component({
     })),
   },
   transitions: {
-    life: [
-      {
-        child: "light",
-        for: 1100,
-        again: 1,
-        mirrored: true,
-        ease: "sineInOut",
-        from: { alpha: 0.35 },
-        to: { alpha: 1 },
-      },
-    ],
+    life: [swing("light", 1100, { alpha: 0.35 }, { alpha: 1 })],
   },
 });
 

@@ -10,6 +10,7 @@ import {
   progressComponent,
   text,
 } from "#kit/layout/layout.ts";
+import { swing } from "#kit/layout/movements.ts";
 import type { HeroCell } from "../common/cells.ts";
 import type { BlueBar, GreenBar } from "../common/values.ts";
 
@@ -18,15 +19,7 @@ import type { BlueBar, GreenBar } from "../common/values.ts";
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
 /** Calls for a tap. */
-const bob = <const Child extends string>(child: Child) => ({
-  child,
-  for: 800,
-  again: 1,
-  mirrored: true,
-  ease: "sineInOut" as const,
-  from: { y: 0 },
-  to: { y: -9 },
-});
+const bob = <const Child extends string>(child: Child) => swing(child, 800, { y: 0 }, { y: -9 });
 
 /** A monster on its isle. It stands 220 below the top, a boss 280. */
 export const SpaceMonsterRender = component({

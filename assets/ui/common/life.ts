@@ -2,10 +2,9 @@ import { gold } from "#assets/art/colors.ts";
 import { around, circle, path, stroke } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { component, image } from "#kit/layout/layout.ts";
+import { swing } from "#kit/layout/movements.ts";
 
 /** What moves by itself in the city and wherever else it stands. */
-
-const swing = { again: 1, mirrored: true, ease: "sineInOut" } as const;
 
 /** The light of a lamp. */
 export const Glow = component({
@@ -13,7 +12,7 @@ export const Glow = component({
   passive: true,
   children: { light: image("common/glow", [0, 0, 68, 68]) },
   transitions: {
-    life: [{ child: "light", for: 2400, ...swing, from: { alpha: 0.95 }, to: { alpha: 0.45 } }],
+    life: [swing("light", 2400, { alpha: 0.95 }, { alpha: 0.45 })],
   },
 });
 
@@ -25,7 +24,7 @@ export const Flag = component({
     cloth: image("common/cloth", [5, 4, 54, 34], { pivot: [0, 0.5] }),
   },
   transitions: {
-    life: [{ child: "cloth", for: 850, ...swing, from: { scaleX: 1 }, to: { scaleX: 0.78 } }],
+    life: [swing("cloth", 850, { scaleX: 1 }, { scaleX: 0.78 })],
   },
 });
 

@@ -1,4 +1,5 @@
 import { button, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
+import { swing } from "#kit/layout/movements.ts";
 import type { ItemCell } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
 import type { GoldBar } from "../common/values.ts";
@@ -53,16 +54,6 @@ export const ContractCommissionView = component({
     tipTxt: { isReceive: ["yes"] },
   },
   transitions: {
-    life: [
-      {
-        child: "light",
-        for: 1100,
-        again: 1,
-        mirrored: true,
-        ease: "sineInOut",
-        from: { alpha: 0.35 },
-        to: { alpha: 1 },
-      },
-    ],
+    life: [swing("light", 1100, { alpha: 0.35 }, { alpha: 1 })],
   },
 });
