@@ -10,9 +10,9 @@ import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
+import { notice } from "#shell/windows/notice.ts";
 import type { Window } from "#shell/windows/Window.ts";
 import { decoded } from "./operator/account.ts";
-import { toast } from "./notices.ts";
 import { platform } from "./platform.ts";
 
 type Values = Record<string, unknown>;
@@ -212,7 +212,7 @@ export class SdkUtils {
   /** Redeems a gift code with the operator. */
   static async cdKey(code: string): Promise<void> {
     const { msg } = await platform.cdKey(code, MyData.user.id, MyData.serverID);
-    if (msg) toast(msg);
+    if (msg) notice(msg);
   }
 
   static share(): void {

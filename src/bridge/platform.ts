@@ -3,7 +3,7 @@ import { isDevelopment, settings } from "#declarations/settings.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { toast } from "./notices.ts";
+import { notice } from "#shell/windows/notice.ts";
 import { getPlayInfo, getSearchMap, type PlayParameters } from "./operator/account.ts";
 import { build, channel } from "./operator/channels.ts";
 import * as accounts from "./operator/login.ts";
@@ -161,7 +161,7 @@ export class platform {
     const address = page.inviteAddress(user.id, user.serverID2 || serverID);
     if (await page.shareAddress(address)) return;
     const isCopied = await platform.copyToClipboard(address);
-    toast(isCopied ? "邀请链接已复制，快发给朋友吧" : "邀请链接复制失败");
+    notice(isCopied ? "邀请链接已复制，快发给朋友吧" : "邀请链接复制失败");
   }
 
   /** Whether others may read a text that the player typed: the code 1, and the text to use. */

@@ -10,7 +10,7 @@ import { GameLocalStorage } from "#shell/util/GameLocalStorage.ts";
 import { log } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { toast } from "../notices.ts";
+import { notice } from "#shell/windows/notice.ts";
 import { pageLength, type PlayerServers, type ServerEntry, ServerStatus } from "../operator/servers.ts";
 import { platform } from "../platform.ts";
 import { ServerData } from "./ServerData.ts";
@@ -62,7 +62,7 @@ export class ServerListView extends windowOf<typeof layout>("LoadingUI/ServerLis
       else if (!this.opening.onChangeServer) this.onlyTxt.visible = true;
     } catch (reason) {
       log("The servers could not be listed:", reason);
-      toast(complaint);
+      notice(complaint);
       this.close();
     }
   }
@@ -109,7 +109,7 @@ export class ServerListView extends windowOf<typeof layout>("LoadingUI/ServerLis
       if (shown === this.shown) this.serverList.data = servers;
     } catch (reason) {
       log(`The page ${page} of the servers could not be listed:`, reason);
-      toast(complaint);
+      notice(complaint);
       // The next tap on it asks again.
       if (shown === this.shown) this.shown = undefined;
     }
@@ -119,13 +119,13 @@ export class ServerListView extends windowOf<typeof layout>("LoadingUI/ServerLis
     const server = data as ServerEntry;
     const { onChangeServer, onChangeServerComp } = this.opening;
     if (server.status === ServerStatus.maintenance) {
-      toast("当前服务器正在维护中，请稍等...");
+      notice("当前服务器正在维护中，请稍等...");
     } else if (onChangeServer || onChangeServerComp) {
       if (onChangeServer) onChangeServer(server.sid);
       else onChangeServerComp!(server);
       this.close();
     } else if (Number(server.sid) === MyData.serverID) {
-      toast("你已在当前区服");
+      notice("你已在当前区服");
     } else {
       this.offerChange(Number(server.sid));
     }

@@ -13,8 +13,8 @@ import { MyData } from "#shell/start/MyData.ts";
 import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
 import { checkMsg } from "#shell/util/blockedWords.ts";
 import { Utils } from "#shell/util/Utils.ts";
+import { notice } from "#shell/windows/notice.ts";
 import { aboveAll } from "#shell/windows/WindowOptionType.ts";
-import { toast } from "../notices.ts";
 import { refusalOf } from "./nameCheck.ts";
 import { unfitName } from "./nameRule.ts";
 
@@ -58,7 +58,7 @@ export class CreateRole extends windowOf<typeof layout>("CreateRole/CreateRole",
     Utils.disbaleButton(this.btnConfirm);
     const name = this.comInput.text;
     const fault = faultOf(name) ?? (await refusalOf(name));
-    if (fault) return toast(fault);
+    if (fault) return notice(fault);
     this.wanted = name;
     if (MyConfig.openGuide) net.changeNickname(name, null, this, () => this.onRefused());
     else net.register(name, null, this, this.onRefused);

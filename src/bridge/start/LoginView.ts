@@ -2,7 +2,7 @@ import type { LoginView as layout } from "#assets/ui/LoadingUI/LoginView.ts";
 import { register } from "#declarations/classes.ts";
 import { deviceStorage } from "#shell/util/GameLocalStorage.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { warn } from "../notices.ts";
+import { warn } from "#shell/windows/notice.ts";
 import { decoded } from "../operator/account.ts";
 
 interface Opening {

@@ -17,8 +17,8 @@ import { GameLocalStorage } from "#shell/util/GameLocalStorage.ts";
 import { log } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
+import { notice } from "#shell/windows/notice.ts";
 import { PreloadSystem } from "../loading/PreloadSystem.ts";
-import { toast } from "../notices.ts";
 import { forgetMarkedServer, type ServerEntry } from "../operator/servers.ts";
 import { platform } from "../platform.ts";
 import { SdkUtils } from "../SdkUtils.ts";
@@ -254,7 +254,7 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
   }
 
   private async login(): Promise<void> {
-    if (!this.selectBtn.selected) return toast("需同意隐私指引和用户协议才能进入游戏");
+    if (!this.selectBtn.selected) return notice("需同意隐私指引和用户协议才能进入游戏");
     if (this._isInLogin || isUnderMaintenance(this.curServerItem)) return;
     this._isInLogin = true;
     this.atTap = null;

@@ -1,7 +1,7 @@
 import { WindowType } from "#declarations/WindowType.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { toast } from "../notices.ts";
+import { notice } from "#shell/windows/notice.ts";
 import { type ServerEntry, ServerStatus } from "../operator/servers.ts";
 
 /** Tells a player why a server cannot be entered now. Testers may enter all. */
@@ -9,9 +9,9 @@ export function isUnderMaintenance(server: ServerEntry | undefined): boolean {
   if (server?.status !== ServerStatus.maintenance || MyConfig.isWhiteList) return false;
   const opening = Number(server.time) * 1000;
   if (opening > Date.now()) {
-    toast(openingText(new Date(opening)));
+    notice(openingText(new Date(opening)));
   } else {
-    toast("服务器正在维护中...");
+    notice("服务器正在维护中...");
     FairyGUI.open(WindowType.GameNoticeView);
   }
   return true;

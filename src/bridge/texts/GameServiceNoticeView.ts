@@ -5,7 +5,7 @@ import { native } from "#engine/device.ts";
 import { lang } from "#shell/start/lang.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { toast } from "../notices.ts";
+import { notice } from "#shell/windows/notice.ts";
 import { Agreement, AgreementItem, agreementTexts } from "./GameServiceView.ts";
 
 interface Opening {
@@ -27,7 +27,7 @@ export class GameServiceNoticeView extends windowOf<typeof layout>(
     this.addClickListener(this.click1, () => FairyGUI.open([WindowType.GameServiceView, Agreement.service]));
     this.addClickListener(this.click2, () => FairyGUI.open([WindowType.GameServiceView, Agreement.privacy]));
     this.addClickListener(this.btnYes, this.onYes);
-    this.addClickListener(this.btnCancel, () => toast("同意用户协议和隐私指引才能开始游戏"));
+    this.addClickListener(this.btnCancel, () => notice("同意用户协议和隐私指引才能开始游戏"));
   }
 
   private showTexts(): void {

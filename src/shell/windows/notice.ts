@@ -1,8 +1,12 @@
 import { serviceIfLoaded } from "../start/services.ts";
+import { log } from "../util/log.ts";
 
-/** A short notice on top of all windows. Without anybody who shows them it is logged. */
-export function notice(text: string): void {
+/** A short notice on top of all windows. Before there is anybody who shows it, it is only logged. */
+export const notice = (text: string) => tell("notice", text);
+export const warn = (text: string) => tell("warn", text);
+
+function tell(kind: "notice" | "warn", text: string): void {
   const notices = serviceIfLoaded("NoticeService");
-  if (notices) notices.notice(text);
-  else console.warn(text);
+  if (notices) notices[kind](text);
+  else log(text);
 }
