@@ -7,7 +7,7 @@ export interface BloodRefineAttribute {
   defId: number;
 }
 
-interface BloodEquipKind {
+export interface BloodEquipKind {
   /** The row of `bloodBaseEquip`. */
   equipmentId: number;
   score: number;

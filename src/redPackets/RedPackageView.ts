@@ -40,24 +40,24 @@ class RedPackageItem extends PacketSlot {
 /** The middles of the packets: those of others, and the player's own. */
 const places = [
   [
-    [220, 315] as const,
+    [220, 315],
     [400, 310],
     [104, 413],
     [317, 443],
     [522, 407],
-    [199, 549] as const,
+    [199, 549],
     [443, 551],
     [111, 675],
     [315, 667],
     [533, 674],
   ],
   [
-    [126, 299] as const,
+    [126, 299],
     [387, 289],
     [259, 415],
     [526, 399],
     [114, 503],
-    [397, 511] as const,
+    [397, 511],
     [251, 625],
     [533, 621],
     [315, 667],

@@ -1,9 +1,15 @@
-import type { OwnedBloodEquip, ShownBloodEquip } from "#declarations/BloodEquipData.ts";
+import type { BloodEquipKind, OwnedBloodEquip, ShownBloodEquip } from "#declarations/BloodEquipData.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { BloodEquipData } from "#schema/BloodEquip_proto.ts";
-import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 
 const rowOf = (id: number) => JsonTableMgr.getByKey(ConfigType.bloodBaseEquip, id);
+
+/** What all weapons of a kind have in common. */
+const kindOf = (
+  equipmentId: number,
+  { part, star, name, score, attrType, suitId, icon }: TableRow,
+): BloodEquipKind => ({ equipmentId, part, star, name, score, attrType, suitId, icon });
 
 /** The record of a blood weapon that the player owns, or nothing for a kind that the tables lack. */
 export function ownedRecord(
@@ -12,17 +18,9 @@ export function ownedRecord(
 ): OwnedBloodEquip | undefined {
   const row = rowOf(itemId);
   if (!row) return undefined;
-  const { part, star, name, score, attrType, suitId, icon } = row;
   return {
-    part,
-    star,
-    name,
-    score,
-    attrType,
-    suitId,
-    icon,
+    ...kindOf(itemId, row),
     id: bloodEquipId,
-    equipmentId: itemId,
     cardId: cardId ?? "",
     quality,
     refineData,
@@ -35,16 +33,8 @@ export function ownedRecord(
 export function shownRecord(id: number, viewType?: number): ShownBloodEquip | undefined {
   const row = rowOf(id);
   if (!row) return undefined;
-  const { part, star, name, score, attrType, suitId, icon } = row;
   return {
-    part,
-    star,
-    name,
-    score,
-    attrType,
-    suitId,
-    icon,
-    equipmentId: id,
+    ...kindOf(id, row),
     attrValueRange: String(row.attrValue),
     viewType,
   };
