@@ -41,11 +41,15 @@ const speak = (
   { to = 0, shares = [] as Share[] } = {},
 ) => client.ask(SEND_CHAT_C, { m_strMsg, m_nType: 0, m_nChannle, m_nChatObjId: to, m_sShareData: shares });
 
+/** How often the server has told a player of a line. The people of the town may say something at any time. */
+const timesHeard = ({ pushes }: TestClient, words: string) =>
+  pushes.filter(({ id, record }) => id === PUSH_CHAT_S && record.ChatMsg.m_strMsg === words).length;
+
 test("what one player says, all who are there hear, and who comes later can read", async () => {
   await anna.say("hello");
-  await bert.ask(GET_CHAT_MSG_C, {});
-  expect(bert.pushed(PUSH_CHAT_S)!.ChatMsg).toMatchObject({ m_strNickname: "anna", m_strMsg: "hello" });
-  expect((await bert.ask(GET_CHAT_MSG_C, {})).m_vecWorld.at(-1)!.m_strMsg).toBe("hello");
+  const { m_vecWorld } = await bert.ask(GET_CHAT_MSG_C, {});
+  expect(timesHeard(bert, "hello")).toBe(1);
+  expect(m_vecWorld).toContainEqual(expect.objectContaining({ m_strNickname: "anna", m_strMsg: "hello" }));
 });
 
 test("nobody speaks as the system, for a guild of others, without an end or unseen", async () => {
@@ -85,8 +89,7 @@ test("a private line reaches its reader alone, and each of both may forget it", 
   expect(ChatMsg).toMatchObject({ m_strMsg: "psst", m_nChatObjID: idOf("bert") });
   const told = async (client: TestClient) => {
     const { m_vecPrivate } = await client.ask(GET_CHAT_MSG_C, {});
-    const pushes = client.pushes.filter(({ record }) => record.ChatMsg?.m_strMsg === "psst");
-    return [pushes.length, m_vecPrivate.length];
+    return [timesHeard(client, "psst"), m_vecPrivate.length];
   };
   expect([await told(anna), await told(bert), await told(carl)]).toEqual([
     [0, 1],
@@ -113,7 +116,7 @@ test("who is blocked is not heard any more", async () => {
   await anna.say("is anybody there?");
   const { m_vecWorld } = await bert.ask(GET_CHAT_MSG_C, {});
   expect(m_vecWorld.filter(({ m_strNickname }) => m_strNickname === "anna")).toEqual([]);
-  expect(bert.pushed(PUSH_CHAT_S)!.ChatMsg.m_strMsg).not.toBe("is anybody there?");
+  expect(timesHeard(bert, "is anybody there?")).toBe(0);
   await block(2);
 });
 
@@ -128,8 +131,8 @@ test("a guild's lines reach its members alone, at once and later", async () => {
   await speak(anna, "at eight", ChatChannelType.union);
   const heard = clients.map(async (client) => {
     const { m_vecUnion, m_vecWorld } = await client.ask(GET_CHAT_MSG_C, {});
-    const lines = [client.pushed(PUSH_CHAT_S)?.ChatMsg, m_vecUnion.at(-1), m_vecWorld.at(-1)];
-    return lines.map((message) => message?.m_strMsg === "at eight");
+    const isIn = (lines: typeof m_vecUnion) => lines.some(({ m_strMsg }) => m_strMsg === "at eight");
+    return [timesHeard(client, "at eight") === 1, isIn(m_vecUnion), isIn(m_vecWorld)];
   });
   expect(await Promise.all(heard)).toEqual([
     [true, true, false],
