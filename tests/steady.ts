@@ -6,6 +6,12 @@ import { Chance } from "#server/battle/Chance.ts";
 const chance = new Chance(1);
 Math.random = () => chance.next();
 
+// Nobody in the town does anything by himself: what happens is what the test says.
+const { setInterval } = globalThis;
+const [town, never] = [5000, 2 ** 31 - 1];
+globalThis.setInterval = ((call: () => void, pace: number) =>
+  setInterval(call, pace < town ? pace : never)) as typeof setInterval;
+
 // A busy machine takes its time.
 const { waitFor } = vi;
 vi.waitFor = (call, options = 20_000) => waitFor(call, options);

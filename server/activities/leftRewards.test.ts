@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { EnumPlatformOpt } from "#declarations/activities.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
-import { day, midnight } from "#declarations/days.ts";
+import { day, endOfDay, midnight } from "#declarations/days.ts";
 import { MailRequest, MailTab } from "#declarations/mail.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { NetConst } from "#net/older/NetConst.ts";
@@ -150,4 +150,18 @@ test("what was earned and not fetched comes once by mail, to who is there and to
   bert.info.cardMaxCount++;
   await takeAll();
   expect([await left(), roomForHeroes(bert)]).toEqual([[], 0]);
+});
+
+test("what is paid for in the last minute of a day counts for it, and its letter waits for who leaves without taking it", async () => {
+  const client = await TestClient.join(server.port, "cora");
+  const titles = async (one: TestClient) => (await letters(one)).map(({ Title }) => Title);
+  moveClock(endOfDay(now()) - 30 - now());
+  await client.say("s_pay_60");
+  await client.ask(code.SHOP_ORDER_C, { GoodsId: "3" });
+  moveClock(60);
+  expect(await titles(client)).toContain("每日首充-未领奖励");
+  client.socket.close();
+  await client.closed;
+  moveClock(20 * day);
+  expect(await titles(await TestClient.join(server.port, "cora"))).toContain("每日首充-未领奖励");
 });

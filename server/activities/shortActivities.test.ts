@@ -3,6 +3,7 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
+import { turnActivity } from "./calendar.ts";
 import { start } from "#server/main.ts";
 
 const { SHOP_BUY_ITEMS, PUSH_PLAYER_ATTR_CHANGE, CARD_INFO_SYNC_S, GET_ACTIVITY_LIST_C } = HP_proto.code;
@@ -61,4 +62,10 @@ test("draws of the limited recruitment bring score, and score opens boxes", asyn
   await expect(ask(3, 1)).rejects.toThrow(new Refusal(ReturnCode.failed));
   const { m_nMyScore, m_vecRank } = await client.ask(NetConst.GW_CLIENT_GET_RANK, { m_nType: 9 });
   expect([m_nMyScore, m_vecRank[0]!.m_strNickname]).toEqual([110, "hilda"]);
+
+  // Her score holds no place above the eleventh.
+  turnActivity(213, false);
+  const { Mails } = await client.ask(HP_proto.code.MAIL_INFO_C, {});
+  const prizes = Mails.filter(({ Title }) => Title === "超神召唤-排名奖励").map(({ Content }) => Content);
+  expect(prizes).toEqual(["30000_22208_1"]);
 });

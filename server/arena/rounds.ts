@@ -7,6 +7,7 @@ import { everybody } from "#server/core/everybody.ts";
 import { at, now } from "#server/core/time.ts";
 import { sendMail } from "#server/social/mail.ts";
 import { giveFrame } from "#server/social/userInfo.ts";
+import { progressOf } from "#server/tasks/deeds.ts";
 import { tellStanding } from "./arena.ts";
 import { ladder } from "./ladder.ts";
 
@@ -21,6 +22,8 @@ const framed = 10;
 function reward({ type, template }: typeof everyEvening): void {
   const bands = rankAward.rows.filter((row) => row.type === type);
   for (const [index, player] of ladder().entries()) {
+    // Everybody of some level has a place, and only who fights has a prize.
+    if (!progressOf(player, "arenaFights")) continue;
     const place = index + 1;
     const band = bands.find(({ minRank }) => minRank >= place);
     if (band) sendMail(player, { template, values: [place], goods: band.awardStr });

@@ -6,7 +6,7 @@ import { followUp, handlerOf, leave, Refusal, ReturnCode } from "./answers.ts";
 import { readBody, writeBody } from "./bodies.ts";
 import { isHere } from "./everybody.ts";
 import type { Player } from "./Player.ts";
-import { now } from "./time.ts";
+import { keepUp, now } from "./time.ts";
 
 const noBody = new Uint8Array();
 /** Close codes of the websocket protocol. */
@@ -38,6 +38,7 @@ export class Session {
     const { id, serial } = frame;
     const known = this.player?.replies.get(serial);
     if (known) return known.forEach((sent) => this.socket.send(sent));
+    keepUp();
     this.serial = serial;
     this.shown = [];
     const [retCode, body] = this.answer(id, frame.body);

@@ -28,12 +28,22 @@ export function forVisitors(settle: (player: Player) => void): void {
   for (const player of visitors()) guarded(`The end of a period for ${player.account}`, () => settle(player));
 }
 
+const finishers: (() => void)[] = [];
+
+/** For what is under way when something ends, and belongs to it. */
+export function beforeEnds(finish: () => void): void {
+  finishers.push(finish);
+}
+
 /**
  * For what players have earned until a time and not fetched: it hears of each of them in the last second, while everything is
  * still as it was.
  */
 export function atEnd(end: number, settle: (player: Player) => void): void {
-  justBefore(end, () => forVisitors(settle));
+  justBefore(end, () => {
+    for (const finish of finishers) finish();
+    forVisitors(settle);
+  });
 }
 
 /**

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { at, every, justBefore, later, moveClock, now } from "./time.ts";
+import { at, every, justBefore, keepUp, later, moveClock, now } from "./time.ts";
 
 afterEach(() => {
   vi.clearAllTimers();
@@ -36,8 +36,9 @@ test("what ends with a day has its turn before anything of the next one, in the 
   const heard: [name: string, time: number][] = [];
   at(midnight, () => heard.push(["new", now() - midnight]));
   justBefore(midnight, () => heard.push(["old", now() - midnight]));
+  // A request that was waiting behind a slow one comes before any timer.
   vi.setSystemTime(Date.now() + 602_000);
-  vi.advanceTimersByTime(600_000);
+  keepUp();
   expect(heard).toEqual([
     ["old", -1],
     ["new", 0],

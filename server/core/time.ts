@@ -38,6 +38,8 @@ function next(): Plan | undefined {
 /** As long as one can wait without counting on a timer too long. */
 const longestWait = 3600;
 let timer: NodeJS.Timeout | undefined;
+/** When the next plan is due. */
+let due = Infinity;
 
 /** Does something when the server's clock shows a time, also where it is moved there. */
 export function at(time: number, call: () => void): void {
@@ -54,10 +56,18 @@ export function justBefore(time: number, call: () => void): void {
 function wait(): void {
   clearTimeout(timer);
   const plan = next();
+  due = plan?.time ?? Infinity;
   if (!plan) return;
-  // To the millisecond: no request of the new day comes before what belongs to the old one.
   const left = Math.min(1000 * longestWait, 1000 * (plan.time - ahead) - Date.now());
   timer = setTimeout(() => keepPlans(now()), Math.max(0, left)).unref();
+}
+
+/** Longer than that no work keeps a timer waiting. A clock that was set anew is later still, and the timer goes through that. */
+const latest = 60;
+
+/** Does what is due, however busy the server is. Nothing of a new day comes before what belongs to the old one. */
+export function keepUp(): void {
+  if (due <= now() && now() < due + latest) keepPlans(now());
 }
 
 /** Each at its own time, in order: what is planned on the way has its turn, too. */
@@ -75,12 +85,18 @@ function keepPlans(until: number): void {
 
 /** Does something after so many real seconds, wherever the server's clock is moved. */
 export function later(seconds: number, call: () => void): void {
-  setTimeout(() => guarded("What came later", call), 1000 * seconds).unref();
+  setTimeout(() => {
+    keepUp();
+    guarded("What came later", call);
+  }, 1000 * seconds).unref();
 }
 
 /** The same again and again. */
 export function every(seconds: number, call: () => void): void {
-  setInterval(() => guarded("What comes again and again", call), 1000 * seconds).unref();
+  setInterval(() => {
+    keepUp();
+    guarded("What comes again and again", call);
+  }, 1000 * seconds).unref();
 }
 
 const clocks: (() => void)[] = [];

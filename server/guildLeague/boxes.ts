@@ -10,7 +10,7 @@ import { WarCode } from "#server/guildWar/WarCode.ts";
 import { drawn, give } from "#server/services/goods.ts";
 import { onRedDot } from "#server/services/redDots.ts";
 import { attacksLeft } from "./attacks.ts";
-import { type Match, matchOf, nextMatches, tellLeague } from "./matches.ts";
+import { type Match, matchOf, nextMatches, onMatchOver, type Side, tellLeague } from "./matches.ts";
 
 /** After a match, each who has fought in it opens one of the boxes of his guild. */
 
@@ -36,16 +36,25 @@ answer(HP_proto.code.GUILD_FIGHT_BOX_AWARD_C, (player, { pos }) => {
   return { boxInfo };
 });
 
+const sendBox = (player: Player, { isWinner }: Side) =>
+  sendLeft(player, "军团联赛", drawn(isWinner ? boxOfWin : boxOfDefeat));
+
 /** Whoever has not opened his box gets it before the next match, or when he leaves the guild. */
-function sendBox(player: Player): void {
+function sendRest(player: Player): void {
   const guild = guildOf(player);
   const match = guild && matchOf(guild);
   if (!match || !mayOpen(player, match)) return;
   latestOf(player).match = match;
-  sendLeft(player, "军团联赛", drawn(match.sideOf(guild).isWinner ? boxOfWin : boxOfDefeat));
+  sendBox(player, match.sideOf(guild));
 }
-atEndOf(nextMatches, sendBox);
-onGuildLeft(sendBox);
+atEndOf(nextMatches, sendRest);
+onGuildLeft(sendRest);
+
+// Nobody opens a box in a guild that he has left while the match was fought.
+onMatchOver(({ sides }) => {
+  for (const side of sides)
+    for (const fighter of side.fighters) if (!side.guild.members.has(fighter)) sendBox(fighter, side);
+});
 
 /** An attack that is left, or a box. */
 onRedDot(redNewType.guild_battle, (player) => {

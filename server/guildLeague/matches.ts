@@ -121,8 +121,18 @@ export function onMatches(call: () => void): void {
   begun.push(call);
 }
 
+const ended: ((match: Match) => void)[] = [];
+
+/** Hears of each match that is over. */
+export function onMatchOver(call: (match: Match) => void): void {
+  ended.push(call);
+}
+
 function endMatches(): void {
-  for (const match of matches) match.end();
+  for (const match of matches) {
+    match.end();
+    for (const call of ended) call(match);
+  }
   tellEverybody();
 }
 

@@ -31,7 +31,8 @@ export interface Plan {
 
 const people = 300;
 const highestLevel = 130;
-const frames = picframe.rows.map(({ id }) => id);
+/** Those that are worn for ever. */
+const frames = picframe.rows.flatMap(({ id, usetime }) => (usetime ? [] : id));
 
 /** Where players stand at some levels, as a week of playing brings them there and later ones go on. */
 const stages = [

@@ -1,3 +1,4 @@
+import { type LimitedConf, placesOf } from "#activities/recruitment/limitedRecruitment.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto } from "#schema/schema.ts";
 import type { RewardItem } from "#schema/Reward_proto.ts";
@@ -7,8 +8,9 @@ import { sendWaitingGifts } from "#server/activities/waitingGifts.ts";
 import { goodsOf, item } from "#server/activities/triples.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
-import { onRankList, rankListOf } from "#server/rankings/rankLists.ts";
+import { onRankList, ranking as rankedBy, rankListOf } from "#server/rankings/rankLists.ts";
 import { contentsOf, give, show, take } from "#server/services/goods.ts";
+import { sendMail } from "#server/social/mail.ts";
 import { needRoom } from "#server/heroes/heroes.ts";
 import { drawOne } from "./recruitment.ts";
 
@@ -25,7 +27,7 @@ const round = 10;
 const certain = 7;
 const chance = 0.03;
 
-const conf = {
+const conf: LimitedConf = {
   common: {
     cost: [item(ticket, 1)],
     cost10: [item(ticket, 10)],
@@ -55,6 +57,7 @@ interface Progress {
 
 const { progressOf, send } = dynamicActivity(activity, {
   run: activityRun(shortcut, {
+    onEnd: rewardPlaces,
     settle: (player) => sendWaitingGifts(player, "超神召唤", progressOf(player)),
   }),
   conf,
@@ -115,4 +118,18 @@ answer(NetConst.GW_CLIENT_ACTIVITY_LIMITED_RECRUIT, (player, { m_nOpt: option, m
 
 // The ranking
 
-onRankList(ranking, (player) => rankListOf(player, (one) => progressOf(one).score));
+const scoreOf = (player: Player) => progressOf(player).score;
+onRankList(ranking, (player) => rankListOf(player, scoreOf));
+
+/** Places are held by who has the score that they take, as the page shows them. */
+function rewardPlaces(): void {
+  const ranked = rankedBy(scoreOf).map((player) => ({ player, m_nScore: scoreOf(player) }));
+  for (const { rank, prize, player: holder } of placesOf(conf.rank, ranked)) {
+    if (!holder) continue;
+    sendMail(holder.player, {
+      title: "超神召唤-排名奖励",
+      text: `召唤结束了，您排在第[color=#ffd36a]${rank}[/color]名。\n奖励随信送到，下次再会。`,
+      goods: prize.map((triple) => triple.join("_")).join(),
+    });
+  }
+}

@@ -47,12 +47,12 @@ test("tickets are sold until the last day of the week, then some of them win, on
   });
   await expect(client.ask(ACTIVITY_316_GET_AWARD, {})).rejects.toThrow(new Refusal(ReturnCode.notYet));
 
-  // The last tickets are drawn.
+  // The last tickets are drawn, also those that are just being paid for.
   vi.spyOn(Math, "random").mockReturnValue(0.9999);
   await client.ask(SHOP_ORDER_C, { GoodsId: "11002" });
   goTo(6 * day);
   expect(redDotsOf(player).has(redNewType.activity316)).toBe(true);
-  const winners = [290, 291, 292].map((lotteryId) => ({ lotteryId, playerName: "lucky" }));
+  const winners = [292, 293, 294].map((lotteryId) => ({ lotteryId, playerName: "lucky" }));
   expect(await info()).toMatchObject({ state: 2, inAwardData: winners, isGetAward: 0 });
   await expect(buy("11003")).rejects.toThrow(new Refusal(ReturnCode.soldOut));
   await client.ask(ACTIVITY_316_GET_AWARD, {});
@@ -60,12 +60,9 @@ test("tickets are sold until the last day of the week, then some of them win, on
   expect([amountOf(player, 190_500), (await info()).isGetAward]).toEqual([150, 1]);
   expect(redDotsOf(player).has(redNewType.activity316)).toBe(false);
 
-  // What was paid for too late takes part in the next week. Its prize waits in the mailbox of who is not there.
-  await vi.waitFor(
-    () => expect(client.pushed(HP_proto.code.DATA_NOTIFY_S)).toMatchObject({ Value: 11_002 }),
-    3000,
-  );
+  // The next week has tickets of its own. Their prize waits in the mailbox of who is not there.
   goTo(7 * day);
+  await buy("11002");
   expect(await info()).toMatchObject({ totalLottery: 2, playerLottery: [1, 2], inAwardData: [], state: 1 });
   const prizes = async () =>
     (await client.ask(MAIL_INFO_C, { Version: 0 })).Mails.filter(({ Title }) => Title === "幸运彩票");

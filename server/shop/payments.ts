@@ -2,6 +2,7 @@ import { guarded } from "#engine/errors.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { answer, followUp, refuse, ReturnCode } from "#server/core/answers.ts";
 import { isHere } from "#server/core/everybody.ts";
+import { beforeEnds } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { later, now } from "#server/core/time.ts";
 import { give, type Goods, show } from "#server/services/goods.ts";
@@ -40,6 +41,10 @@ const usualTime = 1;
 
 const ordersOf = perPlayer(() => ({ count: 0, underWay: new Set<string>(), nextTakes: usualTime }));
 
+/** All payments that are being made. What was ordered before something ends counts for it. */
+const underWay = new Set<() => void>();
+beforeEnds(() => underWay.forEach((finish) => finish()));
+
 /** Lets the player's next payment take so many seconds, or fail with 0. */
 export function planPayment(player: Player, seconds: number): void {
   ordersOf(player).nextTakes = seconds;
@@ -55,10 +60,13 @@ answer(HP_proto.code.SHOP_ORDER_C, (player, { GoodsId }) => {
   if (!seconds) refuse(ReturnCode.paymentFailed);
   orders.underWay.add(GoodsId);
   const ordered = now();
-  later(seconds, () => {
+  const finish = () => {
+    if (!underWay.delete(finish)) return;
     orders.underWay.delete(GoodsId);
     settle(player, GoodsId, sale, ordered);
-  });
+  };
+  underWay.add(finish);
+  later(seconds, finish);
   return { succ: true, OrderSerial: `${player.info.PlayerId}-${++orders.count}`, GoodsId };
 });
 

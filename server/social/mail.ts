@@ -57,9 +57,8 @@ const boxOf = perPlayer(() => ({ mails: firstLetters.map(written) }));
 
 const bringsGoods = ({ Content, readed }: MailInfo) => Boolean(Content) && !readed;
 
-/** Whether it brings something to a player who has not been there since. */
-const waits = (player: Player, mail: MailInfo) =>
-  hasVisited(player) && !isHere(player) && bringsGoods(mail) && mail.CreateTime! >= player.info.logoutTime;
+/** Whether it brings something to a player who is away. */
+const waits = (player: Player, mail: MailInfo) => hasVisited(player) && !isHere(player) && bringsGoods(mail);
 
 function mailsOf(player: Player): MailInfo[] {
   const box = boxOf(player);
@@ -67,9 +66,11 @@ function mailsOf(player: Player): MailInfo[] {
   return box.mails;
 }
 
-// Nobody loses goods by being away for long: the days for which they are kept begin when he comes back.
+// Nobody loses goods by being away for long: of the days for which they are kept, only those count on which he is there.
 onEnter((player) => {
-  for (const mail of boxOf(player).mails) if (waits(player, mail)) mail.CreateTime = now();
+  const away = now() - player.info.logoutTime;
+  for (const mail of boxOf(player).mails)
+    if (waits(player, mail)) mail.CreateTime = Math.min(now(), mail.CreateTime! + away);
 }, Moment.server);
 
 /**

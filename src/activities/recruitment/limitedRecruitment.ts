@@ -34,17 +34,24 @@ export interface LimitedRanking {
 }
 
 /** A place with its prize, and the player who holds it. */
-export interface Place {
+export interface Place<Player = RankedPlayer> {
   rank: number;
   prize: Triple[];
   score: number;
-  player?: RankedPlayer;
+  player?: Player;
 }
 
 /** Every place with the best player who is left and has the score that it takes. */
-export function placesOf(tiers: LimitedConf["rank"], players: readonly RankedPlayer[]): Place[] {
+export function placesOf<Player extends { m_nScore: number }>(
+  tiers: LimitedConf["rank"],
+  players: readonly Player[],
+): Place<Player>[] {
   const places = tiers.flatMap(({ rank: [first, last], prize, score }) =>
-    Array.from({ length: last - first + 1 }, (_, index): Place => ({ rank: first + index, prize, score })),
+    Array.from({ length: last - first + 1 }, (_, index): Place<Player> => ({
+      rank: first + index,
+      prize,
+      score,
+    })),
   );
   let next = 0;
   for (const place of places.toSorted((a, b) => a.rank - b.rank)) {
