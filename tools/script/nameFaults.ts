@@ -48,15 +48,24 @@ export function nameFaults(known: Known, files: Iterable<Source> = sources()): F
   ];
 }
 
+/** What a constant of a module is set to, as it is written there. */
+const valueOf = (constant: string, text: string): string =>
+  new RegExp(`\\bconst ${constant}\\b[^=;]*=\\s*([^;]*);`).exec(text)?.[1] ?? "";
+
 /** The first argument of `lang`. */
 const textUses = /\blang\(\s*((?:[^(),]|\([^()]*\))*)/g;
-/** A number by itself, or those between which a condition chooses. */
-const numbers = /(?<=^|[?:]\s*)\d[\d_]*(?=\s*(?::|$))/g;
+/** What stands there by itself, or between what a condition chooses: a number, a constant, or something of a record. */
+const choices = /(?<=^|[?:]\s*)(\w+)(?:\.(\w+)|(\[[^\]]*\])!?)?(?=\s*(?::|$))/g;
+const number = "\\d[\\d_]*";
 
 function missingTexts([file, text]: Source, { texts }: Known): Failure[] {
-  const constant = (name: string) => new RegExp(`\\bconst ${name} = (\\d[\\d_]*);`).exec(text)?.[1];
+  const numbersOf = ([, name, member, index]: readonly string[]): readonly string[] => {
+    if (/^\d/.test(name!)) return [name!];
+    const wanted = member ? `(?<=\\b${member}: )${number}` : index ? `\\b${number}\\b(?!:)` : `^${number}$`;
+    return valueOf(name!, text).match(new RegExp(wanted, "g")) ?? [];
+  };
   return [...text.matchAll(textUses)]
-    .flatMap(([, id]) => ((/^\w+$/.test(id) && constant(id)) || id).trim().match(numbers) ?? [])
+    .flatMap(([, id]) => [...id!.trim().matchAll(choices)].flatMap(numbersOf))
     .filter((id) => !texts.has(Number(id.replaceAll("_", ""))))
     .map((id) => new Failure(file, `there is no text ${id}`));
 }
@@ -83,16 +92,20 @@ const withoutClass = new Set([
   "ActivityQQBackView",
 ]);
 
-const windowUses = /(?:\bFairyGUI\.\w+|\bopenScreen|\.popup)\(\s*\[?\s*"(\w+)"|(?<![\w/])WindowType\.(\w+)/g;
+const windowUses =
+  /(?:\bFairyGUI\.\w+|\bopenScreen|\.popup)\(\s*\[?\s*(?:"(\w+)"|(\w+)\b(?!\.))|(?<![\w/])WindowType\.(\w+)/g;
 const windowCommands = /^(?:view|close|openByCondition):(\w+)/;
 
 function missingWindows(files: readonly Source[], { commands }: Known): Failure[] {
   const registered = new Set(files.flatMap(registeredNames));
   const uses = [
     ...files.flatMap(([file, text]) =>
-      [...text.matchAll(windowUses)].map(
-        ([, literal, member]) => [file, literal ?? windowName(member)] as const,
-      ),
+      [...text.matchAll(windowUses)].flatMap(([, literal, constant, member]) => {
+        const name = constant
+          ? /^"(\w+)"$/.exec(valueOf(constant, text))?.[1]
+          : (literal ?? windowName(member!));
+        return name ? [[file, name] as const] : [];
+      }),
     ),
     ...commands.flatMap(([table, command]) => {
       const name = windowCommands.exec(command)?.[1];

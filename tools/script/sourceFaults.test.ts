@@ -49,6 +49,9 @@ test("texts, red dots and windows that are named but do not exist", () => {
     register(WindowType.ArenaView, ArenaView);
     registerPacks<Row>("ShopView", 5);
     const title = 5;
+    const titles: Titles = { 7: 5, 8: 781 };
+    const buttons = { width: 90, text: 5 };
+    lang(titles[kind]!) + lang(buttons.text);
     lang(title, 404) + lang(star >= 6 ? 781 : 20_432) + lang(660 + camp) + lang(row.text);
     RedMgr.register("SHARE_REWARD", dot, this);
     RedMgr.updateValue(\`V_RANK_\${place}\`, true);
@@ -58,21 +61,29 @@ test("texts, red dots and windows that are named but do not exist", () => {
     openScreen(WindowType.ArenaView);`;
   const wrong = `
     const title = 6;
+    const titles = { old: 5, young: 8 };
     lang(title);
     lang(isNew ? 781 : 20_433, 5);
+    lang(isOld ? titles.old : titles.young);
+    lang(titles[age]);
     classIfLoaded("RedMgr")?.updateValue("SHARE_REWRD", true);
     this.setTabData(1, { redot: "V_RANK" });
     const dot = "M_BTN_BAGS";
     FairyGUI.open("ShopVeiw");
+    const letters = "LetersView";
+    FairyGUI.open([letters, 5]);
     openScreen(WindowType.LostView, 5);`;
   const faults = nameFaults(known, Object.entries({ "src/a.ts": fine, "src/b.ts": wrong }));
   expect(faults.map(({ message }) => message)).toEqual([
     "src/b.ts: there is no text 6",
     "src/b.ts: there is no text 20_433",
+    "src/b.ts: there is no text 8",
+    "src/b.ts: there is no text 8",
     'src/b.ts: the red dot "SHARE_REWRD" is in no tree',
     'src/b.ts: the red dot "V_RANK" is in no tree',
     'src/b.ts: the red dot "M_BTN_BAGS" is in no tree',
     'src/b.ts: no class is registered as "ShopVeiw"',
+    'src/b.ts: no class is registered as "LetersView"',
     'src/b.ts: no class is registered as "LostView"',
     'the table "taskType": no class is registered as "GoneView"',
   ]);
