@@ -53,7 +53,7 @@ test("two players talk in every channel that is open to them, and each line stan
   await bert.tapOn("NewFriendView", "addFriendBtn");
   const annaId = await speakerOf(bert, "hello crossTab");
   await bert.page.waitForFunction(
-    `ak.FairyGUI.control("NewFriendView", "addFriendList").data.some(({ PlayerId }) => PlayerId === ${annaId})`,
+    `ak.FairyGUI.control("NewFriendView", "addFriendList").data?.some(({ PlayerId }) => PlayerId === ${annaId})`,
   );
   await bert.tapOn("NewFriendView", "allAgreeBtn");
   await bert.tapOn("NewFriendView", "frame/btnClose");

@@ -53,6 +53,8 @@ const words = `(() => {
   return ui?.visible && ui.talkGroup2.visible ? ui.talktxt.text : "";
 })()`;
 
+const step = `ak.FairyGUI.getOpenUI("GuideGameView")[0]?._guideInfo?.id`;
+
 /** The game's clock runs faster than the server's: nobody watches the fights. */
 const hurry = `{ const now = performance.now.bind(performance); performance.now = () => 4 * now(); }`;
 
@@ -71,34 +73,37 @@ test("a new player is led from the first fight to the end of the early part, thr
   const { page } = game;
   const heard = new Set<string>();
   await game.tapOn("LoginView", "btnLogin");
-  let taps = 0;
   const draws = new Set<number>();
+  /** What comes between in the middle of lessons, by their steps. */
+  const disturbances = new Map<number, () => Promise<unknown>>([
+    [1204, () => Promise.all([...lines].map((line) => line.close()))],
+    [1304, () => page.reload().then(() => game.tapOn("LoginView", "btnLogin"))],
+  ]);
   while (!heard.has(lastWords) || (await page.evaluate(words))) {
     heard.add(await page.evaluate<string>(words));
-    draws.add(await page.evaluate<number>(cardsSeen));
     if (await page.evaluate(meetsHero)) {
       // Six seconds of the game's: nothing takes away what the player looks at.
       await page.waitForTimeout(1500);
       expect(await page.evaluate(meetsHero)).toBe(true);
     }
     const points = await page.evaluate<Point[]>(nextTaps);
+    draws.add(await page.evaluate<number>(cardsSeen));
     if (points.length === 2) {
       await page.mouse.move(...points[0]!);
       await page.mouse.down();
       await page.mouse.move(...points[1]!, { steps: 5 });
       await page.mouse.up();
     } else if (points[0]) await game.tap(...points[0]);
-    if (points.length) taps++;
     await page.waitForTimeout(150);
-    if (points.length && taps === 60) for (const line of lines) await line.close();
-    if (points.length && taps === 90) {
-      await page.reload();
-      await game.tapOn("LoginView", "btnLogin");
-    }
+    const at = await page.evaluate<number>(step);
+    const disturb = disturbances.get(at);
+    disturbances.delete(at);
+    await disturb?.();
   }
   await game.shows("ExplorationView");
   await game.screenshot("tutorialEnd");
   expect([...draws]).toEqual([0, 1, 10]);
+  expect(disturbances.size).toBe(0);
   // Each lesson was held.
   const talks = firstSteps.map(({ steps }) => steps.find(({ type }) => type === StepType.talk));
   const openings = talks.flatMap((step) => (step ? [step.content![0]![3]] : []));
