@@ -71,12 +71,13 @@ test("fights cost what the day says, boxes open once, and places are paid when t
   moveClock(day);
   expect(await fight(client, first!.id), "the week is over").toBe(ReturnCode.activityOver);
   const { Mails } = await client.ask(code.MAIL_INFO_C, {});
+  // The town fights as it likes: her place is near the end of the last band, or just behind it.
   const band = activity402Award.rows.find(
     (row) => row.stageId === stageId && row.type === ChallengeAward.rank && row.params >= info.rankId,
-  )!;
+  );
   const unopened = activity402Award.rows.find(({ id }) => id === last)!;
   const goods = Mails.filter(({ Title }) => Title.startsWith("首领挑战")).map(({ Content }) => Content);
-  expect(goods).toEqual([unopened.award, band.award]);
+  expect(goods).toEqual([unopened.award, ...(band ? [band.award] : [])]);
 });
 
 test("tokens buy as much as the stage offers, and packs are sold a few times", async () => {
