@@ -13,6 +13,7 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
+import { stars } from "../common/cells.ts";
 import { packItem, packList } from "../ActivityWonderfulView/packs.ts";
 import type { RecruitOnce, RecruitTen } from "../RecruitmentView/career.ts";
 import { dialogFrame } from "../common/frames.ts";
@@ -72,14 +73,7 @@ export const ChooseHeros = component({
     heroModel: holder([320, 530, 0, 0], { stick: "middle", touchable: false, group: "hero" }),
     campIcon: loader([20, 18, 56, 56], { group: "hero" }),
     nameTxt: text([84, 14, 260, 60], { ...edged, size: 38, fit: "shrink", group: "hero" }),
-    starList: list([24, 84, 250, 30], {
-      item: "common/StarCell",
-      flow: "row",
-      scroll: "none",
-      select: "none",
-      gap: [4, 0],
-      group: "hero",
-    }),
+    starList: stars([24, 84, 250, 30], 4, { group: "hero" }),
     skillList: list([28, 160, 72, 330], {
       item: "ActivityGroup/WishSkill",
       gap: [0, 10],

@@ -1,4 +1,5 @@
-import { button, component, group, holder, image, list, loader, part, text } from "#kit/layout/layout.ts";
+import { button, component, group, holder, image, loader, part, text } from "#kit/layout/layout.ts";
+import { stars } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
 import { edged, strong } from "../common/looks.ts";
 
@@ -26,13 +27,7 @@ export const ActivityTimeRecruitmentView = component({
     graphHero: holder([176, 400, 0, 0], { touchable: true }),
     imgcamp: loader([318, 104, 52, 52]),
     heroName: text([378, 104, 190, 52], { ...edged, size: "title", fit: "shrink" }),
-    starList: list([314, 164, 250, 30], {
-      item: "common/StarCell",
-      flow: "row",
-      scroll: "none",
-      select: "none",
-      gap: [4, 0],
-    }),
+    starList: stars([314, 164, 250, 30], 4),
     timeCaption: text([318, 206, 240, 28], { ...strong, text: "剩余时间", size: "label", color: "#c3d2ee" }),
     timeTxt: text([318, 232, 240, 36], { ...edged, size: "button", color: "#3ecf8e" }),
     btnTip: button("common/HelpButton", [28, 92, 60, 62]),

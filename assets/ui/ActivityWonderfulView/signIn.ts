@@ -1,5 +1,5 @@
 import { button, component, holder, image, list, loader, part, text } from "#kit/layout/layout.ts";
-import type { MiddleCell } from "../common/cells.ts";
+import { type MiddleCell, stars } from "../common/cells.ts";
 import { edged, strong } from "../common/looks.ts";
 
 const low = { stick: "bottom" } as const;
@@ -57,15 +57,7 @@ export const SignInActivityView = component({
     }),
     campIcon: loader([386, 68, 44, 44], { ...low, sizing: "fit" }),
     nameTxt: text([434, 68, 168, 44], { ...edged, ...low, size: "title", fit: "shrink" }),
-    starList: list([384, 114, 224, 28], {
-      item: "common/StarCell",
-      flow: "row",
-      scroll: "none",
-      align: "center",
-      select: "none",
-      gap: [-4, 0],
-      ...low,
-    }),
+    starList: stars([384, 114, 224, 28], -4, { align: "center", ...low }),
     descBtn: button("common/BlueButton", [396, 152, 200, 60], { ...low, title: "英雄详情" }),
     countHint: text([386, 222, 120, 40], {
       ...strong,

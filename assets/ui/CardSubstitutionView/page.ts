@@ -11,6 +11,7 @@ import {
   part,
   text,
 } from "#kit/layout/layout.ts";
+import { stars } from "../common/cells.ts";
 import type { CostLabel } from "../common/costs.ts";
 import type { GoldBar } from "../common/values.ts";
 import { edged, strong } from "../common/looks.ts";
@@ -46,14 +47,7 @@ export const HeroChange = component({
       size: "name",
       align: "right",
     }),
-    starList: list([45, 214, 160, 30], {
-      item: "common/StarCell",
-      flow: "row",
-      gap: [-2, 0],
-      align: "center",
-      scroll: "none",
-      select: "none",
-    }),
+    starList: stars([45, 214, 160, 30], -2, { align: "center" }),
     nameText: text([10, 246, 230, 40], { ...edged, size: "heading", align: "center" }),
   },
   show: {

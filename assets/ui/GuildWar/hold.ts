@@ -3,7 +3,7 @@ import { button, component, image, list, loader, part, text } from "#kit/layout/
 import type { Box } from "#kit/layout/source.ts";
 import { dialogFrame } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
-import type { HoldTime } from "./map.ts";
+import { holdTime } from "./map.ts";
 
 /** The dialog of one hold. */
 
@@ -84,15 +84,7 @@ export const GuildWarCityView = component({
     rewardTxt: text([222, 168, 338, 32], { ...strong, size: "label", color: "#ffd36a" }),
     powerSign: image("GuildWar/sword", [222, 203, 28, 28]),
     powerTxt: text([256, 200, 220, 32], { ...strong, size: "name" }),
-    timeBar: part<typeof HoldTime>("GuildWar/HoldTime", [222, 240, 330, 26]),
-    timeTxt: text([222, 238, 330, 28], {
-      size: "note",
-      bold: true,
-      outline: "#0b1220",
-      outlineWidth: 3,
-      align: "center",
-      valign: "middle",
-    }),
+    ...holdTime([222, 240, 330, 26]),
     free: text([222, 112, 338, 140], {
       text: "这里还没有主人。\n打败守军，据点就是你的。",
       size: "name",

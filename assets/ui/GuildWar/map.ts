@@ -38,6 +38,19 @@ export const AllyTime = timeBar("Green");
 export const EnemyTime = timeBar("Red");
 export const HoldTime = timeBar("Gold");
 
+/** How long a hold has been held, as a bar with words on it. */
+export const holdTime = ([x, y, width, height]: Box) => ({
+  timeBar: part<typeof HoldTime>("GuildWar/HoldTime", [x, y, width, height]),
+  timeTxt: text([x, y - 2, width, height + 2], {
+    size: "note",
+    bold: true,
+    outline: "#0b1220",
+    outlineWidth: 3,
+    align: "center",
+    valign: "middle",
+  }),
+});
+
 const waving = (name: "ally" | "enemy") => swing(name, 850, { scaleX: 1 }, { scaleX: 0.78 });
 const cloth = (color: string) => image(`GuildWar/banner${color}`, [181, 6, 50, 32], { pivot: [0, 0.5] });
 

@@ -11,7 +11,7 @@ import {
 import type { Box } from "#kit/layout/source.ts";
 import type { HeroCell } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
-import type { HoldTime } from "./map.ts";
+import { holdTime } from "./map.ts";
 
 /** The player's teams in the war, and the choice of one that helps. */
 
@@ -118,15 +118,7 @@ export const GuildWarTeamItem = component({
     heroList: list([16, 50, 654, 104], { item: "common/HeroCell", ...six, scale: 0.78 }),
     tipTxt: text([18, 146, 508, 50], { size: "label", color: quiet, align: "center", valign: "middle" }),
     rewardTxt: text([18, 142, 250, 30], { ...strong, size: "label", color: "#ffd36a" }),
-    timeBar: part<typeof HoldTime>("GuildWar/HoldTime", [18, 176, 250, 24]),
-    timeTxt: text([18, 174, 250, 26], {
-      size: "note",
-      bold: true,
-      outline: "#0b1220",
-      outlineWidth: 3,
-      align: "center",
-      valign: "middle",
-    }),
+    ...holdTime([18, 176, 250, 24]),
     btnBack: button("common/SteelButton", [284, 144, 118, 62], { inside: { title: { size: "name" } } }),
     btnGo: button("common/BlueButton", [412, 144, 118, 62], {
       title: "前往",

@@ -4,7 +4,7 @@ import type { Box } from "#kit/layout/source.ts";
 import type { HeroCell } from "../common/cells.ts";
 import type { CostLabel } from "../common/costs.ts";
 import { dialogFrame, type EmptyPage, type TipsFrame } from "../common/frames.ts";
-import { strong } from "../common/looks.ts";
+import { inLineup, strong } from "../common/looks.ts";
 
 /** The dialogs around one hero. */
 
@@ -85,14 +85,7 @@ export const SelectHeroCell = buttonComponent({
   children: {
     frame: part("common/HeroCell", [3, 2, 104, 104]),
     fight: image("common/flagGold", [1, 38, 58, 28]),
-    fightTxt: text([1, 38, 58, 26], {
-      text: "上阵",
-      size: "note",
-      bold: true,
-      color: "#3a1c00",
-      align: "center",
-      valign: "middle",
-    }),
+    fightTxt: text([1, 38, 58, 26], inLineup),
     locked: image("common/locked", [24, 20, 56, 60]),
     check: image("common/got", [22, 22, 64, 64]),
     chosen: image("common/chosen", [-4, -5, 118, 118]),

@@ -13,7 +13,9 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
+import { stars } from "../common/cells.ts";
 import { campTabs } from "../common/heroCards.ts";
+import { inLineup } from "../common/looks.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 
 export const ManagementTabs = tabStrip(["晋升", "解雇", "重生"], { tabWidth: 150 });
@@ -54,14 +56,7 @@ export const ManagedHero = buttonComponent({
     frame: part("common/HeroCell", [3, 2, 104, 104]),
     locked: image("common/locked", [26, 20, 56, 60]),
     fight: image("common/flagGold", [2, 40, 58, 28]),
-    fightTxt: text([2, 40, 58, 26], {
-      text: "上阵",
-      size: "note",
-      bold: true,
-      color: "#3a1c00",
-      align: "center",
-      valign: "middle",
-    }),
+    fightTxt: text([2, 40, 58, 26], inLineup),
     pgbNum: part<typeof CountBar>("HeroManagement/CountBar", [3, 108, 104, 22]),
     chosen: image("common/chosen", [-4, -5, 118, 118]),
   },
@@ -171,13 +166,7 @@ export const HeroManagementView = component({
     // New beginnings
     myCampIcon: loader([18, 14, 60, 60]),
     myNameTxt: text(nameBox, { size: "button", ...strong }),
-    myListConfigStar: list([88, 52, 200, 28], {
-      item: "common/StarCell",
-      flow: "row",
-      gap: [-4, 0],
-      scroll: "none",
-      select: "none",
-    }),
+    myListConfigStar: stars([88, 52, 200, 28], -4),
     nobody: image("HeroManagement/nobody", [90, 206, 180, 180]),
     myTipsBtn: button("common/SteelButton", tipsBox, { title: "英雄信息", ...small }),
     rewardTxt: sideTitle("返还材料"),

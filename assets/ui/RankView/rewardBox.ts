@@ -1,31 +1,26 @@
 import { button, buttonComponent, holder, image, text } from "#kit/layout/layout.ts";
 
+const caption = {
+  text: "纪录奖励",
+  size: "note",
+  bold: true,
+  outline: "#0b1220",
+  align: "center",
+  valign: "middle",
+} as const;
+
 /** The way to the rewards of a ranking. */
 export const RewardBox = buttonComponent({
   size: [96, 104],
   children: {
     box: image("RankView/boxReady", [10, 0, 76, 76]),
-    title: text([-10, 74, 116, 30], {
-      text: "纪录奖励",
-      size: "note",
-      bold: true,
-      outline: "#0b1220",
-      align: "center",
-      valign: "middle",
-    }),
+    title: text([-10, 74, 116, 30], caption),
   },
 });
 
 /** The box, and what moves over it while something waits there. */
 export const rewardBox = (x: number, y: number) => ({
   rewardBtn: button("RankView/RewardBox", [x, y, 96, 104]),
-  rewardTxt: text([x - 10, y + 76, 116, 30], {
-    text: "纪录奖励",
-    size: "note",
-    bold: true,
-    outline: "#0b1220",
-    align: "center",
-    valign: "middle",
-  }),
+  rewardTxt: text([x - 10, y + 76, 116, 30], caption),
   chest: holder([x + 48, y + 40, 0, 0], { touchable: false, scale: 0.6 }),
 });

@@ -10,6 +10,7 @@ import {
   progressComponent,
   text,
 } from "#kit/layout/layout.ts";
+import { stars } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
 import { drawButton } from "./career.ts";
 import { edged, strong } from "../common/looks.ts";
@@ -31,14 +32,7 @@ export const RiftHero = buttonComponent({
     effGraph2: holder([100, 172, 0, 0], { touchable: false }),
     campIcon: loader([8, 8, 44, 44]),
     tipsBtn: button("common/HelpButton", [142, 4, 54, 56]),
-    listConfigStar: list([30, 154, 140, 26], {
-      item: "common/StarCell",
-      flow: "row",
-      scroll: "none",
-      align: "center",
-      select: "none",
-      gap: [-4, 0],
-    }),
+    listConfigStar: stars([30, 154, 140, 26], -4, { align: "center" }),
     nameTxt: text([8, 176, 184, 28], { ...edged, size: "name", align: "center", fit: "shrink" }),
     chance: text([14, 203, 76, 26], {
       ...strong,

@@ -11,6 +11,7 @@ import {
   part,
   text,
 } from "#kit/layout/layout.ts";
+import { stars } from "../common/cells.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 const low = { stick: "bottom" } as const;
@@ -61,14 +62,7 @@ function heroAt(x: number, together: string) {
     model: holder([x, 382, 0, 0], { scale: 1.5, ...member }),
     camp: loader([x - 128, 396, 42, 42], member),
     name: text([x - 82, 394, 210, 44], { size: "button", fit: "shrink", ...strong, ...member }),
-    stars: list([x - 124, 440, 250, 28], {
-      item: "common/StarCell",
-      flow: "row",
-      gap: [2, 0],
-      scroll: "none",
-      select: "none",
-      ...member,
-    }),
+    stars: stars([x - 124, 440, 250, 28], 2, member),
   };
 }
 const own = heroAt(158, "myHeroGroup");

@@ -76,6 +76,17 @@ export const SpaceCopyAnswerView = component({
   show: { answerList: { isReward: ["question"] }, rewardList: { isReward: ["result"] } },
 });
 
+/** Those among whom the player chooses. */
+const explorers = (height: number) =>
+  list([8, 270, 608, height], {
+    item: "TrialView/SpaceHeroRender",
+    flow: "row",
+    gap: [5, 0],
+    margin: [6, 10, 6, 0],
+    align: "center",
+    scroll: "none",
+  });
+
 /** A potion, and whom it is for. */
 export const SpaceUseView = component({
   size: [624, 550],
@@ -87,14 +98,7 @@ export const SpaceUseView = component({
     countTxt: text([156, 178, 290, 30], { ...strong, size: "label", color: "#9fb4d6" }),
     buyBtn: button("common/GreenButton", [462, 108, 132, 72], { title: "购买" }),
     tipsTxt: text([30, 226, 564, 40], { ...strong, size: "name", color: "#eaf1ff", align: "center" }),
-    cardList: list([8, 270, 608, 150], {
-      item: "TrialView/SpaceHeroRender",
-      flow: "row",
-      gap: [5, 0],
-      margin: [6, 10, 6, 0],
-      align: "center",
-      scroll: "none",
-    }),
+    cardList: explorers(150),
     cancleBtn: button("common/BlueButton", [70, 442, 220, 72], { title: "取消" }),
     yesBtn: button("common/GoldButton", [334, 442, 220, 72], { title: "使用" }),
   },
@@ -119,14 +123,7 @@ export const SpaceBattleView = component({
   children: {
     frame: dialogFrame([624, 560], "选择出战英雄"),
     myHero: part<typeof SpaceHeroRender>("TrialView/SpaceHeroRender", [264, 96, 96, 130]),
-    cardList: list([8, 270, 608, 160], {
-      item: "TrialView/SpaceHeroRender",
-      flow: "row",
-      gap: [5, 0],
-      margin: [6, 10, 6, 0],
-      align: "center",
-      scroll: "none",
-    }),
+    cardList: explorers(160),
     nobody: part<typeof EmptyPage>("common/EmptyPage", [32, 120, 560, 300], {
       icon: "TrialView/noExplorer",
       title: "还没有选择英雄",

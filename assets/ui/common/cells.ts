@@ -1,5 +1,5 @@
 import { buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
-import type { Box, ChildLook } from "#kit/layout/source.ts";
+import type { Box, ChildLook, ChildOptions, ListOptions } from "#kit/layout/source.ts";
 import { cellDot } from "./dots.ts";
 
 /**
@@ -97,6 +97,10 @@ export const StarCell = component({
   show: { icon: { c1: ["small"] }, crown: { c1: ["large"] }, starTxt: { c1: ["large"] } },
 });
 
+/** The stars of a hero, `gap` apart. */
+export const stars = (box: Box, gap: number, more?: ListOptions & ChildOptions) =>
+  list(box, { item: "common/StarCell", flow: "row", gap: [gap, 0], scroll: "none", select: "none", ...more });
+
 /** A picture with a sign in its corner and a row of stars below. */
 export const StarredIcon = component({
   size: [104, 130],
@@ -104,14 +108,7 @@ export const StarredIcon = component({
     icon: loader([6, 5, 92, 92]),
     rim: image("common/rim_blue", whole),
     iconLeft: loader([-2, -2, 32, 32]),
-    listStar: list([0, 104, 104, 26], {
-      item: "common/StarCell",
-      flow: "row",
-      scroll: "none",
-      align: "center",
-      select: "none",
-      gap: [-6, 0],
-    }),
+    listStar: stars([0, 104, 104, 26], -6, { align: "center" }),
   },
 });
 

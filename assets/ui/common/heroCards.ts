@@ -2,6 +2,7 @@ import { buttonComponent, component, image, list, loader, part, text } from "#ki
 import type { Box } from "#kit/layout/source.ts";
 import type { ItemFrame } from "./cells.ts";
 import { cellDot, redDot } from "./dots.ts";
+import { inLineup } from "./looks.ts";
 
 /** Heroes as large cards, as the player collects them, and the choice of a camp that goes with their lists. */
 
@@ -49,12 +50,7 @@ export const HeroCard = buttonComponent({
     starTxt: text([60, 124, 40, 28], { ...written, size: "note" }),
     ribbon: image("common/cornerRibbon", [88, 0, 72, 72]),
     ribbonTxt: text([101, 13, 60, 24], {
-      text: "上阵",
-      size: "note",
-      bold: true,
-      color: "#3a1c00",
-      align: "center",
-      valign: "middle",
+      ...inLineup,
       rotation: 45,
       pivot: [0.5, 0.5],
     }),

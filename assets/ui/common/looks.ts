@@ -3,3 +3,13 @@ export const strong = { bold: true, valign: "middle" } as const;
 
 /** The same, readable on any picture. */
 export const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
+
+/** On the golden sign of a hero who fights in a lineup. */
+export const inLineup = {
+  text: "上阵",
+  size: "note",
+  bold: true,
+  color: "#3a1c00",
+  align: "center",
+  valign: "middle",
+} as const;
