@@ -11,31 +11,22 @@ import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { FogTowerData } from "./FogTowerData.ts";
 import type { Maze } from "./records.ts";
+import { mazeWith } from "./standIn.ts";
 
 const now = 1000;
 let maze: Maze;
 
 beforeEach(() => {
   vi.spyOn(MyData, "serverTime", "get").mockReturnValue(now);
-  maze = {
+  maze = mazeWith({
     stage: 2,
-    season: 1,
-    score: 0,
-    resetCount: 0,
-    findKey: 0,
     eventMap: {
       "1,1": { event: Event.ENTER_POINT, collected: 1 },
       "12,8": { event: Event.EXIT_POINT, collected: 0 },
       "2,1": { event: Event.STEEL, collected: 0 },
       "1,2": { event: Event.MONEY, collected: 0 },
     },
-    posMountInfo: {},
-    posAnswer: {},
-    posTask: {},
-    scoreReward: [],
-    dropMap: {},
-    log: {},
-  };
+  });
   MyData.user = Object.assign(new UserData(), { json: { maze }, jsonExt: {} });
   useTables(
     { name: "shadiaolv", keys: ["lv"], rows: [10, 20, 30].map((exp, index) => ({ lv: index + 1, exp })) },

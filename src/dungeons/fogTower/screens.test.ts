@@ -25,6 +25,7 @@ import type { FogTowerMainView } from "./FogTowerMainView.ts";
 import type { Maze } from "./records.ts";
 import type { FogTowerRewardPage } from "./mines/FogTowerRewardPage.ts";
 import type { FogTowerSeasonRewardPage } from "./season/FogTowerSeasonRewardPage.ts";
+import { mazeWith } from "./standIn.ts";
 import "./book/FogTowerResetView.ts";
 import "./events/FogTowerAnswerView.ts";
 import "./events/FogTowerPuzzleView.ts";
@@ -46,20 +47,7 @@ beforeEach(() => {
   // The server grants everything.
   does.mockImplementation((_operation, _position, _value, done, owner) => done?.call(owner));
   Object.assign(MyData, { loginServerTime: now, loginClientTime: frames.now });
-  maze = {
-    stage: 2,
-    season: 1,
-    score: 0,
-    resetCount: 0,
-    findKey: 0,
-    eventMap: {},
-    posMountInfo: {},
-    posAnswer: {},
-    posTask: {},
-    scoreReward: [],
-    dropMap: {},
-    log: {},
-  };
+  maze = mazeWith({ stage: 2 });
   MyData.user = Object.assign(new UserData(), { level: 80, json: { maze }, jsonExt: {} });
 });
 afterEach(closeWindows);

@@ -16,34 +16,26 @@ import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import { FogTowerData } from "../FogTowerData.ts";
 import { FogTowerServices } from "../FogTowerServices.ts";
 import type { FogTowerPage } from "../FogTowerPage.ts";
-import { type Cell, cellAt, type Maze } from "../records.ts";
+import { type Cell, cellAt } from "../records.ts";
+import { mazeWith } from "../standIn.ts";
 import "../FogTowerMainView.ts";
 import "../FogTowerPage.ts";
 
 const cell = (event: Event, collected: 0 | 1 = 0): Cell => ({ event, collected });
 
 /** A way along the first row, with a chest at its third cell and steel below its second one. */
-const floor = (): Maze => ({
-  stage: 1,
-  season: 5,
-  score: 0,
-  resetCount: 0,
-  findKey: 0,
-  eventMap: {
-    "1,1": cell(Event.ENTER_POINT),
-    "2,1": cell(Event.NOTHING, 1),
-    "3,1": cell(Event.GIFT_1),
-    "2,2": cell(Event.STEEL),
-    "9,7": cell(Event.BOSS),
-    "12,8": cell(Event.EXIT_POINT),
-  },
-  posMountInfo: {},
-  posAnswer: {},
-  posTask: {},
-  scoreReward: [],
-  dropMap: {},
-  log: {},
-});
+const floor = () =>
+  mazeWith({
+    season: 5,
+    eventMap: {
+      "1,1": cell(Event.ENTER_POINT),
+      "2,1": cell(Event.NOTHING, 1),
+      "3,1": cell(Event.GIFT_1),
+      "2,2": cell(Event.STEEL),
+      "9,7": cell(Event.BOSS),
+      "12,8": cell(Event.EXIT_POINT),
+    },
+  });
 
 let sent: string[];
 /** Where the hero stands, as the server keeps it. */

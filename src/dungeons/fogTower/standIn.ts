@@ -1,0 +1,18 @@
+import type { Maze } from "./records.ts";
+
+/** For tests: a floor of the tower where nothing has happened yet, but for what is given. */
+export const mazeWith = (known: Partial<Maze>): Maze => ({
+  stage: 1,
+  season: 1,
+  score: 0,
+  resetCount: 0,
+  findKey: 0,
+  eventMap: {},
+  posMountInfo: {},
+  posAnswer: {},
+  posTask: {},
+  scoreReward: [],
+  dropMap: {},
+  log: {},
+  ...known,
+});
