@@ -1,5 +1,5 @@
 import { FightTypeEnum } from "#declarations/battle.ts";
-import { type Classes, classIfLoaded } from "#declarations/classes.ts";
+import { type Classes, classNamed } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { Component } from "#kit/Component.ts";
 import { net } from "#net/net.ts";
@@ -16,24 +16,21 @@ const [opened, closed] = [0, 1];
 /** The comments of all players that run over some fights. The server hears who watches. */
 export class Comments {
   private readonly kind: number;
-  private readonly bar?: InstanceType<Classes["BarrageMainView"]>;
+  private readonly bar: InstanceType<Classes["BarrageMainView"]>;
 
   constructor(place: Component, fightType: number, point?: number) {
     this.kind = windowKinds[fightType] ?? 1;
     serviceNamed("BarrageService").barrageStateByCopy[fightType] ??= true;
-    const Bar = classIfLoaded("BarrageMainView");
-    place.visible = Bar !== undefined;
-    if (Bar) {
-      this.bar = new Bar(place);
-      this.bar.skinName = place;
-      this.bar.setWinData(fightType, point);
-    }
+    const Bar = classNamed("BarrageMainView");
+    this.bar = new Bar(place);
+    this.bar.skinName = place;
+    this.bar.setWinData(fightType, point);
     net.sendWindowOperate(this.kind, opened);
   }
 
   /** The fight is over, and its result is no place for comments. */
   stop(): void {
-    this.bar?.dispose();
+    this.bar.dispose();
   }
 
   end(): void {

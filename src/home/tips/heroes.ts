@@ -1,4 +1,4 @@
-import { classIfLoaded } from "#declarations/classes.ts";
+import { classNamed } from "#declarations/classes.ts";
 import type { EquipType } from "#declarations/items.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 
@@ -9,5 +9,5 @@ export const hasHeroRoom = (count: number) => !serviceIfLoaded("HeroBagService")
 
 /** Lets the player choose something else for a part of the hero. */
 export function chooseEquipment(part: EquipType): void {
-  classIfLoaded("HeroCultivateData")?.showEquipSelectView(part);
+  classNamed("HeroCultivateData").showEquipSelectView(part);
 }

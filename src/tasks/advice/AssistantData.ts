@@ -1,5 +1,5 @@
 import { AssistantItemType } from "#declarations/assistant.ts";
-import { classIfLoaded } from "#declarations/classes.ts";
+import { classIfLoaded, classNamed } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { NumDataType } from "#declarations/player.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
@@ -7,7 +7,7 @@ import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceNamed } from "#shell/start/services.ts";
 import { Utils } from "#shell/util/Utils.ts";
 import { DailyTaskService } from "../daily/DailyTaskService.ts";
 
@@ -33,7 +33,7 @@ const shovel = 2072;
 /** What the rows of the kind "Fun" tell, by their ids. */
 const functions: Readonly<Record<number, (row: AssistantRow) => Found>> = {
   21() {
-    const friends = serviceIfLoaded("FriendService")?.friendList ?? [];
+    const friends = serviceNamed("FriendService").friendList;
     return { value: friends.filter(({ SendGift }) => SendGift).length, max: friends.length };
   },
   50() {
@@ -63,7 +63,7 @@ const functions: Readonly<Record<number, (row: AssistantRow) => Found>> = {
     if (!boss) return { value: 0, max: 1 };
     return { value: Math.floor((Number(guild.guildFbHp) / boss.hp) * 1000) / 10, max: 100 };
   },
-  200: ({ max }) => ({ value: classIfLoaded("FriendData")?.inst.GetBossMP() ?? 0, max }),
+  200: ({ max }) => ({ value: classNamed("FriendData").inst.GetBossMP(), max }),
 };
 
 const amountOf = (currency: unknown) => Number(String(MoneyService.instance.getMoneyValue(Number(currency))));

@@ -14,7 +14,7 @@ import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
 import { log } from "#shell/util/log.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -177,7 +177,7 @@ export class GuideMgr {
     const { extra, judge, jump, begin } = step.extra || {};
     const dialogs = FairyGUI.getOpenUIList().filter(({ option }) => !option.isTips);
     if ((extra && dialogs.length > city.length) || (jump && FairyGUI.isOpenUI(jump))) return this.doNext();
-    if (judge && serviceIfLoaded("GuildService")?.isUnionMember) {
+    if (judge && serviceNamed("GuildService").isUnionMember) {
       this.rest();
       return this.skipGuide();
     }
