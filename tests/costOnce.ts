@@ -7,7 +7,7 @@ import { isRepeatable } from "#net/repeatable.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { readBody } from "#server/core/bodies.ts";
 import { TestClient } from "#server/core/TestClient.ts";
-import { type Game, openGame, withoutNotices } from "./game.ts";
+import { type Game, openGame, someFrames, withoutNotices } from "./game.ts";
 
 const messages = { ...HP_proto.code, ...NetConst };
 const names = new Map(Object.entries(messages).map(([name, id]) => [Number(id), name]));
@@ -49,20 +49,17 @@ class Line {
   }
 
   /** What is asked for by taps whose answers come 300 ms later. */
-  async during(tap: () => Promise<void>): Promise<string[]> {
+  async during(page: Page, tap: () => Promise<void>): Promise<string[]> {
     this.asked.clear();
     this.held = [];
     await tap();
+    await page.evaluate(someFrames);
     await pause(300);
     for (const arrive of this.held) arrive();
     this.held = null;
     return [...this.asked.values()];
   }
 }
-
-const someFrames = `(async () => {
-  for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
-})()`;
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
@@ -118,7 +115,7 @@ export function costOnce(buyer: Buyer, purchases: readonly Purchase[]): void {
     await game.page.evaluate(`ak.FairyGUI.open(${open})`);
     for (const tap of taps.slice(0, -1)) await game.tap(...(await find(...tap)));
     const middle = await find(...taps.at(-1)!);
-    const asked = await line.during(async () => {
+    const asked = await line.during(game.page, async () => {
       await game.tap(...middle);
       await game.tap(...middle);
     });

@@ -151,6 +151,11 @@ export async function openGame(
   return game;
 }
 
+/** What a tap has begun is seen some frames later, however long these take. */
+export const someFrames = `(async () => {
+  for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+})()`;
+
 /** New modules and offers are told over everything, also over what a test is about to tap. */
 export const withoutNotices = `(() => {
   const { open } = ak.FairyGUI;

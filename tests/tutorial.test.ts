@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import { expect, test } from "vitest";
 import { firstSteps } from "#assets/tables/tutorial/firstSteps.ts";
 import { StepType } from "#declarations/tutorial.ts";
-import { enterGame, openGame } from "./game.ts";
+import { enterGame, openGame, someFrames } from "./game.ts";
 
 type Point = [x: number, y: number];
 
@@ -95,6 +95,7 @@ test("a new player is led from the first fight to the end of the early part, thr
       await page.mouse.up();
     } else if (points[0]) await game.tap(...points[0]);
     await page.waitForTimeout(150);
+    await page.evaluate(someFrames);
     const at = await page.evaluate<number>(step);
     const disturb = disturbances.get(at);
     disturbances.delete(at);
