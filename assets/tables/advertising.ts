@@ -68,8 +68,8 @@ export const advertising = table(
       type: icon,
       jump_id: 209,
       open_id: 710,
-      title: "新服限购",
-      text: "新城开张，特权优惠",
+      title: "特权礼包",
+      text: "招募、决战、情报，各有特权",
     },
     {
       ...own,

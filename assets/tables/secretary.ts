@@ -1,3 +1,4 @@
+import type { Sign } from "#assets/art/signs.ts";
 import { AssistantItemType } from "#declarations/assistant.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { table } from "#declarations/tables.ts";
@@ -50,7 +51,36 @@ const usual: Omit<SecretaryRow, "id" | "name"> = {
   jumpID: 0,
 };
 
-const chores = 20;
+/** Something of a day, with the module whose way leads there. */
+const deed = (
+  id: number,
+  name: string,
+  sign: Sign,
+  module: number,
+  terms: Partial<SecretaryRow>,
+): SecretaryRow => ({
+  ...usual,
+  id,
+  type: today,
+  name,
+  icon: wayPicture(sign),
+  openID: module,
+  jumpID: module,
+  ...terms,
+});
+
+/** What the server counts for the assistant: how often something can still be done for nothing. */
+const leftIn = (chance: string) => ({ dataType: MyData, data: `json.dailyTask.left.${chance}` });
+
+const freeDraws = 20;
+const freeDraw = (id: number, name: string, chance: string): SecretaryRow => ({
+  ...usual,
+  ...leftIn(chance),
+  id,
+  containerId: freeDraws,
+  max: 1,
+  name,
+});
 
 const resource = (id: number, name: string, jumpID: number, index: number): SecretaryRow => ({
   ...usual,
@@ -63,73 +93,48 @@ const resource = (id: number, name: string, jumpID: number, index: number): Secr
   icon: `money${id}_png`,
 });
 
+/** In the order in which a day goes: what is done at once, then fights, then what has its hour. */
 const rows: SecretaryRow[] = [
-  {
-    ...usual,
-    id: 150,
-    type: today,
-    openID: 191,
-    reward: 1,
-    jumpID: 191,
-    name: "每日任务",
-    text: "${0}/${1}",
-    icon: wayPicture("tasks"),
-  },
-  {
-    ...usual,
-    id: chores,
-    type: today,
-    dataType: Child,
-    left: 1,
-    jumpID: 30,
-    name: "今日次数",
-    text: "剩余${0}次",
-    icon: wayPicture("calendar"),
-  },
-  { ...usual, id: 170, containerId: chores, openID: 32, left: 1, name: "免费快速探索" },
-  {
-    ...usual,
-    id: 21,
-    containerId: chores,
-    openID: 203,
-    left: 1,
-    name: "赠送友情点",
-  },
-  {
-    ...usual,
-    id: 90,
-    type: today,
-    openID: 141,
-    jumpID: 141,
-    name: "英雄晋升",
-    text: "可晋升的英雄：${0}",
-    icon: wayPicture("levelUp"),
-  },
-  {
-    ...usual,
-    id: 10,
-    type: today,
+  deed(150, "每日任务", "tasks", 191, { reward: 1, text: "${0}/${1}" }),
+  deed(freeDraws, "免费招募", "ticket", 70, { dataType: Child, text: "剩余${0}次" }),
+  freeDraw(21, "普通招募", "draws"),
+  freeDraw(22, "高级招募", "highDraws"),
+  deed(170, "快速决战", "skip", 32, { left: 1, text: "免费${0}次" }),
+  deed(31, "赠送友情点", "friend", 203, { ...leftIn("gifts"), text: "待赠送${0}位好友" }),
+  deed(32, "情报任务", "map", 170, { ...leftIn("tavernTasks"), text: "可接取${0}个" }),
+  deed(33, "军团捐献", "gift", 52, { ...leftIn("donations"), text: "剩余${0}次" }),
+  deed(34, "实训基地", "target", 54, { ...leftIn("guildBosses"), text: "免费${0}次" }),
+  deed(35, "每日副本", "calendar", 151, { ...leftIn("dailyCopies"), text: "免费${0}次" }),
+  deed(36, "神秘基地", "castle", 152, { ...leftIn("towerSweeps"), text: "免费扫荡${0}次" }),
+  deed(37, "竞技场", "cup", 90, { ...leftIn("arena"), text: "免费${0}次" }),
+  deed(38, "世界首领", "beast", 508, {
+    dataType: ResourceType,
+    data: MoneyType.soldierAssault,
+    text: "挑战券${0}张",
+  }),
+  deed(39, "超凡首领", "skull", 31, {
+    dataType: MyData,
+    data: "json.superBossMapInfo.actionPower",
+    text: "行动力${0}点",
+    jumpID: 218,
+  }),
+  deed(50, "英灵战场", "spirit", 156, { text: "剩余${0}次" }),
+  deed(140, "沙雕大冒险", "mine", 250, { text: "铲子${0}把" }),
+  deed(40, "天空之战", "fight", 509, {
+    dataType: MyData,
+    data: "json.dailyTask.skyWars",
+    text: "每晚8点至9点，已出战${0}次",
+    jumpID: 704,
+  }),
+  deed(41, "跨服首领", "skull", 509, { ...leftIn("crossBoss"), text: "今晚9点，可报名${0}次" }),
+  deed(90, "英雄晋升", "levelUp", 141, { text: "可晋升的英雄：${0}" }),
+  deed(10, "主线进度", "compass", 30, {
     dataType: MyData,
     data: "json.achievementTask.stage",
     max: mainFb.rows.length,
     reward: 1,
-    name: "主线进度",
     text: "${0}/${1}",
-    icon: wayPicture("compass"),
-    jumpID: 30,
-  },
-  {
-    ...usual,
-    id: 30,
-    type: today,
-    openID: 70,
-    dataType: MyData,
-    data: "json.dailyTask.highDraws",
-    name: "高级招募",
-    text: "今日已招募${0}次",
-    icon: wayPicture("ticket"),
-    jumpID: 70,
-  },
+  }),
   ...(
     [
       [MoneyType.DIADOM, "金条", 191],

@@ -57,7 +57,7 @@ const kinds = {
   income: [107, "领取%0次挂机收益", ...toStages],
   tavernTasks: [140, "完成情报任务%0次", 170, "view:TavernNewView"],
   tavernRefreshes: [143, "刷新情报任务%0次", 170, "view:TavernNewView"],
-  quickExploration: [120, "快速探索%0次", 32, "view:SpeedExplorationView"],
+  quickExploration: [120, "快速决战%0次", 32, "view:SpeedExplorationView"],
   // Trials and bosses
   towerFloor: [131, "通过神秘基地%0层", 152, "view:NewTowerView"],
   dailyCopies: [133, "通关每日副本%0次", 151, "view:TrialCopyView"],
@@ -65,6 +65,7 @@ const kinds = {
   spaceFloors: [302, "通过时空幻境%0层", 155, "view:SpaceCopyChooseView"],
   expeditionWins: [304, "古道远征胜利%0次", 154, "view:GradeSlectView"],
   worldBosses: [303, "挑战世界首领%0次", 508, "view:WorldBossView,0"],
+  skyWars: [305, "参加天空之战%0次", 509, "view:SkyWarView"],
   // Against players
   arenaFights: [134, "竞技场挑战%0次", 91, "view:ArenaMainView"],
   arenaWins: [501, "竞技场胜利%0次", 91, "view:ArenaMainView"],

@@ -14,6 +14,7 @@ import { playerOf } from "#server/core/players.ts";
 import { Boxes } from "#server/services/boxes.ts";
 import { amountOf, give, show, take } from "#server/services/goods.ts";
 import { allowWorship, timesWorshipped, Worship } from "#server/social/worship.ts";
+import { onChances } from "#server/tasks/chances.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { addScore, ladder, mayFight, scoreOf } from "./ladder.ts";
 import { arrangeFirstLineups, defendersOf, lineupFor } from "./lineups.ts";
@@ -32,6 +33,7 @@ const todayOf = perDay(() => ({ challenges: 0 }));
 const roundOf = perPeriod(beginOfRound)(() => ({ challenges: 0, boxes: new Set<number>() }));
 
 export const freeChallenges = (player: Player): number => Math.max(0, free - todayOf(player).challenges);
+onChances("arena", freeChallenges);
 
 // What others see
 

@@ -26,6 +26,7 @@ import { contentsOf, give, rewardItems, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { tell } from "#server/services/money.ts";
 import { sendMail } from "#server/social/mail.ts";
+import { onChances } from "#server/tasks/chances.ts";
 import { bossSide, guessedHurt, lostIn } from "./bossSide.ts";
 import { standIn, wishesOf } from "./crossBossAbsent.ts";
 import { appearanceOf, SharedCopy } from "./SharedCopy.ts";
@@ -121,9 +122,15 @@ function tellBattle(kind: number, value: number): void {
   }
 }
 
+const canSignUp = () => now() < battleTime() - lastMinutes;
+/** On the other evenings there is nothing to tell. */
+onChances("crossBoss", (player) =>
+  groupToday() ? Number(canSignUp() && !dayOf(player).isSigned) : undefined,
+);
+
 answer(NetConst.GW_CLIENT_CROSSBOSS_APPLY, (player) => {
   if (!isOpen(player, ModuleId.CROSS_BOSS) || !groupToday()) refuse(ReturnCode.notYet);
-  if (now() >= battleTime() - lastMinutes) refuse(ReturnCode.noMoreToday);
+  if (!canSignUp()) refuse(ReturnCode.noMoreToday);
   dayOf(player).isSigned = true;
 });
 

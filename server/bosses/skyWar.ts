@@ -21,6 +21,7 @@ import { isOpen } from "#server/services/modules.ts";
 import { onChange } from "#server/services/money.ts";
 import { sendMail } from "#server/social/mail.ts";
 import { giveTitle, takeTitle } from "#server/social/userInfo.ts";
+import { did } from "#server/tasks/deeds.ts";
 import { bossSide, guessedHurt, lostIn } from "./bossSide.ts";
 import { appearanceOf, SharedCopy } from "./SharedCopy.ts";
 import {
@@ -171,6 +172,7 @@ function attack(player: Player, ids: readonly string[]): BattleReport {
   const hurt = lostIn(hp, left[1]);
   warriorOf(player).nextAttackTime = now() + coolDown;
   world.tellOwn(player);
+  did(player, "skyWars");
   hit(player, hurt);
   return report;
 }

@@ -6,9 +6,10 @@ import { fight } from "#server/battle/battles.ts";
 import { sideOfMonsters } from "#server/battle/sides.ts";
 import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { needAttempt, spendAttempt } from "#server/services/attempts.ts";
+import { freeAttempts, needAttempt, spendAttempt } from "#server/services/attempts.ts";
 import { give } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
+import { onChances } from "#server/tasks/chances.ts";
 import { did } from "#server/tasks/deeds.ts";
 
 /** The next difficulty of each copy, and the highest that is cleared. */
@@ -26,12 +27,19 @@ onEnter(tell);
 
 /** The module of the first copy; the others follow. */
 const firstModule = 161;
+const canEnter = (player: Player, type: number) => isOpen(player, firstModule + type - 1);
 
 function copyOf(player: Player, type: number) {
   const copy = copiesOf(player).find(({ dailyFbType }) => dailyFbType === type);
-  if (!copy || !isOpen(player, firstModule + type - 1)) refuse(ReturnCode.notYet);
+  if (!copy || !canEnter(player, type)) refuse(ReturnCode.notYet);
   return copy;
 }
+
+onChances("dailyCopies", (player) =>
+  Object.entries(dailyCopies)
+    .filter(([type]) => canEnter(player, Number(type)))
+    .reduce((sum, [, copy]) => sum + freeAttempts(player, copy), 0),
+);
 
 const difficulties = new Map(dailyFb.rows.map((row) => [row.id, row]));
 

@@ -11,11 +11,12 @@ import { sideOfMonsters } from "#server/battle/sides.ts";
 import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { onRanking } from "#server/rankings/rankings.ts";
-import { spendAttempt } from "#server/services/attempts.ts";
+import { freeAttempts, spendAttempt } from "#server/services/attempts.ts";
 import { give, type Goods } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { tell as tellAttribute } from "#server/services/money.ts";
 import { giveFrame } from "#server/social/userInfo.ts";
+import { onChances } from "#server/tasks/chances.ts";
 import { onProgress } from "#server/tasks/deeds.ts";
 
 /** The floor that a player fights, and that of the last reward for what he has reached. */
@@ -53,6 +54,8 @@ answer(HP_proto.code.TRIAL_TOWER_FIGHT_C, (player) => {
   }
   return { battleInfo };
 });
+
+onChances("towerSweeps", (player) => freeAttempts(player, towerSweep));
 
 answer(HP_proto.code.TRIAL_TOWER_MOP_C, (player, { towerId }) => {
   const floor = trialTower.rows[towerId - 1] ?? refuse(ReturnCode.failed);

@@ -12,11 +12,12 @@ import { onNewDay, perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
 import { often, onSettled } from "#server/inhabitants/inhabitants.ts";
-import { spendAttempt } from "#server/services/attempts.ts";
+import { freeAttempts, spendAttempt } from "#server/services/attempts.ts";
 import { countOf } from "#server/services/counters.ts";
 import { give, show } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
 import { sendMail } from "#server/social/mail.ts";
+import { onChances } from "#server/tasks/chances.ts";
 import { did } from "#server/tasks/deeds.ts";
 import {
   everyGuild,
@@ -135,6 +136,8 @@ function attack(player: Player, reward?: string) {
   wound(player, guild, state.hp - Object.values(enemiesLeft).reduce((sum, life) => sum + life, 0));
   return { battleInfo };
 }
+
+onChances("guildBosses", (player) => guildOf(player) && freeAttempts(player, guildBossAttack));
 
 const rewardIn = (player: Player) => guildFb.rows[fightsOf(ownGuild(player)).boss - 1]!.hurtAward;
 

@@ -2,8 +2,9 @@ import { HP_proto } from "#schema/schema.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { give, show, take } from "#server/services/goods.ts";
 import { contribute } from "#server/guildWar/contributions.ts";
+import { onChances } from "#server/tasks/chances.ts";
 import { did } from "#server/tasks/deeds.ts";
-import { Logged, membersDayOf, ownGuild, tellMember } from "./guilds.ts";
+import { guildOf, Logged, membersDayOf, ownGuild, tellMember } from "./guilds.ts";
 import { ruleText } from "./rules.ts";
 
 /** By the number of the donation: its price, and what it brings. */
@@ -12,6 +13,8 @@ const donations: Readonly<Record<number, readonly [price: string, gains: string]
   2: [ruleText(2), ruleText(5)],
   3: [ruleText(3), ruleText(6)],
 };
+
+onChances("donations", (player) => guildOf(player) && Number(!membersDayOf(player).donateState));
 
 answer(HP_proto.code.GUILD_DONATE_C, (player, { type }) => {
   const guild = ownGuild(player);

@@ -16,6 +16,7 @@ import { amountOf, give, oneOf, take } from "#server/services/goods.ts";
 import { hasHalfPrice, useHalfPrice } from "./halfPrice.ts";
 import { needRoom, withAllHeroes } from "#server/heroes/heroes.ts";
 import { tell } from "#server/services/money.ts";
+import { onChances } from "#server/tasks/chances.ts";
 import { did } from "#server/tasks/deeds.ts";
 
 const { DrawType, UpdatePlayerAttrType: Change } = Const_proto;
@@ -153,6 +154,9 @@ function isFree({ info }: Player, type: number): boolean {
   const [field] = freeDraws[type] ?? [];
   return !!field && info[field] < midnight(now());
 }
+
+onChances("draws", (player) => Number(isFree(player, DrawType.ORDINARY)));
+onChances("highDraws", (player) => Number(isFree(player, DrawType.ADVANCED)));
 
 const deeds: Record<number, Deed> = {
   [DrawType.ORDINARY]: "draws",

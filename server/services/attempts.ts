@@ -6,13 +6,17 @@ import type { Player } from "#server/core/Player.ts";
 import { count, countOf } from "./counters.ts";
 import { amountOf, shortageOf, take } from "./goods.ts";
 
+/** How often a player can still do something today without paying. */
+export function freeAttempts(player: Player, { counters: [used], rights: [free] }: DailyDeed): number {
+  return Math.max(0, player.json.privilegeData[free] - countOf(player, used));
+}
+
 /** What is free a few times a day, and costs ever more after that: the price of the next time, or nothing. */
-function priceOf(player: Player, { counters, rights, prices: row }: DailyDeed): string | undefined {
-  const [used, bought] = counters.map((counter) => countOf(player, counter)) as [number, number];
-  const [free, paid] = rights.map((right): number => player.json.privilegeData[right]) as [number, number];
-  if (used < free) return undefined;
-  if (bought >= paid) refuse(ReturnCode.noMoreToday);
-  const prices = vipRight.rows.find(({ id }) => id === row)!.price.split(",");
+function priceOf(player: Player, deed: DailyDeed): string | undefined {
+  if (freeAttempts(player, deed)) return undefined;
+  const bought = countOf(player, deed.counters[1]);
+  if (bought >= player.json.privilegeData[deed.rights[1]]) refuse(ReturnCode.noMoreToday);
+  const prices = vipRight.rows.find(({ id }) => id === deed.prices)!.price.split(",");
   return prices[bought] ?? prices.at(-1)!;
 }
 

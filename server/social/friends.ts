@@ -11,6 +11,7 @@ import { perPlayer, type Player } from "#server/core/Player.ts";
 import { playerOf, residents } from "#server/core/players.ts";
 import { give } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
+import { onChances } from "#server/tasks/chances.ts";
 import { did, onProgress } from "#server/tasks/deeds.ts";
 import { blockedBy } from "./blocked.ts";
 
@@ -57,6 +58,10 @@ function entryOf({ info, session }: Player): Values<FriendItem> {
 const listOf = (players: Iterable<Player>) => ({ value: 0, FriendItem: [...players].map(entryOf) });
 
 onProgress("friends", (player) => circleOf(player).friends.size);
+onChances("gifts", (player) => {
+  const { given } = giftsOf(player);
+  return [...circleOf(player).friends].filter((one) => !given.has(one)).length;
+});
 
 answer(HP_proto.code.FRIEND_LIST_C, (player) => {
   const { friends, givers } = circleOf(player);

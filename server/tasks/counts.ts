@@ -4,8 +4,11 @@ import { afterEach, Moment, onEnter } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { tell } from "#server/services/money.ts";
+import { chancesOf } from "./chances.ts";
 import { changesOf, countsOf, progressOf } from "./deeds.ts";
 import { claimedToday } from "./tasks.ts";
+// What is free a day follows from a player's privileges, which are granted first.
+import "#server/services/privileges.ts";
 
 /** What is counted for tasks also travels in the player's record: activities and lists of advice read it there. */
 
@@ -35,7 +38,10 @@ const blocks: Block[] = [
     change: UPDATE_DAILY_TASK_DATA,
     counts: (player) =>
       Object.fromEntries(taskType.rows.map(({ task_type }) => [task_type, today(player, task_type)])),
-    state: (player) => ({ idMap: Object.fromEntries([...claimedToday(player)].map((id) => [id, 1])) }),
+    state: (player) => ({
+      idMap: Object.fromEntries([...claimedToday(player)].map((id) => [id, 1])),
+      left: chancesOf(player),
+    }),
   },
 ];
 

@@ -1,11 +1,15 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
+import { secretary } from "#assets/tables/secretary.ts";
 import { NetConst } from "#net/older/NetConst.ts";
-import { HP_proto } from "#schema/schema.ts";
+import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { start } from "#server/main.ts";
+import { chancesOf } from "./chances.ts";
 import { leftForCommission, Place, searchTokens } from "./commission.ts";
+
+const { DrawType } = Const_proto;
 
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
@@ -41,4 +45,20 @@ test.each([
       new Refusal(ReturnCode.failed),
     );
   expect(await bag()).toEqual(after);
+});
+
+test("the assistant reads what is left of a day, and the server counts nothing else for him", async () => {
+  const client = await TestClient.join(server.port, "reader");
+  const player = accountOf("reader")!;
+  const path = "json.dailyTask.left.";
+  const read = secretary.rows.map(({ data }) => String(data)).filter((data) => data.startsWith(path));
+  expect(read.map((data) => data.slice(path.length)).toSorted()).toEqual(
+    Object.keys(chancesOf(player)).toSorted(),
+  );
+  const left = () => player.json.dailyTask.left;
+  expect(left()).toMatchObject({ draws: 1, highDraws: 1, dailyCopies: 0 });
+  await client.ask(HP_proto.code.DRAW_C, { drawType: DrawType.ORDINARY, isTen: 0 });
+  await client.say("s_add_10000_1004_9000000");
+  // Two attempts at each of the six copies
+  expect(left()).toMatchObject({ draws: 0, highDraws: 1, dailyCopies: 12 });
 });

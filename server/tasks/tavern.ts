@@ -13,6 +13,7 @@ import { heroesOf, heroOf, sendHeroes } from "#server/heroes/heroes.ts";
 import { give, oneOf, show, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { holds, Right } from "#server/services/rights.ts";
+import { onChances } from "./chances.ts";
 import { searchTokens, Place } from "./commission.ts";
 import { did } from "./deeds.ts";
 
@@ -38,6 +39,11 @@ const isFighter = ({ DefId }: CardInfo) => cards.get(DefId)!.type !== 0;
 
 /** The tasks of each player, and how many there have been. */
 const tavernOf = perPlayer(() => ({ tasks: [] as Voyage_proto.VoyageItem[], count: 0 }));
+
+onChances(
+  "tavernTasks",
+  (player) => tavernOf(player).tasks.filter((task) => task.State === State.ready).length,
+);
 
 const refreshesOf = perDay(() => ({ free: freeRefreshes, count: 0 }));
 

@@ -23,7 +23,8 @@ const redDots: Readonly<Record<number, string>> = {
 
 /** When a way is open, or how long it lasts. */
 const times: Readonly<Record<number, () => string>> = {
-  1: () => `本周剩余 ${DateUtils.getFormatBySecond(DateUtils.getWeekLastDay(), DateUtils.TIME_FORMAT_18)}`,
+  1: () =>
+    `每周五发奖，本周剩余 ${DateUtils.getFormatBySecond(DateUtils.getWeekLastDay(), DateUtils.TIME_FORMAT_18)}`,
   2: () => "每周二,周四晚上9点半开启",
 };
 

@@ -12,9 +12,14 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { members } from "#net/requests/forms.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { Commander } from "#shell/start/Commander.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
+import { hoursOf } from "./serverHours.ts";
+import { SkyWarHour } from "./skyWar/SkyWarHour.ts";
+import { askForCopy } from "./skyWar/requests.ts";
 
 const help = 46;
 const askForGroup = members("jsonGroupInfo")(NetConst.GW_CLIENT_QUERY_SERVER_GROUP_INFO);
@@ -25,11 +30,30 @@ class CrossModeItem extends cellOf<typeof modeLayout, HomeIcon>() {
   }
 
   protected override dataChanged(): void {
-    const { icon, name, lockOpen } = this.data;
+    const { id, icon, name, lockOpen } = this.data;
+    const isOpen = OpenService.instance.checkOpen(lockOpen);
     this.icon.url = icon;
     this.nameTxt.text = name.replace("跨服时空-", "");
+    this.pages.lock = isOpen ? "open" : "locked";
+    RedMgr.register(`M_ACTIVE_${id}`, this.ui, this, lockOpen);
     this.title.text = OpenService.instance.getOpenTips(lockOpen);
-    this.pages.lock = OpenService.instance.checkOpen(lockOpen) ? "open" : "locked";
+    TimerManager.ins().remove(this.showHours, this);
+    if (!isOpen) return;
+    this.showHours();
+    TimerManager.ins().doTimer(1000, 0, this.showHours, this);
+  }
+
+  private showHours(): void {
+    const { when, now, isOn } = hoursOf[this.data.id]!();
+    this.title.text = when;
+    this.nowTxt.text = now;
+    this.pages.now = isOn ? "on" : "off";
+  }
+
+  override dispose(): void {
+    super.dispose();
+    TimerManager.ins().remove(this.showHours, this);
+    RedMgr.removeAll(this);
   }
 
   private enter(): void {
@@ -66,6 +90,8 @@ export class CrossServerListView extends windowOf<typeof layout>(
 
   override onLoad(): void {
     this.iconList.data = IconService.instance.getIconListCollection(HomeIconListType.listIcon6);
+    // Its last boss may have fallen before the hour is over.
+    if (SkyWarHour.instance.timeLeft < 0) askForCopy(({ fsm }) => SkyWarHour.instance.note(fsm));
     askForGroup(({ serverList }: { serverList: readonly Server[] }) => {
       if (!this.stage) return;
       const isOwn = ({ m_nServerID }: Server) => m_nServerID === MyData.serverID;

@@ -11,9 +11,11 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { COPY_FSM } from "#declarations/sharedWorlds.ts";
 import { closeWindows, openWindow, passTime, useStage } from "#shell/windows/useLayouts.ts";
 import { BossField } from "./crossBoss/BossField.ts";
 import { CrossBossService, Phase } from "./crossBoss/CrossBossService.ts";
+import { SkyWarHour } from "./skyWar/SkyWarHour.ts";
 import { SoldierAssaultService } from "./worldBoss/SoldierAssaultService.ts";
 import type { WorldBossView } from "./WorldBossView.ts";
 import "./WorldBossView.ts";
@@ -62,6 +64,21 @@ test("the red dot of signing up goes out when the battle has begun without the p
     return RedMgr.getTips("V_CROSSBOSS_VIEW");
   });
   expect(dots).toEqual([true, false]);
+});
+
+test("the sky war calls in its hour, until the player has fought or heard that it is over", () => {
+  const war = SkyWarHour.instance;
+  const isCalling = (time: number) => {
+    showTime(time * hour);
+    war.checkRed();
+    return RedMgr.getTips("M_ACTIVE_704");
+  };
+  expect([19.9, 20, 20.9, 21].map(isCalling)).toEqual([false, true, true, false]);
+  isCalling(20.5);
+  war.note(COPY_FSM.END);
+  expect([20.5, 24 + 20.5].map(isCalling)).toEqual([false, true]);
+  MyData.user.json.dailyTask = { skyWars: 1 };
+  expect(isCalling(24 + 20.5)).toBe(false);
 });
 
 test("the view of the battle goes with a player who gets up again, and never leaves the ground", async () => {

@@ -72,6 +72,7 @@ export const serviceNames = [
   "FindTreasureService",
   "TavernService",
   "AssistantService",
+  "SkyWarHour",
 ] as const;
 
 export type ServiceName = (typeof serviceNames)[number];

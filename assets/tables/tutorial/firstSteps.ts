@@ -64,7 +64,7 @@ export const firstSteps: readonly Lesson[] = [
       say(suQing, "英雄们巡逻时也在赚钱，\n你不在线，他们也不偷懒。"),
       goTo("ExplorationView", "btnBattle"),
       saved(tapUntilClosed("HookGainitemView", "ExplorationView", "boxbtn", "收下这段时间的收益")),
-      tapToOpen("SpeedExplorationView", "ExplorationView", "btnQuick", "着急变强？\n每天都能快速探索"),
+      tapToOpen("SpeedExplorationView", "ExplorationView", "btnQuick", "着急变强？\n每天都能快速决战"),
       tapUntilClosed("HookGainitemView", "SpeedExplorationView", "btnQuick", "两小时的收益，立刻到手"),
       tapUntilClosed("SpeedExplorationView", "SpeedExplorationView", "frame/btnClose"),
     ],

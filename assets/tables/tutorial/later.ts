@@ -18,7 +18,7 @@ export const later: readonly Lesson[] = [
   {
     name: "快速战斗",
     first: 9010,
-    condition: { barrier: 5 },
+    condition: { lv: 4, barrier: 5 },
     steps: [
       say(rivet, "弱的敌人不用一个个看。\n我给战场装了加速器，嘿嘿！"),
       goTo("ExplorationView", "btnBattle"),
@@ -47,7 +47,7 @@ export const later: readonly Lesson[] = [
   {
     name: "剧情任务",
     first: 9025,
-    condition: { barrier: 9 },
+    condition: { lv: 3, barrier: 9 },
     steps: [
       say(suQing, "你做过的每件事，城里都记着。\n剧情任务的奖励攒了一堆！"),
       tapToOpen("StoryMissionMainView", "HomeView", "storyBtn", "看看完成了哪些"),
@@ -79,7 +79,7 @@ export const later: readonly Lesson[] = [
   {
     name: "每日任务",
     first: 9040,
-    condition: { barrier: 13 },
+    condition: { lv: 2, barrier: 13 },
     steps: [
       say(rivet, "上班打卡，下班领钱。\n每日任务做一件是一件！"),
       tapToOpen("NewDailyTaskView", "HomeView", "listIcon5/1", "打开任务清单"),
@@ -91,7 +91,7 @@ export const later: readonly Lesson[] = [
     first: 9050,
     condition: { lv: 5 },
     steps: [
-      say(rivet, "三把旧枪，打成一把好枪。\n来我的铁匠铺看看！"),
+      say(rivet, "三把旧枪，打成一把好枪。\n来我的改造中心看看！"),
       // The forge stands free of the icons when its neighbour to the left is in view.
       command({ scroll: "icon12" }, { ui: "HomeView" }),
       tapToOpen("SmithyListView", "HomeView", "map/map/icon4"),

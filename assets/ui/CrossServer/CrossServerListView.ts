@@ -7,18 +7,23 @@ const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 /** A mode that several servers play together. */
 export const CrossModeItem = buttonComponent({
   size: [508, 104],
-  controllers: { lock: ["open", "locked"] },
+  controllers: { lock: ["open", "locked"], now: ["off", "on"] },
   children: {
     card: image("common/card", [0, 0, 508, 104]),
     plate: image("common/sign", [16, 18, 68, 70]),
     icon: loader([26, 28, 48, 48]),
-    nameTxt: text([104, 0, 300, 100], { ...strong, size: "heading" }),
+    nameTxt: text([104, 0, 150, 62], { ...strong, size: "heading" }),
+    nowTxt: text([230, 0, 214, 62], { ...label, color: "#9fb4d6", align: "right", fit: "shrink" }),
     title: text([104, 54, 340, 34], { ...label, size: "note" }),
     next: image("common/next", [450, 34, 34, 34]),
     lockSign: image("common/lock", [450, 34, 34, 34]),
+    imgRed: image("common/redDot", [476, 6, 26, 28], { visible: false }),
   },
-  show: { next: { lock: ["open"] }, lockSign: { lock: ["locked"] }, title: { lock: ["locked"] } },
-  pages: { lock: { locked: { nameTxt: { height: 62, alpha: 0.7 }, icon: { alpha: 0.5 } } } },
+  show: { next: { lock: ["open"] }, nowTxt: { lock: ["open"] }, lockSign: { lock: ["locked"] } },
+  pages: {
+    lock: { locked: { nameTxt: { alpha: 0.7 }, icon: { alpha: 0.5 } } },
+    now: { on: { nowTxt: { color: "#00dc46" } } },
+  },
 });
 
 /** A server of the player's group. */

@@ -68,7 +68,7 @@ export const ExplorationView = component({
     }),
     nowtime: text([190, 872, 260, 32], { ...strong, size: "label", align: "center", stick: "bottom" }),
 
-    btnQuick: button("common/BlueButton", [20, 920, 160, 76], { ...iconButton, title: "快速探索" }),
+    btnQuick: button("common/BlueButton", [20, 920, 160, 76], { ...iconButton, title: "快速决战" }),
     btnQuickRed: image("common/redDot", [162, 910, 26, 28], { visible: false, stick: "bottom" }),
     btnBoss: button("common/GoldButton", [196, 912, 248, 88], { ...iconButton, title: "挑战关卡" }),
     btnLv: button("common/SteelButton", [196, 912, 248, 88], { ...iconButton, visible: false }),

@@ -62,7 +62,7 @@ export const SpeedExplorationView = component({
     vip: ["none", "held"],
   },
   children: {
-    frame: frame(690, "快速探索"),
+    frame: frame(690, "快速决战"),
     lblDesc: text([40, 84, 504, 40], { ...middle, text: "立即获得2小时的挂机收益", size: "heading" }),
     hollow: image("common/hollow", [32, 130, 520, 232]),
     sign: image("ExplorationView/radar", [182, 136, 220, 220], { alpha: 0.5 }),
@@ -77,7 +77,7 @@ export const SpeedExplorationView = component({
     }),
     labelCost: part<typeof CostLabel>("common/CostLabel", [232, 414, 140, 40]),
     freeTxt: text([162, 414, 260, 40], { ...middle, text: "免费", size: "name", color: "#62dc9f" }),
-    btnQuick: button("common/GoldButton", [162, 460, 260, 80], { title: "快速探索" }),
+    btnQuick: button("common/GoldButton", [162, 460, 260, 80], { title: "快速决战" }),
     usedUp: text([162, 460, 260, 80], {
       ...middle,
       text: "今日次数已用完",

@@ -13,7 +13,7 @@ const [width, height] = [1720, 1136];
 /** The houses by the names that the game gives them, far ones first. */
 const houses: readonly [name: string, house: FortressHouse, title: string][] = [
   ["icon8", "guardian", "守护圣所"],
-  ["icon4", "training", "训练基地"],
+  ["icon4", "training", "实训基地"],
   ["icon11", "headquarters", "军团总部"],
   ["icon2", "league", "军团联赛"],
   ["icon1", "patrol", "军团巡防"],

@@ -3,7 +3,7 @@ import type { LimitButton } from "./icons.ts";
 import type { CityMap } from "./city.ts";
 import type { HomeChat } from "./chat.ts";
 
-const [wide, high] = [78, 90];
+const [wide, high, low] = [78, 90, 71];
 const icons = { item: "Home/HomeIcon", select: "none", scroll: "none" } as const;
 const dot = (x: number) => image("common/redDot", [x, -10, 26, 28], { visible: false });
 
@@ -66,6 +66,12 @@ export const HomeView = component({
     // In the sky, where they hide no building's name.
     storyBtn: part<typeof StoryButton>("Home/StoryButton", [88, 172, 284, 52]),
     openBtn: button("Home/OpenButton", [88, 232, 284, 52], { visible: false }),
+    limitBtn: part<typeof LimitButton>("Home/LimitButton", [96, 294, wide, 112], { visible: false }),
+    heroYokeBtn: button("Home/HomeIcon", [190, 294, wide, high], {
+      title: "羁绊",
+      icon: "Home/bond",
+      visible: false,
+    }),
 
     // The server's notices pass right below the upper bar.
     listIcon1: list([8, 160, wide, high + 8], {
@@ -82,29 +88,18 @@ export const HomeView = component({
       columns: 3,
       align: "right",
     }),
-    listIcon4: list([640 - 8 - wide, 262, wide, 3 * high], {
-      ...icons,
-      gap: [0, 4],
-      stickTo: "listIcon0",
+    // Below two rows of activities, so that each has its place whatever runs.
+    listIcon4: list([640 - 8 - wide, 352, wide, 5 * low], { ...icons, item: "Home/LowIcon" }),
+
+    moreOffers: button("Home/FoldButton", [561, 352 + 5 * low, 64, 44], {
+      stickTo: "listIcon4",
       stick: "bottom",
     }),
-
-    moreOffers: button("Home/FoldButton", [561, 540, 64, 44], { stickTo: "listIcon4", stick: "bottom" }),
     offerMenu: part<typeof OfferMenu>("Home/OfferMenu", [188, 380, 360, 204], { visible: false }),
 
-    listIcon5: list([8, 592, wide, 2 * high], { ...icons, stick: "bottom" }),
-    switchListIcon5: button("Home/MenuButton", [8, 774, wide, high], { stick: "bottom" }),
-    menu: part<typeof HomeMenu>("Home/HomeMenu", [92, 766, 360, 104], { stick: "bottom", visible: false }),
-    heroYokeBtn: button("Home/HomeIcon", [554, 664, wide, high], {
-      title: "羁绊",
-      icon: "Home/bond",
-      stick: "bottom",
-      visible: false,
-    }),
-    limitBtn: part<typeof LimitButton>("Home/LimitButton", [554, 758, wide, 112], {
-      stick: "bottom",
-      visible: false,
-    }),
+    listIcon5: list([8, 606, wide, 2 * high], { ...icons, stick: "bottom" }),
+    switchListIcon5: button("Home/MenuButton", [8, 788, wide, high], { stick: "bottom" }),
+    menu: part<typeof HomeMenu>("Home/HomeMenu", [92, 780, 360, 104], { stick: "bottom", visible: false }),
 
     homeChat: part<typeof HomeChat>("Home/HomeChat", [10, 934, 620, 64], { stick: "bottom" }),
   },

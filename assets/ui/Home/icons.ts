@@ -28,7 +28,7 @@ function homeIcon(height: number, plate: number) {
 }
 export const HomeIcon = homeIcon(90, 64);
 /** A lower one, of which five have room above each other. */
-export const LowIcon = homeIcon(73, 52);
+export const LowIcon = homeIcon(71, 52);
 
 /** The same with a time below, for an offer that ends. */
 export const LimitButton = buttonComponent({

@@ -1,5 +1,5 @@
 import type { BattleReport } from "#declarations/BattleReport.ts";
-import type { FightTypeEnum } from "#declarations/battle.ts";
+import { FightTypeEnum } from "#declarations/battle.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { PreloadSystem } from "#bridge/loading/PreloadSystem.ts";
 import { MyClient } from "#net/MyClient.ts";
@@ -7,7 +7,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import type { FightReadyParams } from "../lineups/records.ts";
-import type { EnemySide, FightStartInfo } from "./records.ts";
+import type { EnemySide, FightStartInfo, SlotMap } from "./records.ts";
 
 export const driver = () => serviceNamed("FightService");
 
@@ -37,12 +37,19 @@ export function showRunning(type: FightTypeEnum): boolean {
   return isRunning;
 }
 
+/** Who has no lineup for a kind of fight yet begins with that of the stages. */
+export function ownOrUsual(type: FightTypeEnum): SlotMap {
+  const own = driver().loadFightPos(type);
+  return Object.keys(own).length ? own : driver().loadFightPos(FightTypeEnum.HOOK_BATTLE);
+}
+
 /** The road of nearly every fight: the lineup is chosen and stored, the server is asked, the battle begins. */
 export function challenge(mode: Challenge): void {
   const { type, enemies, lineup, namesHeroes } = mode;
   if (showRunning(type)) return;
   driver().showFightReady({
-    heroMap: driver().loadFightPos(type),
+    // Where the request names the heroes, not all of them may go along.
+    heroMap: namesHeroes ? driver().loadFightPos(type) : ownOrUsual(type),
     ...enemies,
     fightType: type,
     ...lineup,

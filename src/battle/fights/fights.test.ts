@@ -161,6 +161,9 @@ test("lineups leave out who has gone, and the super weapon has its place", () =>
   expect(fights().loadFightPos(CROSS_BOSS)).toEqual({});
   fights().saveFightPos(HOOK_BATTLE, ["a", "gone", 0, 0, 0, 0, 0]);
   expect(asked).toEqual([]);
+  // Who fights somewhere for the first time begins with those who fight the stages.
+  fights().dailyTrial({ unitId: 1, type: 1 });
+  expect(shown("FightReadyView")).toMatchObject({ heroMap: { 0: { card: hero } } });
 });
 
 test("heroes in any form stand in lineups with star and power", () => {

@@ -26,6 +26,7 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { StateController } from "../sharedCopy/StateController.ts";
+import { SkyWarHour } from "./SkyWarHour.ts";
 import { askForCopy, askForWar, type Slayer, type WarRecord } from "./requests.ts";
 
 const bosses = 8;
@@ -100,6 +101,7 @@ export class SkyWarView extends windowOf<typeof layout, "map">("SkyWar/SkyWarVie
 
   private showCopy(copy: Record<string, any>): void {
     this.data = copy;
+    SkyWarHour.instance.note(copy.fsm);
     this.pages.status = pages[copy.fsm] ?? "unknown";
     this.map.updateMaps(copy);
     this.copyStateControl.changeStatus(copy.fsm);

@@ -78,8 +78,10 @@ export class TrialCopyView extends windowOf<typeof layout>("TrialView/TrialCopyV
     const next = copies.findIndex(({ state }) => state === CopyState.next);
     const first = Math.min(TrialConfig.getEnableIdx(copies), next < 0 ? Infinity : Math.max(0, next - 2));
     this.tabList.selectedIndex = this.ui.getController("c1").selectedIndex = this.type - 1;
-    this.aboutTxt.text = JsonTableMgr.getByKey(ConfigType.open, moduleOf(this.type))?.text ?? "";
-    this.countTxt.text = lang(1193, attemptsOf(dailyCopies[this.type]!).left);
+    const { left, freeLeft } = attemptsOf(dailyCopies[this.type]!);
+    const name = JsonTableMgr.getByKey(ConfigType.open, moduleOf(this.type))?.text ?? "";
+    this.aboutTxt.text = `${name}（免费${Math.max(0, freeLeft)}次）`;
+    this.countTxt.text = lang(1193, left);
     this.copyList.data = copies;
     // Whoever sweeps another difficulty does not lose it from under his thumb.
     const place = `${this.type}_${first}`;

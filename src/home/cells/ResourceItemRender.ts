@@ -14,10 +14,12 @@ export class ResourceItemRender extends GListItemRender<
 
   protected override dataChanged(): void {
     const { data } = this;
+    const row = getItemConfig(data?.itemID ?? 0);
     this.frame.data = data && {
       icon: `${JsonTableMgr.getByKey(ConfigType.Resource, data.itemID)?.icon ?? ""}_png`,
       bottom: amountText(data.count),
-      color: getItemConfig(data.itemID)?.color,
+      // As in the bag: a currency has one colour wherever it is seen.
+      color: row && row.color - 1,
     };
   }
 }

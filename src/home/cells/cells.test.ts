@@ -62,7 +62,7 @@ const piece = item.rows.find(({ img }) => img === "hero10405")!;
 const thing = item.rows.find(({ bagtype, color }) => bagtype === 2 && color === 4)!;
 
 test("every kind of entry is shown by its own rules, also under its short number", () => {
-  const gold = { color: "ui_1_dj_di_purple", icon: "money1002_png", labelBottom: "1.2万" };
+  const gold = { color: "ui_1_dj_di_blue", icon: "money1002_png", labelBottom: "1.2万" };
   const hero = { icon: "hero10405_png", iconLeft: "ui_icon_zhenying1_middle_001_png" };
   const kinds: [record: object, seen: object][] = [
     [{ type: 10000, itemID: 1002, count: 12345 }, gold],

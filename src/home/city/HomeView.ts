@@ -36,8 +36,8 @@ import { StoryButton } from "./StoryButton.ts";
 
 const { listIcon0, listIcon1 } = HomeIconListType;
 
-/** An icon with the gap below it. */
-const iconHeight = 94;
+/** What the offers leave free above the chat: there stand the names of the lowest buildings. */
+const roomForNames = 40;
 /** The dots of the offers that have no room beside the map. */
 const moreOffers = "M_MORE_OFFERS";
 
@@ -169,10 +169,10 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
 
   /** As many as have room below each other: a second column would hide the buildings. A menu has the others. */
   private showOffersOfCity(): void {
-    const { listIcon4: list, heroYokeBtn, limitBtn, homeChat, offerMenu } = this;
+    const { listIcon4: list, homeChat, offerMenu } = this;
     const offers = offersOfCity();
-    const below = [heroYokeBtn, limitBtn.ui].find(({ visible }) => visible) ?? homeChat.ui;
-    const room = (height: number) => Math.floor((below.y - list.y - height) / iconHeight);
+    const height = homeChat.ui.y - roomForNames - list.y;
+    const room = (fold: number) => Math.floor((height - fold) / list.layout.usual.height);
     const isFull = offers.length > room(0);
     const places = isFull ? room(this.moreOffers.height) : offers.length;
     list.data = offers.slice(0, places);
@@ -231,7 +231,6 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
 
   private showBonds(): void {
     this.heroYokeBtn.visible = Boolean(MyData.user?.json?.yoke?.reqLightList?.length);
-    this.showOffersOfCity();
   }
 }
 

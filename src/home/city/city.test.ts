@@ -14,14 +14,19 @@ import { HPChatMsg } from "#schema/Chat_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { standInService } from "#shell/util/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import type { IconEntry } from "../icons/HomeIconRender.ts";
 import { HomeLimitIconRender2 } from "../icons/HomeLimitIconRender.ts";
 import { NoticeService } from "../notices/NoticeService.ts";
+import { offersOfCity } from "./offers.ts";
 import { offerCommands } from "./commandButton.ts";
 import { HomeChatView } from "./HomeChatView.ts";
 import { HomeMapView } from "./HomeMapView.ts";
+
+standInService("ActivityService", { getActivityLeftTime: () => 0, getActivityListByType: () => [] });
+standInService("UnlimitDrawService", { isOpen: false });
 
 let stage: Stage;
 const told: string[] = [];
@@ -93,6 +98,19 @@ test("an offer waits for its own module, and not for that of another icon with i
     return icon.ui.getController("lock")!.page;
   };
   expect([lockOf({}), lockOf({ open: 322 })]).toEqual(["open", "locked"]);
+});
+
+test("offers keep their places while others open, and only the world boss is seen before", () => {
+  MyData.limitActivity = {};
+  const offersAt = (level: number) => {
+    play(level);
+    return offersOfCity();
+  };
+  const [young, grown, old] = [1, 30, 60].map((level) => offersAt(level).map(({ name }) => name));
+  expect([young[0], grown[0]]).toEqual(["世界首领", "世界首领"]);
+  expect(grown).toEqual([...young, "小秘书"]);
+  expect(old.slice(0, grown.length)).toEqual(grown);
+  expect(old.slice(grown.length)).toEqual(["超凡首领", "古道远征"]);
 });
 
 test("players' words and names stay text; only the system may mark up", () => {

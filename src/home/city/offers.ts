@@ -39,7 +39,7 @@ const crossServer: IconEntry = {
   icon: "event_700_png",
   open: ModuleId.CROSS_BOSS,
   click: "view:CrossServerListView",
-  red: "V_CROSSBOSS_VIEW",
+  red: "M_CROSS_SERVER",
 };
 
 /** Heroes for a time, from the table `iconInfo`: those of a player's first days, and one for everybody. */
@@ -56,37 +56,32 @@ const guildWar = [601, 602, 603];
 const ownTimes = [7, 212];
 const redPackets = [14, 10];
 
-const isOpen = ({ open }: IconEntry) => OpenService.instance.checkOpen(open);
-
 /**
- * The icons below the activities. After the war comes what is free, then what is done every day: the last ones may stand in a
- * menu, as all that is still locked.
+ * The icons below the activities. Those that stay come first, in the order in which they open, so that each keeps its place:
+ * what comes and goes stands at the end. Only the world boss is seen before he can be fought.
  */
 export function offersOfCity(): IconEntry[] {
-  const offers = MyData.user ? allOffers() : [];
-  return [...offers.filter(isOpen), ...offers.filter((offer) => !isOpen(offer))];
-}
-
-function allOffers(): IconEntry[] {
+  if (!MyData.user) return [];
   const rewards = NewIconService.instance.getIconListCollection(listIcon4);
   const activities = serviceNamed("ActivityService");
   const draws = freeDraws();
   const running = (ids: number[]) => ids.filter((id) => activities.getActivityLeftTime(id) > 0);
   return [
-    ...guildWar.filter((id) => IconService.instance.hasIcon(id)).flatMap(iconOf),
-    ...(draws ? [draws] : []),
-    ...rewards.map((icon) => ({ ...icon, red: "M_ACTIVE_12" })),
-    ...(activities.getActivityListByType(themeList).length ? iconOf(theme) : []),
     worldBoss,
-    superBoss,
-    ...recruitments.filter((id) => MyData.limitActivity[id]).flatMap(iconOf),
-    ...running(ownTimes).flatMap(iconOf),
+    ...rewards.map((icon) => ({ ...icon, red: "M_ACTIVE_12" })),
+    ...(draws ? [draws] : []),
     ...iconOf(assistant),
-    ...running(redPackets).flatMap(iconOf),
-    crossServer,
+    ...ifOpen(superBoss),
     ...iconOf(expedition),
+    ...ifOpen(crossServer),
+    ...guildWar.filter((id) => IconService.instance.hasIcon(id)).flatMap(iconOf),
+    ...(activities.getActivityListByType(themeList).length ? iconOf(theme) : []),
+    ...recruitments.filter((id) => MyData.limitActivity[id]).flatMap(iconOf),
+    ...running([...ownTimes, ...redPackets]).flatMap(iconOf),
   ];
 }
+
+const ifOpen = (offer: IconEntry) => (OpenService.instance.checkOpen(offer.open) ? [offer] : []);
 
 /** The window of a theme's activities, and the list in which they stand while they run. */
 const [theme, themeList] = [301, 310];

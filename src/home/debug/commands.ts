@@ -65,7 +65,17 @@ const plainWords: Readonly<Record<string, number>> = {
   activity: 2,
   clock: 1,
   time: 1,
+  age: 1,
   stage: 1,
+  superBoss: 1,
+  weapons: 1,
+  vip: 1,
+  pay: 1,
+  dice: 1,
+  tokens: 1,
+  mail: 2,
+  rivals: 1,
+  raid: 1,
 };
 
 /** Why a command cannot be sent; nothing when it can. */

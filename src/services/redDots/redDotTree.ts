@@ -173,6 +173,7 @@ export const redDotTree: Readonly<Record<string, readonly string[]>> = {
     "V_SOLDIER",
     "M_ACTIVE_1000",
     "M_ACTIVE_1001",
+    "M_CROSS_SERVER",
     "M_ACTIVITY_SUMMARYAll",
   ],
   M_TEACHER_PAGE: ["M_TEACHER_VISIT", "M_TEACHER_OPT"],
@@ -184,6 +185,8 @@ export const redDotTree: Readonly<Record<string, readonly string[]>> = {
   M_ACTIVE_301: [311, 312, 313, 314, 315, 317].map((id) => `V_THMEM_${id}`),
   V_THMEM_311: ["V_THMEM_311_ACHIEVE", "V_THMEM_311_TIMES"],
   M_ACTIVE_208: ["V_CROSSBOSS_VIEW", "V_SOLDIER", "V_SUPER_BOSS"],
+  M_CROSS_SERVER: ["M_ACTIVE_703", "M_ACTIVE_704"],
+  M_ACTIVE_703: ["V_CROSSBOSS_VIEW"],
   ...Object.fromEntries(alone.map((key) => [key, []])),
 };
 
@@ -247,4 +250,5 @@ export const redDotModules: Readonly<Record<string, number>> = {
   V_RIGHT_COMMISSION: ModuleId.COMMISSION,
   V_STORYMISSIONMAIN: ModuleId.STORYMISSION,
   V_CROSSBOSS_VIEW: ModuleId.CROSS_BOSS,
+  M_CROSS_SERVER: ModuleId.CROSS_BOSS,
 };

@@ -7,7 +7,6 @@ import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceNamed } from "#shell/start/services.ts";
 import { Utils } from "#shell/util/Utils.ts";
 import { DailyTaskService } from "../daily/DailyTaskService.ts";
 
@@ -32,10 +31,6 @@ const shovel = 2072;
 
 /** What the rows of the kind "Fun" tell, by their ids. */
 const functions: Readonly<Record<number, (row: AssistantRow) => Found>> = {
-  21() {
-    const friends = serviceNamed("FriendService").friendList;
-    return { value: friends.filter(({ SendGift }) => SendGift).length, max: friends.length };
-  },
   50() {
     const max = JsonTableMgr.getList(ConfigType.heroicConfig)?.[0]?.maxTimes ?? 0;
     return { value: Math.min(MyData.user.json.heroicInfo?.times ?? 0, max), max };

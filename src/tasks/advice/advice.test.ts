@@ -6,12 +6,10 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { code } from "#schema/HP_proto.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
-import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
-import { standIn } from "#shell/util/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import { DailyTaskService } from "../daily/DailyTaskService.ts";
@@ -23,12 +21,6 @@ import "./AssistantView.ts";
 import "./BeStrongView.ts";
 
 const request = vi.spyOn(MyClient.inst, "rpc");
-standIn(
-  "FriendService",
-  class extends BaseService {
-    friendList = [{ SendGift: true }, { SendGift: false }, {}];
-  },
-);
 
 beforeAll(async () => {
   await useGame("BeStrong", "AssistantUI");
@@ -36,7 +28,7 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   request.mockReset().mockReturnValue(0 as never);
-  const json = { dailyTask: { idMap: { 101: 1, 102: 1 }, friendGifts: 3, highDraws: 2 } };
+  const json = { dailyTask: { idMap: { 101: 1, 102: 1 }, friendGifts: 3, left: { draws: 1, highDraws: 0 } } };
   MyData.user = Object.assign(new UserData(), { level: 60, vip: 0, unionID: 0, barrierID: 31, json });
   MyData.user.jsonExt = { secretaryReward: 0 };
   vi.spyOn(OpenService.instance, "checkOpen").mockReturnValue(true);
@@ -78,8 +70,6 @@ test("the assistant reads what other screens show, sums up groups, and leaves ou
   expect(read({ data: "json.dailyTask.friendGifts", max: 2 })).toMatchObject({ value: 2, max: 2 });
   vi.spyOn(DailyTaskService.instance, "getDayList").mockReturnValue(Array(9).fill({}));
   expect(read({ dataType: Fun, id: 150 })).toMatchObject({ value: 2, max: 9 });
-  // Only as many gifts are left as there are friends.
-  expect(read({ dataType: Fun, id: 21 })).toMatchObject({ value: 1, max: 3 });
   expect(read({ dataType: Fun, id: 190 })).toMatchObject({ value: 0, max: 1 });
   expect(read({ dataType: Child, id: 999 })).toBeUndefined();
   const group = AssistantData.getShowInfos(1).find(({ children }) => children.length)!;

@@ -14,7 +14,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { ReadyType } from "../../lineups/records.ts";
-import { askOnce, challenge, driver, showRunning } from "../challenge.ts";
+import { askOnce, challenge, driver, ownOrUsual, showRunning } from "../challenge.ts";
 import type { FightStartInfo, SlotMap } from "../records.ts";
 import { groupOf, nearly } from "./stages.ts";
 
@@ -109,21 +109,12 @@ export function worldBossFight(group: number, ask: () => void): void {
   });
 }
 
-/** Who has no lineup for a kind of fight yet begins with that of the stages. */
-function ownOrUsual(type: FightTypeEnum): SlotMap {
-  const own = driver().loadFightPos(type);
-  return Object.keys(own).length ? own : driver().loadFightPos(HOOK_BATTLE);
-}
-
 export function crossBossFight(group: number): void {
   const enemies = groupOf(group);
   challenge({
     type: CROSS_BOSS,
     enemies,
-    lineup: {
-      heroMap: ownOrUsual(CROSS_BOSS),
-      readyType: ReadyType.setting,
-    },
+    lineup: { readyType: ReadyType.setting },
     ask: (ids, answered) => serviceNamed("CrossBossService").sendFightCrossBoss(ids, answered),
     start: { bossInfo: driver().getMonsterBossInfo(group) },
   });

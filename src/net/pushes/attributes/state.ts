@@ -7,6 +7,8 @@ type Claimed = Readonly<Record<number, unknown>>;
 /** What was done, by the counters of `taskType`, and which tasks were claimed for it. */
 interface Deeds {
   idMap?: Claimed;
+  /** What can still be done today for nothing. */
+  left?: Readonly<Record<string, number>>;
   readonly [counter: string]: number | Claimed | undefined;
 }
 
