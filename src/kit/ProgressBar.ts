@@ -5,6 +5,9 @@ import { Label } from "./Label.ts";
 /** A bar that is drawn in part and narrower than this is stretched over the whole length. */
 const narrow = 36;
 
+/** A title for progress towards a goal, at which it ends. */
+export const upToGoal = (value: number, goal: number) => `${Math.min(value, goal)}/${goal}`;
+
 interface Fillable extends DisplayObject {
   fillMethod?: string;
   fillAmount?: number;

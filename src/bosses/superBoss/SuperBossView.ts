@@ -9,6 +9,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { onChild } from "#kit/renders/binding.ts";
+import { upToGoal } from "#kit/ProgressBar.ts";
 import { cellOf, renderOf } from "#kit/renders/fromLayout.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -68,6 +69,7 @@ export class SuperBossView extends renderOf<typeof layout, "copy0" | "copy1" | "
     ] as const;
     for (const [control, act] of taps) control.on("touchTap", act, this);
     for (const item of this.items) item.ui.on("touchTap", () => this.onMap(item), this);
+    this.rewardBtn.titleOf = upToGoal;
   }
 
   override onShow(): void {

@@ -7,6 +7,7 @@ import type { EngineEvent } from "#engine/Emitter.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import type { ItemTap } from "#kit/List.ts";
+import { upToGoal } from "#kit/ProgressBar.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import type { BraidSoldier } from "#schema/Braid_proto.ts";
 import { RankServices } from "#rankings/RankServices.ts";
@@ -74,7 +75,7 @@ export class SpaceCopyView extends windowOf<typeof layout, Own>("TrialView/Space
     super.onInit();
     this.heroList.itemRenderer = SpaceHeroRender;
     this.heroList.on("itemTap", this.choose, this);
-    this.rewardBtn.titleOf = (kills, wanted) => `${Math.min(kills, wanted)}/${wanted}`;
+    this.rewardBtn.titleOf = upToGoal;
     this.flight = new SupplyFlight(this.ui);
   }
 

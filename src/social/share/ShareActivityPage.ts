@@ -7,6 +7,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
+import { upToGoal } from "#kit/ProgressBar.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -75,6 +76,7 @@ export class ShareActivityPage extends pageOf<typeof layout, "comReward">(
     this.lblShare.setVar("value", shownRow.times);
     this.pgbShare.max = shownRow.times;
     this.pgbShare.value = this.service.shares?.dailyShareTimes ?? 0;
+    this.pgbShare.titleOf = upToGoal;
     [this.comReward.data] = ItemMgr.getItemDataListByDropID(shownRow.reward);
     const isTaken = this.service.isShareRewardTaken(shownRow);
     this.comReward.ui.getController("state")!.page = isTaken ? "got" : "plain";

@@ -1,5 +1,6 @@
 import type { ShareActivityTaskItem as layout } from "#assets/ui/ActivityWonderfulView/ShareActivityPage.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
+import { upToGoal } from "#kit/ProgressBar.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { ItemMgr } from "#services/lookups/ItemMgr.ts";
@@ -35,6 +36,7 @@ export class ShareActivityTaskItem extends cellOf<typeof layout, Goal | null, "c
     this.lblTask.text = row.des;
     this.barProgress.max = row.progress;
     this.barProgress.value = value;
+    this.barProgress.titleOf = upToGoal;
     [this.comReward.data] = ItemMgr.getItemDataListByDropID(row.reward);
   }
 }

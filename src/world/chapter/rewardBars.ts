@@ -7,6 +7,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { upToGoal } from "#kit/ProgressBar.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { renderOf, cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
@@ -73,7 +74,7 @@ export class ExplorationBossRewardFlag extends renderOf<typeof RewardFlag, "fram
     const [drop] = reward ? dropsOf(reward) : [];
     if (!reward || !drop) return;
     const [reached] = reward;
-    Object.assign(this.progress, { max: reached, value: cleared() });
+    Object.assign(this.progress, { max: reached, value: cleared(), titleOf: upToGoal });
     this.pages.c1 = cleared() < reached ? "waiting" : "ready";
     this.frame.data = drop;
     this.descTxt.setVar("v1", reached).setVar("v2", nameOf(drop.type, drop.itemID));
