@@ -1,4 +1,6 @@
 import type { ArenaButtonItem as layout } from "#assets/ui/ArenaView/ArenaMainView.ts";
+import { endOfRound } from "#declarations/arena.ts";
+import { day } from "#declarations/days.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
@@ -6,6 +8,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import type { TableRow } from "#shell/start/JsonTableMgr.ts";
+import { MyData } from "#shell/start/MyData.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 
@@ -21,10 +24,17 @@ const redDots: Readonly<Record<number, string>> = {
   3: "V_SKY_WAR",
 };
 
+/** The rewards come with the end of Friday, while the time that is left is that of the week. */
+function arenaTime(): string {
+  const left = endOfRound(MyData.serverTime) - MyData.serverTime;
+  const rewards = left <= day ? "今晚发奖" : left > 5 * day ? "本周已发奖" : "本周五发奖";
+  const week = DateUtils.getFormatBySecond(DateUtils.getWeekLastDay(), DateUtils.TIME_FORMAT_18);
+  return `${rewards}，距下周 ${week}`;
+}
+
 /** When a way is open, or how long it lasts. */
 const times: Readonly<Record<number, () => string>> = {
-  1: () =>
-    `每周五发奖，本周剩余 ${DateUtils.getFormatBySecond(DateUtils.getWeekLastDay(), DateUtils.TIME_FORMAT_18)}`,
+  1: arenaTime,
   2: () => "每周二,周四晚上9点半开启",
 };
 

@@ -10,6 +10,7 @@ import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
 import { Arena_proto } from "#schema/schema.ts";
 import { BagService } from "#services/items/BagService.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -22,6 +23,7 @@ import { closeWindows, openWindow, tap } from "#shell/windows/useLayouts.ts";
 import { ArenaService } from "./ArenaService.ts";
 import type { ArmyFightView } from "./ArmyFightView.ts";
 import type { ArmyTipsView } from "./ArmyTipsView.ts";
+import "./ArenaMainView.ts";
 import "./ArmyFightView.ts";
 import "./ArmyRecordView.ts";
 import "./ArmyTipsView.ts";
@@ -71,6 +73,7 @@ beforeEach(() => {
   vi.spyOn(BagService.instance, "getItemCount").mockImplementation((id) => purse[Number(id)] ?? 0);
   vi.spyOn(BagService.instance, "checkEnough").mockImplementation((id, count) => (purse[id] ?? 0) >= count);
   Object.assign(MyData, {
+    beginTime: 0,
     loginServerTime: now,
     loginClientTime: frames.now,
     redInfo: undefined,
@@ -125,6 +128,17 @@ test("a round ends with Friday", () => {
   const week = monday(now);
   const left = [0, 4.5, 5, 6].map((days) => (endOfRound(week + days * day) - week) / day);
   expect(left).toEqual([5, 5, 12, 12]);
+});
+
+test("the hub tells when the rewards come beside the time to the end of the week", async () => {
+  vi.spyOn(OpenService.instance, "checkOpen").mockReturnValue(true);
+  const view = await openWindow<any>("ArenaMainView");
+  const texts = [3.5, 4.9, 5.1].map((days) => {
+    MyData.loginServerTime = monday(now) + days * day;
+    view.onLoad();
+    return shown(view.buttonList.cellAt(0).timeTxt);
+  });
+  expect(texts).toEqual(["本周五发奖，距下周 3天", "今晚发奖，距下周 2天", "本周已发奖，距下周 2天"]);
 });
 
 test("attacks call the player until he has read of them", async () => {
