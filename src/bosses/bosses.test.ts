@@ -15,6 +15,7 @@ import { COPY_FSM } from "#declarations/sharedWorlds.ts";
 import { closeWindows, openWindow, passTime, useStage } from "#shell/windows/useLayouts.ts";
 import { BossField } from "./crossBoss/BossField.ts";
 import { CrossBossService, Phase } from "./crossBoss/CrossBossService.ts";
+import { hoursOf } from "./serverHours.ts";
 import { SkyWarHour } from "./skyWar/SkyWarHour.ts";
 import { SoldierAssaultService } from "./worldBoss/SoldierAssaultService.ts";
 import type { WorldBossView } from "./WorldBossView.ts";
@@ -74,6 +75,11 @@ test("the sky war calls in its hour, until the player has fought or heard that i
     return RedMgr.getTips("M_ACTIVE_704");
   };
   expect([19.9, 20, 20.9, 21].map(isCalling)).toEqual([false, true, true, false]);
+  const now = [-0.5, 19.5, 20.5].map((time) => {
+    showTime(time * hour);
+    return hoursOf[704]!().now;
+  });
+  expect(now).toEqual(["还有20小时30分开战", "还有30分0秒开战", "交战中，还有30分0秒"]);
   isCalling(20.5);
   war.note(COPY_FSM.END);
   expect([20.5, 24 + 20.5].map(isCalling)).toEqual([false, true]);

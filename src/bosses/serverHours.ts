@@ -3,7 +3,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { DateFormats } from "#shell/util/DateFormats.ts";
 import { config, CrossBossService, Phase } from "./crossBoss/CrossBossService.ts";
-import { SkyWarHour } from "./skyWar/SkyWarHour.ts";
+import { inWords, SkyWarHour } from "./skyWar/SkyWarHour.ts";
 
 /** When something is on, and what runs there now. */
 interface Hours {
@@ -18,8 +18,8 @@ const between = (from: number, to: number) => `${clock(from)}-${clock(to)}`;
 function ofSkyWar(): Hours {
   const { hours, timeLeft, isOver } = SkyWarHour.instance;
   const isOn = timeLeft < 0;
-  const left = DateFormats.getFormatBySecond(Math.abs(timeLeft));
-  const waiting = isOver ? "今晚已结束" : `${left}后开战`;
+  const left = inWords(Math.abs(timeLeft));
+  const waiting = isOver ? "今晚已结束" : `还有${left}开战`;
   return { when: `每晚 ${between(...hours)}`, now: isOn ? `交战中，还有${left}` : waiting, isOn };
 }
 

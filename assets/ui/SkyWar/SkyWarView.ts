@@ -62,7 +62,7 @@ export const SkyWarView = component({
     plate: image("common/panel", [120, 84, 400, 56]),
     lblReady: text([130, 84, 380, 52], {
       ...strong,
-      text: "{value=0}后开战",
+      text: "还有{value=0}开战",
       variables: true,
       size: "name",
     }),

@@ -5,9 +5,17 @@ import { COPY_FSM } from "#declarations/sharedWorlds.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
+import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
+import { DateFormats } from "#shell/util/DateFormats.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
+
+/** A while, beside which times of day may stand: "20小时25分", and in the last hour "25分10秒". */
+export function inWords(seconds: number): string {
+  if (seconds < 3600) return DateFormats.format_10(1000 * seconds);
+  return lang(10, Math.floor(seconds / 3600)) + Math.floor((seconds % 3600) / 60) + lang(1);
+}
 
 /** The hour of the sky war. Its dot calls the player, until he has fought there or heard that the last boss has fallen. */
 export class SkyWarHour extends BaseService {

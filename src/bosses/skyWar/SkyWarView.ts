@@ -20,13 +20,12 @@ import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { lang } from "#shell/start/lang.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
-import { DateFormats } from "#shell/util/DateFormats.ts";
 import { parseServerID } from "#shell/util/numberTexts.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { StateController } from "../sharedCopy/StateController.ts";
-import { SkyWarHour } from "./SkyWarHour.ts";
+import { inWords, SkyWarHour } from "./SkyWarHour.ts";
 import { askForCopy, askForWar, type Slayer, type WarRecord } from "./requests.ts";
 
 const bosses = 8;
@@ -115,7 +114,7 @@ export class SkyWarView extends windowOf<typeof layout, "map">("SkyWar/SkyWarVie
   }
 
   private count(left: number): void {
-    this.lblReady.setVar("value", DateFormats.getFormatBySecond(Math.max(0, left)));
+    this.lblReady.setVar("value", inWords(Math.max(0, left)));
     if (left > 0) return;
     // The next state is entered anew, also when the server is a moment behind.
     this.copyStateControl.currentState = undefined;
