@@ -8,15 +8,9 @@ export class Boxes {
     this.rows = awardBase.rows.filter((row) => row.type === type);
   }
 
-  /** Those that somebody has reached and not opened. */
-  due(points: number, opened: readonly number[]): AwardBaseRow[] {
-    return this.rows.filter(({ id, params }) => points >= Number(params) && !opened.includes(id));
-  }
-
-  /** What is in them. */
+  /** What is in those that somebody has reached and not opened. */
   left(points: number, opened: readonly number[]): string {
-    return this.due(points, opened)
-      .map(({ awards }) => awards)
-      .join();
+    const due = this.rows.filter(({ id, params }) => points >= Number(params) && !opened.includes(id));
+    return due.map(({ awards }) => awards).join();
   }
 }
