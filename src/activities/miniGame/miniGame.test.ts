@@ -4,6 +4,8 @@ import { register } from "#declarations/classes.ts";
 import { pretend } from "#engine/device.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { Component } from "#kit/Component.ts";
+import { decodeHooks } from "#net/codec/decodeHooks.ts";
+import { handOverDecoded } from "#net/pushes/handedOver.ts";
 import { code } from "#schema/HP_proto.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -35,9 +37,9 @@ beforeEach(async () => {
 
 test("what became of money that was asked for is told", () => {
   const told = vi.spyOn(TipsViewSystem, "show").mockReturnValue();
-  service().onGetQQPackageRet({ status: 5004 });
-  service().onGetQQCashRet({ status: 5004 });
-  service().onGetQQCashRet({ status: 7 });
+  handOverDecoded();
+  decodeHooks.run(code.GET_QQ_RED_PACKET, { status: 5004 });
+  for (const status of [5004, 7]) decodeHooks.run(code.GET_QQ_GIFT_HB, { status });
   expect(told.mock.calls.flat()).toEqual(["提现次数耗尽", "返现已成功", "未知消息：7"]);
 });
 

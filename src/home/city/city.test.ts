@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { classIfLoaded, register } from "#declarations/classes.ts";
 import { useGame } from "#tests/useGame.ts";
 import * as city from "#assets/ui/Home/city.ts";
+import { day } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ChatChannelType } from "#declarations/social.ts";
 import { frames } from "#engine/frames.ts";
@@ -19,6 +20,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import type { IconEntry } from "../icons/HomeIconRender.ts";
 import { HomeLimitIconRender2 } from "../icons/HomeLimitIconRender.ts";
+import { IconService } from "../icons/IconService.ts";
 import { NoticeService } from "../notices/NoticeService.ts";
 import { offersOfCity } from "./offers.ts";
 import { offerCommands } from "./commandButton.ts";
@@ -111,6 +113,14 @@ test("offers keep their places while others open, and only the world boss is see
   expect(grown).toEqual([...young, "小秘书"]);
   expect(old.slice(0, grown.length)).toEqual(grown);
   expect(old.slice(grown.length)).toEqual(["超凡首领", "古道远征"]);
+  // The war opens first, and so has a place that is seen.
+  vi.spyOn(IconService.instance, "hasIcon").mockImplementation((id) =>
+    id === 603 ? ({} as never) : undefined,
+  );
+  MyData.beginTime -= 7 * day;
+  EventMgr.dispatch(code.PLAYER_INFO_SYNC_S);
+  const all = offersOfCity().map(({ name }) => name);
+  expect(all).toEqual([...old, "军团战-休战", "跨服时空"]);
 });
 
 test("players' words and names stay text; only the system may mark up", () => {

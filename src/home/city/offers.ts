@@ -46,7 +46,7 @@ const crossServer: IconEntry = {
 const recruitments = [9, 213];
 const assistant = 211;
 const expedition = 214;
-/** The war of the guilds has an icon for each of its phases, and one of them at a time. It is there for some days only. */
+/** The war of the guilds has an icon for each of its phases, and one of them at a time. */
 const guildWar = [601, 602, 603];
 
 /**
@@ -73,8 +73,8 @@ export function offersOfCity(): IconEntry[] {
     ...iconOf(assistant),
     ...ifOpen(superBoss),
     ...iconOf(expedition),
-    ...ifOpen(crossServer),
     ...guildWar.filter((id) => IconService.instance.hasIcon(id)).flatMap(iconOf),
+    ...ifOpen(crossServer),
     ...(activities.getActivityListByType(themeList).length ? iconOf(theme) : []),
     ...recruitments.filter((id) => MyData.limitActivity[id]).flatMap(iconOf),
     ...running([...ownTimes, ...redPackets]).flatMap(iconOf),

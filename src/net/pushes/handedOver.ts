@@ -69,6 +69,9 @@ const takers: {
     [code.PUSH_QQ_SIGN_DATA]: "onGetSignData",
     [code.PUSH_QQ_REWARD_INFO_VALUE]: "onGetGiftsData",
     [code.GET_QQ_REWARD]: "onGetGiftData",
+    [code.GET_QQ_RED_PACKET]: "onGetQQPackageRet",
+    [code.GET_QQ_GIFT_HB]: "onGetQQCashRet",
+    [code.GET_QQ_GIFT_DATA]: ["backGiftData"],
   },
   LimitGiftService: { [code.PUSH_CONDITION_GIFT_DATA]: "updateGiftData" },
   FreeVipDevelopService: {
