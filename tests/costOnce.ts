@@ -100,7 +100,11 @@ export function costOnce(buyer: Buyer, purchases: readonly Purchase[]): void {
     await goHome(game.page);
   });
 
-  afterEach(() => goHome(game.page));
+  afterEach(async () => {
+    // On a busy machine an answer may still be on its way: what it opens would lie over the next purchase.
+    await line.rests(game.page);
+    await goHome(game.page);
+  });
 
   afterAll(() => game?.[Symbol.asyncDispose]());
 
