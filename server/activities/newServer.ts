@@ -1,6 +1,5 @@
 import { activity102 } from "#assets/tables/activity102.ts";
 import { activity210 } from "#assets/tables/activity210.ts";
-import { awardBase } from "#assets/tables/awardBase.ts";
 import type { ProgrammeRow } from "#assets/tables/newServer/programme.ts";
 import { type Deed, taskType } from "#assets/tables/taskType.ts";
 import { day, midnight } from "#declarations/days.ts";
@@ -11,6 +10,7 @@ import { afterEach, answer, onEnter, refuse, ReturnCode } from "#server/core/ans
 import { onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
+import { Boxes } from "#server/services/boxes.ts";
 import { give, show, take } from "#server/services/goods.ts";
 import { countIn, progressOf } from "#server/tasks/deeds.ts";
 import { addList, reward } from "#server/tasks/tasks.ts";
@@ -41,7 +41,7 @@ interface Programme {
 /** Runs a programme of seven days for each player, in days of his own. */
 function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }: Programme) {
   const tasks = rows.filter(({ type }) => type);
-  const chestRows = awardBase.rows.filter(({ type }) => type === boxes);
+  const chests = new Boxes(boxes);
   const begin = ({ info: { genTime } }: Player) => midnight(genTime) + (begins - 1) * day;
   const today = (player: Player) => Math.floor((now() - begin(player)) / day) + 1;
   const isOn = (player: Player) => today(player) >= 1 && today(player) <= lastDay;
@@ -109,11 +109,9 @@ function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }
     if (state.isOver) return;
     const due = tasks.filter((row) => dataOf(player, row).state === TaskState.finished);
     for (const { id } of due) state.claimed.add(id);
-    const chests = chestRows.filter(
-      ({ id, params }) => pointsOf(player) >= Number(params) && !state.opened.includes(id),
-    );
+    const open = chests.due(pointsOf(player), state.opened);
     state.isOver = true;
-    const left = [...due.map(({ reward: goods }) => goods), ...chests.map(({ awards }) => awards)];
+    const left = [...due.map(({ reward: goods }) => goods), ...open.map(({ awards }) => awards)];
     if (state.visits.size) sendLeft(player, activity, left.join());
   }
 
@@ -151,7 +149,7 @@ function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }
   }
 
   function openChest(player: Player, id: number) {
-    const chest = chestRows.find((one) => one.id === id);
+    const chest = chests.rows.find((one) => one.id === id);
     if (!isOn(player)) refuse(ReturnCode.activityOver);
     if (!chest) refuse(ReturnCode.failed);
     const { opened } = stateBy(player);

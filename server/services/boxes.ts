@@ -8,9 +8,15 @@ export class Boxes {
     this.rows = awardBase.rows.filter((row) => row.type === type);
   }
 
-  /** What is in those that somebody has reached and not opened. */
+  /** Those that somebody has reached and not opened. */
+  due(points: number, opened: readonly number[]): AwardBaseRow[] {
+    return this.rows.filter(({ id, params }) => points >= Number(params) && !opened.includes(id));
+  }
+
+  /** What is in them. */
   left(points: number, opened: readonly number[]): string {
-    const due = this.rows.filter(({ id, params }) => points >= Number(params) && !opened.includes(id));
-    return due.map(({ awards }) => awards).join();
+    return this.due(points, opened)
+      .map(({ awards }) => awards)
+      .join();
   }
 }

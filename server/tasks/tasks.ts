@@ -1,4 +1,3 @@
-import { awardBase } from "#assets/tables/awardBase.ts";
 import { forStages } from "#assets/tables/bands.ts";
 import { textOf } from "#assets/tables/item.ts";
 import { task, type TaskRow } from "#assets/tables/task.ts";
@@ -9,6 +8,7 @@ import { Const_proto, HP_proto, type Reward_proto, type Task_proto } from "#sche
 import { afterEach, answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
+import { Boxes } from "#server/services/boxes.ts";
 import { give, rewardItems, show } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { tell } from "#server/services/money.ts";
@@ -186,16 +186,11 @@ function claim(player: Player, type: number, wanted: readonly TaskRow[]) {
   return reply;
 }
 
-const chestsDue = (taskType: number, { activeValue, awardIds }: ReturnType<typeof freshList>) =>
-  awardBase.rows.filter(
-    ({ id, type, params }) => type === taskType && Number(params) <= activeValue && !awardIds.includes(id),
-  );
-
 /** What a list still owes a player. What is done counts for the chests as well, claimed or not. */
 export function leftIn(player: Player, type: TaskType): string[] {
   const due = task.rows.filter((row) => row.type === type && isDue(player, row));
-  const list = listOf(player, type);
-  const chests = chestsDue(type, { ...list, activeValue: list.activeValue + pointsOf(due) });
+  const { activeValue, awardIds } = listOf(player, type);
+  const chests = new Boxes(type).due(activeValue + pointsOf(due), awardIds);
   return [...goodsOf(due), ...chests.map(({ awards }) => awards)];
 }
 
@@ -229,9 +224,10 @@ answer(HP_proto.code.TASK_GET_AWARD_ONE_KEY, (player, { taskType }) => claim(pla
 answer(HP_proto.code.TASK_GET_ACTIVE_AWARD_C, (player, { taskType, awardId }) => {
   const own = ownLists.get(taskType);
   if (own) return own.openChest(player, awardId);
-  const list = listOf(player, taskType);
-  const chest = chestsDue(taskType, list).find(({ id }) => id === awardId) ?? refuse(ReturnCode.failed);
-  list.awardIds.push(awardId);
+  const { activeValue, awardIds } = listOf(player, taskType);
+  const due = new Boxes(taskType).due(activeValue, awardIds);
+  const chest = due.find(({ id }) => id === awardId) ?? refuse(ReturnCode.failed);
+  awardIds.push(awardId);
   tellPoints(player);
   if (taskType === TaskType.PLAYER_DAILY) searchTokens(player, Place.dailyTasks);
   return reward(player, chest.awards);
