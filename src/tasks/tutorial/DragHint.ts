@@ -1,5 +1,7 @@
+import { GameEvent } from "#declarations/GameEvent.ts";
 import type { Picture } from "#engine/Picture.ts";
 import { stopTweens, tween } from "#engine/Tween.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import type { Step } from "./GuideDates.ts";
 
@@ -7,9 +9,13 @@ const [moveTime, rest, raise] = [1000, 300, 20];
 
 /** Shows with a moving finger how something is dragged from one place of a window to another. */
 export class DragHint {
+  /** Called when the player has left the window: he goes on by himself. */
+  onLeft = () => {};
+
   constructor(private readonly finger: Picture) {}
 
   begin({ ui, fingerFather, extra }: Step): void {
+    EventMgr.addEventListener(GameEvent.closeUI + ui, () => this.onLeft(), this);
     const { location1, location2 } = extra || {};
     const [from, to] = [location1, location2].map((place) => {
       const spot = FairyGUI.control(ui, [...fingerFather, `pos1${place}`].join("/"));
@@ -26,6 +32,7 @@ export class DragHint {
   }
 
   end(): void {
+    EventMgr.removeEvents(this);
     stopTweens(this.finger);
     this.finger.visible = false;
   }

@@ -75,6 +75,7 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     this.comic = new Comic(ui);
     this.panorama = new Panorama(this.bgList);
     this.dragHint = new DragHint(this.imgFinger);
+    this.dragHint.onLeft = () => void EventMgr.dispatch(GameEvent.guide_skip);
     this.waiting = new Waiting(this.pointer);
     this.waiting.onOverdue = () => this.point();
     this.waiting.onLost = () => this.onLost();

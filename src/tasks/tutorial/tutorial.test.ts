@@ -2,6 +2,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { newguide, type NewguideRow } from "#assets/tables/newguide.ts";
 import {
   chain,
+  command,
   type Lesson,
   say,
   saved,
@@ -173,6 +174,19 @@ test("a window that a quick player has closed already need not be closed again",
   guide.checkGuide();
   await passTime(1000);
   expect([guide.currGuideId, overlay()!.talkGroup2.visible]).toEqual([101, true]);
+});
+
+test("who leaves the places between which he is to drag goes on by himself", async () => {
+  const places = { ui: "ConfirmView", extra: { location1: 1, location2: 2 } };
+  const drag = { ...command({ switchHero: 1 }), ...places, nextCondition: ["dragged"] };
+  const steps = [command({ open: ["ConfirmView", { content: "" }] }), drag, line];
+  const guide = lead([{ name: "a", first: 100, steps }]);
+  guide.checkGuide();
+  await passTime(1500);
+  expect([guide.isInGuide, guide.currGuideId]).toEqual([true, 101]);
+  FairyGUI.close("ConfirmView");
+  await passTime(1000);
+  expect([guide.isInGuide, GuideDates.doneId, overlay()]).toEqual([false, 102, undefined]);
 });
 
 test("nobody talks over what the player has just won", async () => {
