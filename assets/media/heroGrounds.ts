@@ -5,7 +5,7 @@ import { scene, scenes } from "#assets/art/scenes.ts";
 import type { Resources } from "./resources.ts";
 
 /** Where the heroes of each camp stand when they are shown alone. */
-const places = ["metropolis", "coast", "temple", "forest", "volcano", "moon"] as const;
+export const heroPlaces = ["metropolis", "coast", "temple", "forest", "volcano", "moon"] as const;
 
 /** A stage of stone with light in the camp's colour. */
 export function stageOf(color: string): Picture {
@@ -24,7 +24,7 @@ const view = ({ svg }: Picture): Picture => ({
 });
 
 export const resources: Resources = Object.fromEntries(
-  places.flatMap((place, index) => [
+  heroPlaces.flatMap((place, index) => [
     [`ui_di_hero_00${index + 1}_jpg`, view(scene(scenes[place], index + 1))],
     [`ui_di_hero_pan_00${index + 1}_png`, stageOf(campColors[index + 1]!)],
   ]),

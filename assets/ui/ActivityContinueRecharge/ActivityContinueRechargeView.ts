@@ -1,24 +1,24 @@
-import { button, component, holder, image, list, text } from "#kit/layout/layout.ts";
+import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
 import { screenFrame } from "../common/frames.ts";
 import { strong } from "../common/looks.ts";
+import type { OfferStage } from "../common/offerStage.ts";
 
 /** One more reward for each day with a payment. */
 export const ActivityContinueRechargeView = component({
   size: [640, 1136],
   children: {
     frame: screenFrame("连续充值", "recharge"),
-    light: image("common/glow", [170, 90, 300, 280], { alpha: 0.8 }),
-    graphHero: holder([320, 350, 0, 0], { touchable: false }),
+    best: part<typeof OfferStage>("common/OfferStage", [32, 116, 576, 340]),
     timeTxt: text([18, 18, 400, 36], { ...strong, size: "label", rich: true, outline: "#0b1220" }),
-    plate: image("common/pill", [110, 376, 420, 44]),
-    hintTxt: text([120, 376, 400, 43], {
+    plate: image("common/pill", [110, 434, 420, 44]),
+    hintTxt: text([120, 434, 400, 43], {
       ...strong,
       text: "每天充值6元以上，连领七天好礼",
       size: "label",
       color: "#ffd36a",
       align: "center",
     }),
-    itemList: list([18, 430, 604, 584], {
+    itemList: list([18, 488, 604, 526], {
       item: "ActivityTimeView/GoalItem",
       gap: [0, 8],
       margin: [0, 4, 0, 8],

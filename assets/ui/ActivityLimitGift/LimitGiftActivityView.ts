@@ -1,9 +1,9 @@
-import { button, buttonComponent, component, holder, image, list, text } from "#kit/layout/layout.ts";
-import { dialogFrame } from "../common/frames.ts";
-import { strong } from "../common/looks.ts";
+import { button, buttonComponent, component, image, list, text } from "#kit/layout/layout.ts";
+import { edged, strong } from "../common/looks.ts";
+import { offerDialog, offerTop } from "../common/offerStage.ts";
 
-const edged = { ...strong, outline: "#0b1220", outlineWidth: 2 } as const;
-const [width, height] = [600, 750];
+const tabs = 76;
+const height = offerTop + 350;
 
 /** One of several packs that are offered at once. */
 export const LimitGiftTab = buttonComponent({
@@ -18,41 +18,44 @@ export const LimitGiftTab = buttonComponent({
   show: { off: { button: ["up"] }, on: { button: ["selected"] } },
 });
 
-/** What a pack holds, until when it is offered, and its price. */
-export const packOffer = (top: number) => ({
-  giftGraph: holder([300, top + 118, 0, 0], { touchable: false }),
-  nameTxt: text([40, top + 130, 520, 52], { ...edged, size: "title", color: "#ffd36a", align: "center" }),
-  hollow: image("common/hollow", [32, top + 190, 536, 180]),
-  rewardList: list([40, top + 220, 520, 116], {
-    item: "common/ItemCell",
-    flow: "row",
-    gap: [16, 0],
-    align: "center",
-    valign: "middle",
-    select: "none",
-  }),
-  timeTxt: text([40, top + 386, 520, 40], {
-    ...strong,
-    text: "优惠剩余 {time=00:00:00}",
-    variables: true,
-    size: "name",
-    align: "center",
-  }),
-  buyBtn: button("common/GoldButton", [170, top + 442, 260, 80]),
-});
+/** A dialog with a pack: what it holds, until when it is offered, and its price. `room` is for what stands above that. */
+export const packOffer = (room = 0) => {
+  const top = offerTop + room;
+  return {
+    ...offerDialog(height + room, "限时礼包"),
+    nameTxt: text([40, top - 4, 520, 48], { ...edged, size: "title", color: "#ffd36a", align: "center" }),
+    hollow: image("common/hollow", [32, top + 52, 536, 136]),
+    rewardList: list([40, top + 62, 520, 116], {
+      item: "common/ItemCell",
+      flow: "row",
+      gap: [16, 0],
+      align: "center",
+      valign: "middle",
+      select: "none",
+    }),
+    timeTxt: text([40, top + 196, 520, 40], {
+      ...strong,
+      text: "优惠剩余 {time=00:00:00}",
+      variables: true,
+      size: "name",
+      align: "center",
+    }),
+    buyBtn: button("common/GoldButton", [170, top + 246, 260, 80]),
+  };
+};
+export const packSize = (room = 0) => [600, height + room] as const;
 
 /** All packs that are offered to the player for a while. */
 export const LimitGiftActivityView = component({
-  size: [width, height],
+  size: packSize(tabs),
   children: {
-    frame: dialogFrame([width, height], "限时礼包", "GiftFrame"),
-    giftList: list([32, 96, 536, 70], {
+    ...packOffer(tabs),
+    giftList: list([32, offerTop - 2, 536, 70], {
       item: "ActivityLimitGift/LimitGiftTab",
       flow: "row",
       gap: [8, 0],
       scroll: "horizontal",
       select: "single",
     }),
-    ...packOffer(182),
   },
 });

@@ -1,11 +1,9 @@
-import { button, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
-import type { ItemCell } from "../common/cells.ts";
-import { dialogFrame } from "../common/frames.ts";
-import { strong } from "../common/looks.ts";
+import { button, component, image, list, text } from "#kit/layout/layout.ts";
+import { edged, strong } from "../common/looks.ts";
+import { offerDialog, offerTop } from "../common/offerStage.ts";
 
-const edged = { ...strong, outline: "#0b1220", outlineWidth: 2 } as const;
-const [width, height] = [600, 860];
-const action = [170, 760, 260, 76] as const;
+const [width, height] = [600, offerTop + 440];
+const action = [170, height - 98, 260, 76] as const;
 
 /** A day of the period on which enough was paid. */
 export const PaidDay = component({
@@ -14,20 +12,16 @@ export const PaidDay = component({
 });
 
 /** So many days are wanted, and so many are there. */
-const days = [44, 444, 400, 40] as const;
+const days = [44, offerTop + 84, 400, 40] as const;
 const marks = { item: "EverydayRecharge/PaidDay", flow: "row", scroll: "none", select: "none" } as const;
 
 /** What each day with a payment brings, and enough of them together. */
 export const DailyFirstRechargeView = component({
   size: [width, height],
-  controllers: { type: ["running", "reached", "taken"], prize: ["item", "hero"] },
+  controllers: { type: ["running", "reached", "taken"] },
   children: {
-    frame: dialogFrame([width, height], "每日首充", "GiftFrame"),
-    greatCard: image("common/hollow", [32, 96, 536, 330]),
-    light: image("common/glow", [160, 130, 280, 250], { alpha: 0.6 }),
-    heroGraph: holder([300, 350, 0, 0], { touchable: false }),
-    greatItem: part<typeof ItemCell>("common/ItemCell", [236, 180, 104, 104], { scale: 1.25 }),
-    greatTxt: text([44, 104, 512, 40], {
+    ...offerDialog(height, "每日首充"),
+    greatTxt: text([44, offerTop - 4, 512, 40], {
       ...edged,
       text: "本期累计{day=五}天充值，额外获得大奖",
       variables: true,
@@ -36,20 +30,25 @@ export const DailyFirstRechargeView = component({
       align: "center",
       fit: "shrink",
     }),
-    timeTxt: text([44, 378, 512, 36], { ...edged, size: "label", align: "center" }),
+    timeTxt: text([44, offerTop + 36, 512, 32], {
+      ...strong,
+      size: "label",
+      color: "#cfe0ff",
+      align: "center",
+    }),
 
-    track: image("common/hollow", [32, 436, 536, 56]),
+    track: image("common/hollow", [32, offerTop + 76, 536, 56]),
     placeList: list(days, { ...marks, alpha: 0.2 }),
     dayList: list(days, marks),
-    progressTxt: text([452, 436, 104, 54], { ...strong, size: "heading", align: "center" }),
+    progressTxt: text([452, offerTop + 76, 104, 54], { ...strong, size: "heading", align: "center" }),
 
-    dailyHint: text([44, 506, 512, 40], {
+    dailyHint: text([44, offerTop + 142, 512, 36], {
       ...strong,
       text: "今日充值奖励",
       size: "heading",
       align: "center",
     }),
-    dailyList: list([32, 552, 536, 112], {
+    dailyList: list([32, offerTop + 180, 536, 112], {
       item: "common/ItemCell",
       flow: "row",
       gap: [14, 0],
@@ -58,12 +57,12 @@ export const DailyFirstRechargeView = component({
       scroll: "none",
       select: "none",
     }),
-    goldTxt: text([44, 690, 512, 44], {
+    goldTxt: text([44, offerTop + 296, 512, 40], {
       ...strong,
       size: "name",
       align: "center",
     }),
-    reachedTxt: text([44, 690, 512, 44], {
+    reachedTxt: text([44, offerTop + 296, 512, 40], {
       ...strong,
       text: "今日充值已达成",
       size: "name",
@@ -81,8 +80,6 @@ export const DailyFirstRechargeView = component({
     }),
   },
   show: {
-    heroGraph: { prize: ["hero"] },
-    greatItem: { prize: ["item"] },
     goldTxt: { type: ["running"] },
     reachedTxt: { type: ["reached", "taken"] },
     buyBtn: { type: ["running"] },

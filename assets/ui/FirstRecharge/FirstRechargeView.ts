@@ -1,20 +1,20 @@
-import { button, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
-import { dialogFrame } from "../common/frames.ts";
-import type { GoldBar } from "../common/values.ts";
+import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
 import { strong } from "../common/looks.ts";
+import { offerDialog, offerTop } from "../common/offerStage.ts";
+import type { GoldBar } from "../common/values.ts";
 
-const [width, height] = [600, 910];
-const action = [170, 810, 260, 76] as const;
+const [width, height] = [600, offerTop + 528];
+const action = [170, height - 98, 260, 76] as const;
 
 /** What one day brings. */
 export const FirstRechargeItem = component({
-  size: [536, 108],
+  size: [536, 100],
   controllers: { state: ["ahead", "ready", "taken"] },
   children: {
-    card: image("common/card", [0, 0, 536, 104]),
-    cardGold: image("common/cardGold", [0, 0, 536, 104]),
-    title: text([18, 0, 100, 100], { ...strong, size: "heading" }),
-    awardList: list([130, 10, 300, 86], {
+    card: image("common/card", [0, 0, 536, 98]),
+    cardGold: image("common/cardGold", [0, 0, 536, 98]),
+    title: text([18, 0, 100, 96], { ...strong, size: "heading" }),
+    awardList: list([130, 7, 300, 86], {
       item: "common/MiddleCell",
       flow: "row",
       gap: [10, 0],
@@ -22,7 +22,7 @@ export const FirstRechargeItem = component({
       scroll: "none",
       select: "none",
     }),
-    stateTxt: text([424, 0, 98, 100], { ...strong, size: "label", align: "center" }),
+    stateTxt: text([424, 0, 98, 96], { ...strong, size: "label", align: "center" }),
   },
   show: { card: { state: ["ahead", "taken"] }, cardGold: { state: ["ready"] } },
   pages: {
@@ -35,22 +35,19 @@ export const FirstRechargeItem = component({
 });
 
 const tab = (index: number, title: string) =>
-  button("common/TabButton", [32 + index * 200, 96, 190, 58], { title, tab: ["type", String(index)] });
+  button("common/TabButton", [32 + index * 200, offerTop, 190, 58], { title, tab: ["type", String(index)] });
 
 /** The first payments bring a hero, and rewards for some days. */
 export const FirstRechargeView = component({
   size: [width, height],
   controllers: { type: ["0", "1"], recive: ["running", "ready", "taken"] },
   children: {
-    frame: dialogFrame([width, height], "首充礼包", "GiftFrame"),
+    ...offerDialog(height, "首充礼包"),
     tab1: tab(0, "首充6元"),
     tab2: tab(1, "累充100元"),
-    hollow: image("common/hollow", [32, 158, 536, 230]),
-    light: image("common/glow", [180, 166, 240, 214], { alpha: 0.7 }),
-    heroGraph: holder([300, 374, 0, 0], { touchable: false }),
-    heroBtn: button("common/HelpButton", [494, 170, 60, 62]),
-    progress: part<typeof GoldBar>("common/GoldBar", [60, 402, 480, 30]),
-    dayList: list([32, 444, 536, 350], {
+    heroBtn: button("common/HelpButton", [518, offerTop - 150, 60, 62]),
+    progress: part<typeof GoldBar>("common/GoldBar", [60, offerTop + 68, 480, 30]),
+    dayList: list([32, offerTop + 108, 536, 316], {
       item: "FirstRecharge/FirstRechargeItem",
       gap: [0, 6],
       margin: [0, 2, 0, 4],

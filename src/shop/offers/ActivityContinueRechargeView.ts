@@ -5,7 +5,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
+import { OfferStage } from "#home/widgets/OfferStage.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import type { HPGetActivity315InfoRet } from "#schema/Activity_proto.ts";
@@ -22,12 +22,12 @@ const hero = 10303;
 const rechargePage = 2;
 
 /** One more reward for each day with a payment. */
-export class ActivityContinueRechargeView extends windowOf<typeof layout, "graphHero">(
+export class ActivityContinueRechargeView extends windowOf<typeof layout, "best">(
   "ActivityContinueRecharge/ActivityContinueRechargeView",
   "FULL",
   { packages: ["ActivityTimeView"] },
 ) {
-  graphHero = onChild(HeroGraphRender);
+  best = onChild(OfferStage);
 
   override onInit(): void {
     super.onInit();
@@ -38,9 +38,8 @@ export class ActivityContinueRechargeView extends windowOf<typeof layout, "graph
     for (const event of [GameEvent.rechargeDataResult, GameEvent.CLIENT_NEW_DAY_UPDATE])
       this.on(event, this.refresh);
     this.addClickListener(this.rechargeBtn, () => openScreen(WindowType.RechargeView, rechargePage));
-    this.graphHero.loadByData2({ defId: hero });
-    this.graphHero.setScale(0.8);
-    this.whenOver(() => this.graphHero.unload());
+    this.best.showHero(hero);
+    this.whenOver(() => this.best.unload());
     TimerManager.ins().doTimer(1000, 0, this.showTime, this);
     this.whenOver(() => TimerManager.ins().remove(this.showTime, this));
     this.showTime();

@@ -6,7 +6,7 @@ import type { DailyRecharge } from "#declarations/shops.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
+import { OfferStage } from "#home/widgets/OfferStage.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
@@ -24,12 +24,11 @@ const contentsOf = (drop: number): ShowItem[] =>
   readDropText(JsonTableMgr.getByKey(ConfigType.drop, drop)?.dropAward);
 
 /** What each day with a payment brings, and enough of them together. */
-export class DailyFirstRechargeView extends windowOf<typeof layout, "greatItem" | "heroGraph">(
+export class DailyFirstRechargeView extends windowOf<typeof layout, "best">(
   "EverydayRecharge/DailyFirstRechargeView",
   "DIALOG",
 ) {
-  greatItem = onChild(ShowItemRender);
-  heroGraph = onChild(HeroGraphRender);
+  best = onChild(OfferStage);
 
   override onInit(): void {
     super.onInit();
@@ -44,7 +43,7 @@ export class DailyFirstRechargeView extends windowOf<typeof layout, "greatItem" 
       openScreen(WindowType.RechargeView, vipPage);
       this.close();
     });
-    this.whenOver(() => this.heroGraph.unload());
+    this.whenOver(() => this.best.unload());
   }
 
   protected override commitProperties(): void {
@@ -70,11 +69,8 @@ export class DailyFirstRechargeView extends windowOf<typeof layout, "greatItem" 
   private showPrize({ finalDrop, type }: TableRow<"fristRechargeDaily">): void {
     const [prize] = contentsOf(finalDrop);
     if (!prize) return;
-    const isHero = type === 1;
-    this.pages.prize = isHero ? "hero" : "item";
-    if (!isHero) return void (this.greatItem.data = prize);
-    this.heroGraph.loadByData2({ defId: prize.itemID });
-    this.heroGraph.setScale(0.7);
+    if (type === 1) this.best.showHero(prize.itemID);
+    else this.best.showThing(prize);
   }
 }
 register("DailyFirstRechargeView", DailyFirstRechargeView);

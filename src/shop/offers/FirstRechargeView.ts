@@ -11,7 +11,7 @@ import { stateOf, TaskState } from "#declarations/tasks.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
+import { OfferStage } from "#home/widgets/OfferStage.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
@@ -50,11 +50,11 @@ class FirstRechargeItemItemRender extends cellOf<typeof itemLayout, Day | null>(
 }
 
 /** The first payments bring a hero, and rewards for some days, in two tiers. */
-export class FirstRechargeView extends windowOf<typeof layout, "heroGraph">(
+export class FirstRechargeView extends windowOf<typeof layout, "best">(
   "FirstRecharge/FirstRechargeView",
   "DIALOG",
 ) {
-  heroGraph = onChild(HeroGraphRender);
+  best = onChild(OfferStage);
   private info?: HPGetFirstRechargeInfoRet;
 
   override onInit(): void {
@@ -76,7 +76,7 @@ export class FirstRechargeView extends windowOf<typeof layout, "heroGraph">(
     // The server tells by itself what a payment has brought.
     this.on(code.ACTIVITY_314_INFO_C, ({ params }: ServerMessageEvent) => this.take(params));
     net.GetFirstRechargeInfo();
-    this.whenOver(() => this.heroGraph.unload());
+    this.whenOver(() => this.best.unload());
   }
 
   override addRed(): void {
@@ -116,8 +116,7 @@ export class FirstRechargeView extends windowOf<typeof layout, "heroGraph">(
     this.dayList.data = days;
     const next = days.findIndex(({ state }) => state !== TaskState.claimed);
     this.dayList.scrollToItem(Math.max(0, next));
-    this.heroGraph.loadByData2({ defId: this.hero });
-    this.heroGraph.setScale(0.66);
+    this.best.showHero(this.hero);
   }
 
   private claim(): void {

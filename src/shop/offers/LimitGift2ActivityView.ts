@@ -1,18 +1,18 @@
 import type { LimitGift2ActivityView as layout } from "#assets/ui/ActivityLimitGift2/LimitGift2ActivityView.ts";
 import { LimitGiftService } from "#activities/offers/LimitGiftService.ts";
 import { register } from "#declarations/classes.ts";
-import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import { OfferStage } from "#home/widgets/OfferStage.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { code } from "#schema/HP_proto.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { PackOffer } from "./packOffer.ts";
 
 /** One pack that has just been earned. */
-export class LimitGift2ActivityView extends windowOf<typeof layout, "giftGraph">(
+export class LimitGift2ActivityView extends windowOf<typeof layout, "best">(
   "ActivityLimitGift2/LimitGift2ActivityView",
   "DIALOG",
 ) {
-  giftGraph = onChild(DBGraphRender);
+  best = onChild(OfferStage);
   private offer!: PackOffer;
   private gift = 0;
 
@@ -22,8 +22,7 @@ export class LimitGift2ActivityView extends windowOf<typeof layout, "giftGraph">
 
   override onInit(): void {
     super.onInit();
-    this.giftGraph.load("xslb2");
-    this.offer = new PackOffer(this, () => this.close());
+    this.offer = new PackOffer(this, "xslb2", () => this.close());
   }
 
   override onLoad(): void {

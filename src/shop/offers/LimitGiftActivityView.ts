@@ -7,7 +7,7 @@ import { register } from "#declarations/classes.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { plainCell } from "#home/cells/small/plainCell.ts";
 import type { ItemTap } from "#kit/List.ts";
-import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import { OfferStage } from "#home/widgets/OfferStage.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { HPPushConditionGift_ConditionData as ConditionData } from "#schema/Player_proto.ts";
@@ -20,20 +20,19 @@ const LimitGiftItem = plainCell<typeof tabLayout>()(({ conditionGiftId: id }: Co
 }));
 
 /** All packs that are offered to the player for a while. */
-export class LimitGiftActivityView extends windowOf<typeof layout, "giftGraph">(
+export class LimitGiftActivityView extends windowOf<typeof layout, "best">(
   "ActivityLimitGift/LimitGiftActivityView",
   "DIALOG",
 ) {
-  giftGraph = onChild(DBGraphRender);
+  best = onChild(OfferStage);
   private offer!: PackOffer;
   /** The pack that the player has chosen. */
   private chosen = 0;
 
   override onInit(): void {
     super.onInit();
-    this.giftGraph.load("xslb");
     this.giftList.itemRenderer = LimitGiftItem;
-    this.offer = new PackOffer(this, () => this.redraw());
+    this.offer = new PackOffer(this, "xslb", () => this.redraw());
   }
 
   override onLoad(): void {

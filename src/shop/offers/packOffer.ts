@@ -1,7 +1,9 @@
 import { LimitGiftService } from "#activities/offers/LimitGiftService.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
 import type { TextField } from "#engine/text/TextField.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import type { OfferStage } from "#home/widgets/OfferStage.ts";
 import type { Button } from "#kit/Button.ts";
 import type { List } from "#kit/List.ts";
 import { net } from "#net/net.ts";
@@ -13,6 +15,7 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import type { GameWindow } from "#shell/windows/GameWindow.ts";
 
 interface Controls {
+  best: OfferStage;
   nameTxt: TextField;
   rewardList: List;
   timeTxt: TextField;
@@ -25,6 +28,7 @@ export class PackOffer {
 
   constructor(
     private readonly view: GameWindow & Controls,
+    private readonly chest: string,
     /** What follows when the offer has ended. */
     private readonly onEnd: () => void,
   ) {
@@ -36,7 +40,11 @@ export class PackOffer {
     this.id = id;
     const { desc, award, price } = LimitGiftService.instance.getConfigById(id)!;
     this.view.nameTxt.text = desc;
-    this.view.rewardList.data = readDropText(award);
+    const rewards = readDropText(award);
+    this.view.rewardList.data = rewards;
+    // Gold bars come with every pack.
+    const best = rewards.find(({ itemID }) => itemID !== MoneyType.DIADOM) ?? rewards[0];
+    if (best) this.view.best.showThing(best, this.chest);
     this.view.buyBtn.title = lang(20141, price);
     this.stop();
     TimerManager.ins().doTimer(1000, 0, this.showTime, this);
