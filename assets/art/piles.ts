@@ -46,7 +46,14 @@ const places = [
 export const piles = ({ svg, width, height }: Picture, count: number): Picture[] =>
   places.slice(0, count).map((pieces) => {
     const marks = pieces.map(([x, y, scale]) =>
-      at(60 + x - (width * scale) / 2, 60 + y - (height * scale) / 2, svg, scale),
+      at(x - (width * scale) / 2, y - (height * scale) / 2, svg, scale),
     );
-    return { svg: marks.join(""), width: 120, height: 120 };
+    // The largest heaps are drawn smaller, so that nothing of them is cut.
+    const reach = Math.max(
+      ...pieces.flatMap(([x, y, scale]) => [
+        Math.abs(x) + (width * scale) / 2,
+        Math.abs(y) + (height * scale) / 2,
+      ]),
+    );
+    return { svg: at(60, 60, marks.join(""), Math.min(1, 60 / reach)), width: 120, height: 120 };
   });

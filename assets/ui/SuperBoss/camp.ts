@@ -62,10 +62,10 @@ const hiredHeroes = (box: Box) =>
   list(box, { item: "SuperBoss/HiredHero", free: "common/freeCell", gap: [0, 8], select: "none" });
 
 export const SuperBossBuyView = component({
-  size: [612, 1060],
+  size: [612, 980],
   controllers: { c1: ["some", "nobody"], isFree: ["no", "yes"] },
   children: {
-    frame: dialogFrame([612, 1060], "佣兵营地"),
+    frame: dialogFrame([612, 980], "佣兵营地"),
     helpBtn: button("common/HelpButton", [18, 22, 60, 62]),
     timeTxt: text([28, 90, 556, 32], { ...label, align: "center", rich: true }),
     buyList: list([28, 126, 564, 370], {
@@ -86,8 +86,8 @@ export const SuperBossBuyView = component({
     line: image("common/barSteel", [28, 588, 556, 4]),
     hasTxt: text([32, 598, 250, 36], { ...label, rich: true }),
     starsTxt: text([300, 598, 284, 36], { ...label, rich: true, align: "right" }),
-    herosList: hiredHeroes([28, 638, 556, 394]),
-    nobody: text([60, 760, 492, 60], {
+    herosList: hiredHeroes([28, 638, 556, 314]),
+    nobody: text([60, 720, 492, 60], {
       ...label,
       text: "营地里还没有人，先雇几名英雄吧",
       size: "name",

@@ -16,19 +16,18 @@ export const amount = {
 /** Where the button stands that leads to more of it. */
 export const plusBox: Box = [126, 9, 37, 38];
 
-/** What the player has of the currencies that the present window is about: two in a row, as wide as the upper bar's. */
+/** What the player has of the currencies that the present window is about: in one row. */
 export const ResourceBar = component({
-  size: [640, 122],
+  size: [640, 82],
   passive: true,
   children: {
-    list: list([292, 12, 340, 110], {
+    list: list([8, 26, 624, 56], {
       item: "common/ResourceBarItem",
-      flow: "grid",
-      columns: 2,
+      flow: "row",
       scroll: "none",
       select: "none",
       align: "right",
-      gap: [8, -2],
+      gap: [4, 0],
     }),
   },
 });
@@ -38,5 +37,5 @@ export const ResourceBarItem = labelComponent({
   controllers: { showAdd: ["no", "yes"] },
   children: { ...amount, btnAdd: button("common/PlusButton", plusBox) },
   show: { btnAdd: { showAdd: ["yes"] } },
-  pages: { showAdd: { no: { title: { width: 104 } } } },
+  pages: { showAdd: { no: { bg: { width: 112 }, title: { width: 70 } } } },
 });

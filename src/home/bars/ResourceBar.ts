@@ -26,6 +26,9 @@ const sellers: Readonly<Record<number, () => void>> = {
   },
 };
 
+/** Narrower where nothing leads to more: so three stand side by side. */
+const widths = { yes: 166, no: 130 };
+
 const amountOf = (currency: number) => MoneyService.instance.getMoneyValue(currency);
 
 /** One currency with the player's amount: the picture tells about it, the rest leads to more of it. */
@@ -46,6 +49,7 @@ export class ResourceBarItem extends cellOf<typeof itemLayout, number>() {
     const isSold = data in sellers && !(data === MoneyType.DIADOM && system() === "iOS");
     view.icon = R.getMoneyIcon(data) ?? "";
     this.pages.showAdd = isSold ? "yes" : "no";
+    view.width = widths[this.pages.showAdd];
     this.update();
   }
 
