@@ -67,6 +67,14 @@ export const places = {
   carnival: { color: "#e0574f", hall: "city", sign: "fireworks", air: "petals" },
   secondWeek: { color: "#6f5ae0", hall: "stands", sign: "fireworks", air: "sparks" },
   planets: { color: "#2f62c8", hall: "stars", sign: "planet", air: "sparks" },
+  // The activities of a theme
+  themeBoss: { color: "#b0413e", hall: "ruins", sign: "beast", air: "embers" },
+  themeGifts: { color: "#c9558f", hall: "banners", sign: "gift", air: "petals" },
+  themeLottery: { color: "#7a4fe0", hall: "crystals", sign: "ticket", air: "sparks" },
+  themeRebate: { color: "#c08a2e", hall: "arches", sign: "coins", air: "dust" },
+  themeShop: { color: "#2f8fb8", hall: "shelves", sign: "shop", air: "sparks" },
+  themeScore: { color: "#4f68d8", hall: "stands", sign: "crown", air: "petals" },
+  themeExchange: { color: "#3c9a6a", hall: "tents", sign: "exchange", air: "leaves" },
 } satisfies Record<string, Place>;
 
 export type PlaceName = keyof typeof places;

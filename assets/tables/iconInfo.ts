@@ -93,6 +93,17 @@ const pages: Readonly<Record<number, [source: string, page: string]>> = {
   318: ["ActivityTheme", "DropExchangeView"],
 };
 
+/** The grounds of the pages of a theme; the others stand in the market of events. */
+const grounds: Readonly<Record<number, string>> = {
+  311: "Boss",
+  312: "Gifts",
+  313: "Lottery",
+  314: "Rebate",
+  315: "Shop",
+  317: "Score",
+  318: "Exchange",
+};
+
 const waits: Terms = { autoOpen: 0 };
 const part = (parent: number, openid: number): Terms => ({ parentId: String(parent), openid });
 const theme = (id: number, order: number, name: string): Icon => [
@@ -245,7 +256,7 @@ const rows = Object.entries(lists).flatMap(([position, icons]) =>
       ...terms,
       className,
       url: source ? `ui://${source}/${className}` : "",
-      bg: "2_jpg",
+      bg: grounds[id] ? `place_theme${grounds[id]}_jpg` : "2_jpg",
       openType,
       startTime,
       duration,

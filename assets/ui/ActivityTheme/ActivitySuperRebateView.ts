@@ -1,2 +1,5 @@
-/** The rewards for payments look the same in the window of a theme. */
-export { ActivitySuperRebateView } from "../ActivityTimeView/rebates.ts";
+import { rebatePage } from "../ActivityTimeView/rebates.ts";
+import { themeHero } from "./hero.ts";
+
+/** The rewards for payments, called by the hero of the theme. */
+export const ActivitySuperRebateView = rebatePage("offer_head_themeRebate_png", "累充返利", { themeHero });

@@ -1,21 +1,24 @@
-import { button, component, image, list, loader, text } from "#kit/layout/layout.ts";
+import { button, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import { strong } from "../common/looks.ts";
+import type { OfferButton } from "../common/offerButton.ts";
+import { headFoot, offerHead } from "../common/offerHead.ts";
+import { themeHero } from "./hero.ts";
 
 const quiet = { ...strong, size: "label", color: "#b9cbe8" } as const;
-const action = [410, 184, 174, 68] as const;
+const action = [410, 158, 174, 64] as const;
 
 /** A gift of the day: to take, to buy, to have again, or gone. */
 export const DailyGiftActivityItem = component({
-  size: [604, 272],
-  controllers: { state: ["free", "paid", "spent", "taken"] },
+  size: [604, 234],
+  controllers: { state: ["free", "paid", "spent", "taken"], advice: ["none", "recommended"] },
   children: {
-    card: image("common/card", [0, 0, 604, 268]),
-    cardGold: image("common/cardGold", [0, 0, 604, 268]),
-    glow: image("common/glow", [2, 34, 180, 180]),
-    giftImg: loader([22, 54, 140, 140]),
-    titleTxt: text([184, 14, 396, 40], { ...strong, size: "heading", fit: "shrink" }),
-    tipTxt: text([184, 52, 396, 30], { ...quiet, fit: "shrink" }),
-    itemList: list([182, 90, 410, 86], {
+    card: image("common/card", [0, 0, 604, 232]),
+    cardGold: image("common/cardGold", [0, 0, 604, 232]),
+    glow: image("common/glow", [2, 26, 180, 180]),
+    giftImg: loader([22, 46, 140, 140]),
+    titleTxt: text([184, 8, 396, 38], { ...strong, size: "heading", fit: "shrink" }),
+    tipTxt: text([184, 42, 396, 28], { ...quiet, fit: "shrink" }),
+    itemList: list([182, 72, 410, 86], {
       item: "common/MiddleCell",
       flow: "row",
       gap: [14, 0],
@@ -23,12 +26,12 @@ export const DailyGiftActivityItem = component({
       scroll: "none",
       select: "none",
     }),
-    limitTxt: text([184, 196, 210, 44], { ...quiet, text: "今日还剩{count=0}份", variables: true }),
+    limitTxt: text([184, 168, 210, 44], { ...quiet, text: "今日还剩{count=0}份", variables: true }),
     freeBtn: button("common/GreenButton", action, {
       title: "免费领取",
       inside: { title: { size: "heading" } },
     }),
-    buyBtn: button("common/GoldButton", action),
+    buyBtn: part<typeof OfferButton>("common/OfferButton", action),
     resetBtn: button("common/BlueButton", action, {
       title: "再来一份",
       inside: { title: { size: "heading" } },
@@ -36,8 +39,8 @@ export const DailyGiftActivityItem = component({
     got: text(action, { ...strong, text: "已领取", size: "heading", color: "#3ecf8e", align: "center" }),
   },
   show: {
-    card: { state: ["paid", "spent", "taken"] },
-    cardGold: { state: ["free"] },
+    card: { advice: ["none"] },
+    cardGold: { advice: ["recommended"] },
     freeBtn: { state: ["free"] },
     buyBtn: { state: ["paid"] },
     resetBtn: { state: ["spent"] },
@@ -51,19 +54,11 @@ export const DailyGiftActivityView = component({
   size: [640, 948],
   passive: true,
   children: {
-    plate: image("common/card", [18, 6, 604, 68]),
-    hintTxt: text([38, 6, 300, 64], { ...strong, text: "每天零点换新", size: "name" }),
-    countTxt: text([330, 6, 270, 64], {
-      ...strong,
-      text: "今日可重置{num=0}次",
-      variables: true,
-      size: "name",
-      color: "#ffd36a",
-      align: "right",
-    }),
-    giftList: list([18, 84, 604, 860], {
+    ...offerHead("offer_head_themeGifts_png", "每日礼包", "每天零点换新\n今日可重置{num=0}次"),
+    themeHero,
+    giftList: list([18, headFoot, 604, 944 - headFoot], {
       item: "ActivityTheme/DailyGiftActivityItem",
-      gap: [0, 10],
+      gap: [0, 4],
       margin: [0, 2, 0, 8],
       select: "none",
       stick: "height",

@@ -1,4 +1,4 @@
-import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
+import { button, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { ItemCell } from "../common/cells.ts";
 import type { CostLabel } from "../common/costs.ts";
@@ -56,21 +56,20 @@ export const DropExchangeView = component({
   size: [640, 948],
   passive: true,
   children: {
-    plate: image("common/card", [18, 6, 604, 196]),
-    light: image("common/glow", [30, 10, 270, 180], { alpha: 0.6 }),
-    item1: part<typeof ItemCell>("common/ItemCell", [48, 26, 104, 104]),
-    item2: part<typeof ItemCell>("common/ItemCell", [184, 26, 104, 104]),
-    cost1: part<typeof CostLabel>("common/CostLabel", purse([52, 146])),
-    cost2: part<typeof CostLabel>("common/CostLabel", purse([188, 146])),
-    line: image("common/barSteel", [316, 26, 3, 156]),
-    wayTxt: text([330, 14, 280, 34], {
+    scene: image("ActivityTheme/exchangeStage", [18, 6, 604, 306]),
+    themeHero: holder([176, 274, 0, 0], { touchable: false, scale: 0.9 }),
+    item1: part<typeof ItemCell>("common/ItemCell", [350, 20, 104, 104]),
+    item2: part<typeof ItemCell>("common/ItemCell", [484, 20, 104, 104]),
+    cost1: part<typeof CostLabel>("common/CostLabel", purse([352, 128])),
+    cost2: part<typeof CostLabel>("common/CostLabel", purse([486, 128])),
+    wayTxt: text([326, 172, 284, 28], {
       ...strong,
       text: "去哪里得到",
       size: "label",
-      color: "#b9cbe8",
+      color: "#d5e2f5",
       align: "center",
     }),
-    jumpList: list([322, 66, 296, 104], {
+    jumpList: list([320, 204, 296, 104], {
       item: "ActivityTheme/ThemeJumpIcon",
       flow: "row",
       gap: [-4, 0],
@@ -78,7 +77,7 @@ export const DropExchangeView = component({
       scroll: "none",
       select: "none",
     }),
-    exchangeList: list([18, 212, 604, 732], {
+    exchangeList: list([18, 320, 604, 624], {
       item: "ActivityTheme/DropExchangeListItem",
       gap: [0, 8],
       margin: [0, 2, 0, 8],

@@ -1,5 +1,7 @@
 import { component, image, list, text } from "#kit/layout/layout.ts";
 import { strong } from "../common/looks.ts";
+import { headFoot, offerHead } from "../common/offerHead.ts";
+import { themeHero } from "./hero.ts";
 
 /** What is sold from one VIP level on. It is as high as its goods. */
 export const ThemeDailyShopSection = component({
@@ -34,7 +36,9 @@ export const ThemeDailyShopView = component({
   size: [640, 948],
   passive: true,
   children: {
-    sectionList: list([18, 6, 604, 938], {
+    ...offerHead("offer_head_themeShop_png", "每日商店", "限购的好货，每天补满"),
+    themeHero,
+    sectionList: list([18, headFoot, 604, 944 - headFoot], {
       item: "ActivityTheme/ThemeDailyShopSection",
       gap: [0, 12],
       margin: [0, 0, 0, 8],

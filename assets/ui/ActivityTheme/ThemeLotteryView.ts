@@ -99,7 +99,8 @@ export const ThemeLotteryView = component({
     milestone: part<typeof ItemCell>("common/MiddleCell", [412, 163, 82, 82], middle),
 
     rays: holder([306, 400, 0, 0], { touchable: false, ...middle }),
-    crystal: image("ActivityTheme/crystal", [214, 282, 184, 206], middle),
+    themeHero: holder([250, 500, 0, 0], { touchable: false, scale: 0.8, ...middle }),
+    crystal: image("ActivityTheme/crystal", [338, 296, 92, 103], middle),
     tube: image("ActivityTheme/tube", [444, 274, 34, 182], middle),
     blessing: image("ActivityTheme/blessing", [450, 280, 22, 170], middle),
     blessTxt: text([404, 460, 114, 30], { ...strong, ...middle, rich: true, size: "name", align: "center" }),

@@ -20,10 +20,10 @@ export const ThemeScoreGiftView = component({
   size: [640, 948],
   passive: true,
   children: {
-    light: image("common/glow", [20, 20, 320, 320], { alpha: 0.7 }),
-    hero: holder([150, 328, 0, 0], { touchable: false }),
-    scorePlate: image("common/pillGold", [332, 18, 290, 54]),
-    scoreTxt: text([346, 18, 262, 52], {
+    scene: image("ActivityTheme/scoreStage", [18, 6, 604, 326]),
+    themeHero: holder([176, 292, 0, 0], { touchable: false, scale: 0.95 }),
+    scorePlate: image("common/pillGold", [326, 18, 284, 50]),
+    scoreTxt: text([340, 18, 256, 48], {
       ...strong,
       text: "我的积分 {count=0}",
       variables: true,
@@ -32,14 +32,14 @@ export const ThemeScoreGiftView = component({
       align: "center",
       fit: "shrink",
     }),
-    hintTxt: text([332, 78, 290, 30], {
+    hintTxt: text([326, 72, 284, 28], {
       ...strong,
       text: "参加主题活动就能攒积分",
       size: "label",
       color: "#cfe0ff",
       align: "center",
     }),
-    jumpList: list([324, 114, 308, 216], {
+    jumpList: list([312, 110, 308, 216], {
       item: "ActivityTheme/ThemeJumpIcon",
       flow: "grid",
       columns: 3,

@@ -1,6 +1,7 @@
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { gold, magic } from "#assets/art/colors.ts";
 import { emptySign } from "#assets/art/emblems.ts";
+import { eventStage } from "#assets/art/eventStage.ts";
 import { giftBox } from "#assets/art/items/goods.ts";
 import { around, circle, down, path, starPath } from "#assets/art/marks.ts";
 import { flag } from "#assets/art/plates.ts";
@@ -39,6 +40,8 @@ const blessing: Picture = {
 };
 
 export const pictures: Pictures = {
+  scoreStage: eventStage("crown", "#4f68d8"),
+  exchangeStage: eventStage("star", "#3c9a6a"),
   gift1: gift("#3ecf8e"),
   gift2: gift("#b06cff"),
   gift3: gift("#ff9416"),

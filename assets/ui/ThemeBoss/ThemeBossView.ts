@@ -10,16 +10,17 @@ export const ThemeBossView = component({
   size: [640, 948],
   controllers: { isEmp: ["no", "yes"] },
   children: {
-    mc: holder([190, 400, 0, 0], { touchable: false }),
-    heroName: text([360, 96, 250, 50], { ...strong, size: "title", fit: "shrink" }),
-    hint: text([360, 150, 250, 90], { ...label, text: "三回合连战\n打出你的最高伤害", align: "center" }),
-    btnAchieve: button("Home/HomeIcon", [390, 262, 78, 90], {
+    mc: holder([310, 404, 0, 0], { touchable: false }),
+    themeHero: holder([96, 410, 0, 0], { touchable: false, scale: 0.72 }),
+    heroName: text([436, 88, 186, 50], { ...strong, size: "title", fit: "shrink" }),
+    hint: text([436, 140, 186, 64], { ...label, text: "三回合连战\n打出最高伤害", align: "center" }),
+    btnAchieve: button("Home/HomeIcon", [444, 216, 78, 90], {
       title: "成就",
       icon: "ThemeBoss/achievements",
     }),
-    btnDrop: button("Home/HomeIcon", [504, 262, 78, 90], { title: "奖励", icon: "ThemeBoss/rewards" }),
-    btnHelp: button("common/HelpButton", [562, 366, 60, 62]),
-    countDesc: text([340, 386, 214, 34], { ...label, rich: true, align: "center" }),
+    btnDrop: button("Home/HomeIcon", [536, 216, 78, 90], { title: "奖励", icon: "ThemeBoss/rewards" }),
+    btnHelp: button("common/HelpButton", [500, 360, 60, 62]),
+    countDesc: text([416, 318, 214, 34], { ...label, rich: true, align: "center" }),
     board: image("common/panel", [20, 434, 600, 412], { stick: "height" }),
     list: list([40, 448, 560, 330], {
       item: "common/PrizedPlace",

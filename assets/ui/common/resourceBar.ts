@@ -34,8 +34,11 @@ export const ResourceBar = component({
 
 export const ResourceBarItem = labelComponent({
   size: [166, 56],
-  controllers: { showAdd: ["no", "yes"] },
+  controllers: { showAdd: ["no", "yes"], room: ["usual", "narrow"] },
   children: { ...amount, btnAdd: button("common/PlusButton", plusBox) },
   show: { btnAdd: { showAdd: ["yes"] } },
-  pages: { showAdd: { no: { bg: { width: 112 }, title: { width: 70 } } } },
+  pages: {
+    showAdd: { no: { title: { width: 104 } } },
+    room: { narrow: { bg: { width: 104 }, title: { width: 62 } } },
+  },
 });

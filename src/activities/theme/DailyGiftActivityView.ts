@@ -24,6 +24,7 @@ interface Gift extends DailyGift {
   title: string;
   tip: string;
   left: number;
+  isRecommended: boolean;
   onReset(): void;
 }
 
@@ -36,13 +37,14 @@ class DailyGiftActivityItemRender extends cellOf<typeof rowLayout, Gift>() {
   }
 
   protected override dataChanged(): void {
-    const { title, tip, left, score, prize, Price } = this.data;
+    const { title, tip, left, score, prize, Price, isRecommended } = this.data;
     this.giftImg.url = `ui://ActivityTheme/${pictures[Math.min(this.index, pictures.length - 1)]}`;
     this.titleTxt.text = title;
     this.tipTxt.text = tip;
     this.itemList.data = ItemMgr.getItemDataListByDropList(prize);
     this.limitTxt.setVar("count", left);
     this.buyBtn.title = lang(20_141, Price);
+    this.pages.advice = this.buyBtn.pages.advice = isRecommended ? "recommended" : "none";
     if (left) this.pages.state = score ? "paid" : "free";
     else this.pages.state = score ? "spent" : "taken";
   }
@@ -66,17 +68,21 @@ export class DailyGiftActivityView extends dynamicPageOf<typeof layout, DailyGif
   }
 
   protected override draw(rules: DailyGiftRules): void {
-    this.countTxt.setVar("num", this.resetsLeft);
+    this.hintTxt.setVar("num", this.resetsLeft);
     const taken = this.progress?.data?.repeatTimes ?? {};
     const giftOf = (id: number): Gift => {
       const gift = rules.gift[id]!;
       const [title, tip] = rules.languageConfig.gift[id]!.map((text) => lang(text));
       const left = Math.max(0, gift.repeatTimes - (taken[id] ?? 0));
-      return { ...gift, title: title!, tip: tip!, left, onReset: () => this.askForReset() };
+      const words = { title: title!, tip: tip! };
+      return { ...gift, ...words, left, isRecommended: false, onReset: () => this.askForReset() };
     };
     // Apple's phones sell nothing outside their own shop.
     const isShown = ({ score }: Gift) => !score || system() !== "iOS";
-    this.giftList.data = (bandOf(rules, MyData.user.vip)?.giftID ?? []).map(giftOf).filter(isShown);
+    const gifts = (bandOf(rules, MyData.user.vip)?.giftID ?? []).map(giftOf).filter(isShown);
+    const next = gifts.find(({ score, left }) => score && left);
+    if (next) next.isRecommended = true;
+    this.giftList.data = gifts;
   }
 
   private askForReset(): void {

@@ -8,10 +8,7 @@ import { stateOf, TaskState } from "#declarations/tasks.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { plainCell } from "#home/cells/small/plainCell.ts";
 import { type ShownTask, TaskRow } from "#home/cells/TaskRow.ts";
-import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
 import type { ItemTap } from "#kit/List.ts";
-import { onChild } from "#kit/renders/binding.ts";
-import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { ItemMgr } from "#services/lookups/ItemMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
@@ -67,11 +64,9 @@ const ThemeJumpIcon = plainCell<typeof iconLayout>()((activity: number) => ({
 }));
 
 /** Whatever is done in a theme earns points, and they open gifts while there are any left. */
-export class ThemeScoreGiftView extends dynamicPageOf<typeof layout, Rules, Progress, "hero">(
+export class ThemeScoreGiftView extends dynamicPageOf<typeof layout, Rules, Progress>(
   "ActivityTheme/ThemeScoreGiftView",
 ) {
-  hero = onChild(HeroGraphRender);
-
   protected override createChildren(): void {
     this.giftList.itemRenderer = ThemeScoreGiftItem;
     this.jumpList.itemRenderer = ThemeJumpIcon;
@@ -81,7 +76,6 @@ export class ThemeScoreGiftView extends dynamicPageOf<typeof layout, Rules, Prog
   protected override draw({ gift: gifts, common }: Rules): void {
     const { score = 0, gift: reached = [] } = this.progress ?? {};
     const taken = this.takenOnServer;
-    this.showHero(common.show);
     this.scoreTxt.setVar("count", score);
     this.jumpList.data = common.jump;
     this.giftList.data = gifts.map((gift): Row => {
@@ -102,13 +96,6 @@ export class ThemeScoreGiftView extends dynamicPageOf<typeof layout, Rules, Prog
   private get takenOnServer(): Readonly<Record<number, number>> {
     const { rankData } = ActivityService.instance.getActivityById(this.rowId) ?? {};
     return (rankData as { data?: { limit?: Record<number, number> } } | null)?.data?.limit ?? {};
-  }
-
-  private showHero(id: number): void {
-    const skeleton = getConfigByDefId(id)?.dragonBones;
-    if (!skeleton || this.hero.resource === skeleton) return;
-    this.hero.load(skeleton);
-    this.hero.setAction("wait");
   }
 }
 register("ThemeScoreGiftView", ThemeScoreGiftView);

@@ -59,6 +59,8 @@ export class ThemeBossView extends activityPageOf<typeof layout, HPProfRankingLi
     this.heroName.color = Color.heroColor[hero.star]!;
     this.mc.load(hero.dragonBones);
     this.mc.setScale(size);
+    // He looks at the hero of the theme, who stands before him.
+    this.mc.setDirection(1);
     this.mc.setAction("attack_1", 1);
   }
 

@@ -26,35 +26,45 @@ const sellers: Readonly<Record<number, () => void>> = {
   },
 };
 
-/** Narrower where nothing leads to more: so three stand side by side. */
-const widths = { yes: 166, no: 130 };
+const widths = { usual: 166, narrow: 122 };
+
+interface Entry {
+  currency: number;
+  /** Of three, those are narrower to which no button adds more: so all stand side by side. */
+  isOneOfMany: boolean;
+}
 
 const amountOf = (currency: number) => MoneyService.instance.getMoneyValue(currency);
 
 /** One currency with the player's amount: the picture tells about it, the rest leads to more of it. */
-export class ResourceBarItem extends cellOf<typeof itemLayout, number>() {
+export class ResourceBarItem extends cellOf<typeof itemLayout, Entry | null>() {
   protected override createChildren(): void {
     const { ui: view } = this;
-    const getMore = () => sellers[this.data]?.();
+    const getMore = () => sellers[this.currency]?.();
     view
       .child("icon")!
-      .on("touchTap", () => openScreen(WindowType.ItemTipsView, this.data, amountOf(this.data)));
+      .on("touchTap", () => openScreen(WindowType.ItemTipsView, this.currency, amountOf(this.currency)));
     view.bg.on("touchTap", getMore);
     view.btnAdd.on("touchTap", getMore);
   }
 
+  private get currency(): number {
+    return this.data?.currency ?? 0;
+  }
+
   protected override dataChanged(): void {
-    const { data, ui: view } = this;
+    const { data, currency, ui: view } = this;
     if (!data) return;
-    const isSold = data in sellers && !(data === MoneyType.DIADOM && system() === "iOS");
-    view.icon = R.getMoneyIcon(data) ?? "";
+    const isSold = currency in sellers && !(currency === MoneyType.DIADOM && system() === "iOS");
+    view.icon = R.getMoneyIcon(currency) ?? "";
     this.pages.showAdd = isSold ? "yes" : "no";
-    view.width = widths[this.pages.showAdd];
+    this.pages.room = data.isOneOfMany && !isSold ? "narrow" : "usual";
+    view.width = widths[this.pages.room];
     this.update();
   }
 
   update(): void {
-    this.ui.title = Common.overLength(ShownMoney.inst.amountOf(this.data));
+    this.ui.title = Common.overLength(ShownMoney.inst.amountOf(this.currency));
   }
 }
 
@@ -79,7 +89,7 @@ export class ResourceBar extends Component {
   /** Sorts the list and shows an entry for each of its currencies. */
   setResource(ids: number[]): void {
     this.types = ids.sort((a, b) => a - b);
-    this.list.data = ids;
+    this.list.data = ids.map((currency): Entry => ({ currency, isOneOfMany: ids.length > 2 }));
   }
 
   update(): void {
