@@ -1,7 +1,8 @@
 import { component, image, list, part, text } from "#kit/layout/layout.ts";
 import { packItem, packList } from "../ActivityWonderfulView/packs.ts";
 import type { PriceButton } from "../common/buttons.ts";
-import { edged, strong } from "../common/looks.ts";
+import { strong } from "../common/looks.ts";
+import { headFoot, offerHead } from "../common/offerHead.ts";
 
 const [width, height] = [196, 226];
 
@@ -23,10 +24,8 @@ export const ActivChallengeShop = component({
   size: [640, 948],
   passive: true,
   children: {
-    banner: image("ActivityGroup/exchangeBanner", [18, 8, 604, 212]),
-    titleTxt: text([48, 56, 300, 60], { ...edged, text: "兑换商店", size: 46, color: "#ffe6a3" }),
-    hintTxt: text([48, 122, 330, 36], { ...edged, text: "首领留下的挑战令，都能换成宝贝", size: "label" }),
-    listExchange: list([18, 228, 604, 716], {
+    ...offerHead("ui://ActivityGroup/exchangeBanner", "兑换商店", "首领留下的挑战令，都能换成宝贝"),
+    listExchange: list([18, headFoot, 604, 716], {
       item: "ActivityGroup/ChallengeOffer",
       flow: "grid",
       columns: 3,
@@ -44,9 +43,7 @@ export const ActivChallengeGift = component({
   size: [640, 948],
   passive: true,
   children: {
-    banner: image("ActivityGroup/giftBanner", [18, 8, 604, 212]),
-    titleTxt: text([48, 56, 300, 60], { ...edged, text: "挑战礼包", size: 46, color: "#ffe6a3" }),
-    hintTxt: text([48, 122, 330, 36], { ...edged, text: "粮草先行，首领见了也发愁", size: "label" }),
-    itemList: packList(228, "ActivityGroup/ChallengePack"),
+    ...offerHead("ui://ActivityGroup/giftBanner", "挑战礼包", "粮草先行，首领见了也发愁"),
+    itemList: packList(headFoot, "ActivityGroup/ChallengePack"),
   },
 });

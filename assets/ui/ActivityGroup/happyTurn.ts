@@ -4,6 +4,7 @@ import type { DeedButton, GoldDeedButton } from "../common/buttons.ts";
 import type { ItemCell } from "../common/cells.ts";
 import { packItem, packList } from "../ActivityWonderfulView/packs.ts";
 import { edged, strong } from "../common/looks.ts";
+import { headFoot, offerHead } from "../common/offerHead.ts";
 
 /** A prize of the wheel: "effect" is the light on it, "type" the grade of a great one, "state" whether that is gone. */
 export const HappyTurnItem = component({
@@ -105,9 +106,7 @@ export const HappyTurnShop = component({
   size: [640, 948],
   passive: true,
   children: {
-    banner: image("ActivityGroup/wheelBanner", [18, 8, 604, 212]),
-    titleTxt: text([48, 56, 320, 60], { ...edged, text: "转转乐礼包", size: 46, color: "#ffe6a3" }),
-    hintTxt: text([48, 122, 320, 36], { ...edged, text: "带上转盘币，好运转不停", size: "name" }),
-    itemList: packList(228, "ActivityGroup/TurnPack"),
+    ...offerHead("ui://ActivityGroup/wheelBanner", "转转乐礼包", "带上转盘币，好运转不停"),
+    itemList: packList(headFoot, "ActivityGroup/TurnPack"),
   },
 });

@@ -19,6 +19,7 @@ import type { RecruitOnce, RecruitTen } from "../RecruitmentView/career.ts";
 import { dialogFrame } from "../common/frames.ts";
 import { campTabs } from "../common/heroCards.ts";
 import { edged, strong } from "../common/looks.ts";
+import { headFoot, offerHead } from "../common/offerHead.ts";
 
 const low = { stick: "bottom" } as const;
 
@@ -117,10 +118,8 @@ export const ChooseHerosShop = component({
   size: [640, 948],
   passive: true,
   children: {
-    banner: image("ActivityGroup/wishBanner", [18, 8, 604, 212]),
-    titleTxt: text([48, 56, 300, 60], { ...edged, text: "招募礼包", size: 46, color: "#ffe6a3" }),
-    hintTxt: text([48, 122, 300, 36], { ...edged, text: "备足合约，心愿更近", size: "name" }),
-    itemList: packList(228, "ActivityGroup/WishPack"),
+    ...offerHead("ui://ActivityGroup/wishBanner", "招募礼包", "备足合约，心愿更近"),
+    itemList: packList(headFoot, "ActivityGroup/WishPack"),
   },
 });
 

@@ -2,6 +2,7 @@ import { button, component, image, list, part, text } from "#kit/layout/layout.t
 import type { ItemCell } from "../common/cells.ts";
 import type { GreenBar } from "../common/values.ts";
 import { strong } from "../common/looks.ts";
+import { headFoot, offerHead } from "../common/offerHead.ts";
 
 const small = { ...strong, size: "note", color: "#b9cbe8", align: "center" } as const;
 
@@ -48,17 +49,12 @@ export const AllGiftView = component({
   size: [640, 948],
   passive: true,
   children: {
-    plate: image("common/pill", [90, 8, 460, 44]),
-    hintTxt: text([100, 8, 440, 43], {
-      ...strong,
-      text: "本周全服已购买{count=0}次",
-      variables: true,
-      size: "label",
-      color: "#ffd36a",
-      align: "center",
-      fit: "shrink",
-    }),
-    itemList: list([18, 62, 604, 880], {
+    ...offerHead(
+      "offer_head_everybody_png",
+      "全民福利",
+      "本周全服已购买{count=0}次\n买的人越多，大家领得越多",
+    ),
+    itemList: list([18, headFoot, 604, 942 - headFoot], {
       item: "ActivityWonderfulView/AllGiftItem",
       gap: [0, 6],
       margin: [0, 4, 0, 8],

@@ -2,6 +2,7 @@ import { button, component, image, list, part, text } from "#kit/layout/layout.t
 import type { Box } from "#kit/layout/source.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import { strong } from "../common/looks.ts";
+import type { OfferButton } from "../common/offerButton.ts";
 
 const rich = { ...strong, rich: true, size: "label", fit: "shrink" } as const;
 
@@ -33,7 +34,7 @@ export const ActivJuanShopGift = component({
       select: "none",
     }),
     numtxt: text([434, 26, 154, 36], { ...strong, size: "label", color: "#b9cbe8", align: "center" }),
-    btnbuy: button("common/GoldButton", [434, 74, 154, 72]),
+    btnbuy: part<typeof OfferButton>("common/OfferButton", [434, 74, 154, 72]),
   },
   show: { bag1: { c1: ["bronze"] }, bag2: { c1: ["silver"] }, bag3: { c1: ["gold"] } },
 });

@@ -1,6 +1,8 @@
 import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { ShopCounter } from "../Shop/counter.ts";
 import { strong } from "../common/looks.ts";
+import type { OfferButton } from "../common/offerButton.ts";
+import { headFoot, offerHead } from "../common/offerHead.ts";
 
 const action = [434, 62, 154, 70] as const;
 
@@ -8,7 +10,11 @@ const action = [434, 62, 154, 70] as const;
 export const packItem = (left: string, gone: string) =>
   component({
     size: [604, 164],
-    controllers: { recive: ["open", "soldOut", "paid"], price: ["money", "free"] },
+    controllers: {
+      recive: ["open", "soldOut", "paid"],
+      price: ["money", "free"],
+      advice: ["none", "recommended"],
+    },
     children: {
       card: image("common/card", [0, 0, 604, 160]),
       cardGold: image("common/cardGold", [0, 0, 604, 160]),
@@ -29,7 +35,7 @@ export const packItem = (left: string, gone: string) =>
         scroll: "none",
         select: "none",
       }),
-      buyBtn: button("common/GoldButton", action),
+      buyBtn: part<typeof OfferButton>("common/OfferButton", action),
       freeBtn: button("common/GreenButton", action, {
         title: "免费领取",
         inside: { title: { size: "name" } },
@@ -39,8 +45,8 @@ export const packItem = (left: string, gone: string) =>
       taken: text(action, { ...strong, text: "已领取", size: "heading", color: "#3ecf8e", align: "center" }),
     },
     show: {
-      card: { price: ["money"] },
-      cardGold: { price: ["free"] },
+      card: { advice: ["none"] },
+      cardGold: { advice: ["recommended"] },
       buyBtn: { recive: ["open"], price: ["money"] },
       freeBtn: { recive: ["open"], price: ["free"] },
       getBtn: { recive: ["paid"] },
@@ -63,22 +69,14 @@ export const packList = (top: number, item = "ActivityWonderfulView/PackItem") =
     stick: "height",
   });
 
-/** A page of packs; what it says stands above them. */
-export const packPage = (hint: string) =>
+/** A page of packs, with a picture above them. */
+export const packPage = (picture: string, title: string, hint: string) =>
   component({
     size: [640, 948],
     passive: true,
     children: {
-      plate: image("common/pill", [120, 8, 400, 44]),
-      hintTxt: text([130, 8, 380, 43], {
-        ...strong,
-        text: hint,
-        size: "label",
-        color: "#ffd36a",
-        align: "center",
-        fit: "shrink",
-      }),
-      itemList: packList(62),
+      ...offerHead(picture, title, hint),
+      itemList: packList(headFoot),
     },
   });
 
@@ -93,6 +91,6 @@ export const DailyWelfareView = component({
     itemList: packList(276),
   },
 });
-export const WeekWelfareView = packPage("每周特惠，限量出售");
-export const MonthWelfareView = packPage("每月特惠，限量出售");
-export const NewPlayerWelfareView = packPage("新指挥官专享，限量出售");
+export const WeekWelfareView = packPage("offer_head_week_png", "每周福利", "每周特惠，限量出售");
+export const MonthWelfareView = packPage("offer_head_month_png", "每月福利", "每月特惠，限量出售");
+export const NewPlayerWelfareView = packPage("offer_head_newcomer_png", "新人礼包", "新指挥官专享，限量出售");

@@ -8,12 +8,13 @@ const edged = { ...strong, outline: "#0b1220", outlineWidth: 2 } as const;
 /** Gold bars for money, with what comes on top. */
 export const RechargeItem = buttonComponent({
   size: [297, 226],
-  controllers: { bonus: ["none", "double", "triple"] },
+  controllers: { bonus: ["none", "double", "triple"], advice: ["none", "recommended"] },
   button: { sound: "confirm" },
   children: {
     card: image("common/card", [0, 0, 297, 226]),
-    shine: image("RechargeView/shine", [8, 20, 150, 150]),
-    icon: loader([18, 30, 130, 130]),
+    cardGold: image("common/cardGold", [0, 0, 297, 226]),
+    shine: image("RechargeView/shine", [0, 20, 150, 150]),
+    icon: loader([12, 32, 126, 126]),
     moneyTxt: text([146, 34, 142, 44], {
       ...edged,
       size: "title",
@@ -30,17 +31,25 @@ export const RechargeItem = buttonComponent({
       rich: true,
       fit: "shrink",
     }),
-    plate: image("common/buttonGold", [44, 162, 210, 56]),
-    priceTxt: text([44, 162, 210, 48], { ...strong, size: "button", color: "#3a1c00", align: "center" }),
+    plate: image("common/buttonBlue", [44, 162, 210, 56]),
+    plateGold: image("common/buttonGold", [44, 162, 210, 56]),
+    priceTxt: text([44, 162, 210, 48], { ...strong, size: "button", align: "center" }),
     flag: image("common/flagRed", [4, 6, 98, 32]),
     flagTxt: text([6, 6, 88, 30], { ...edged, size: "note", align: "center" }),
   },
   show: {
+    card: { advice: ["none"] },
+    cardGold: { advice: ["recommended"] },
+    plate: { advice: ["none"] },
+    plateGold: { advice: ["recommended"] },
     bonusTxt: { bonus: ["double", "triple"] },
     flag: { bonus: ["double", "triple"] },
     flagTxt: { bonus: ["double", "triple"] },
   },
-  pages: { bonus: { double: { flagTxt: { text: "首充双倍" } }, triple: { flagTxt: { text: "三倍" } } } },
+  pages: {
+    bonus: { double: { flagTxt: { text: "首充双倍" } }, triple: { flagTxt: { text: "三倍" } } },
+    advice: { recommended: { priceTxt: { color: "#3a1c00" } } },
+  },
 });
 
 /** A privilege that is bought by itself. */

@@ -29,7 +29,11 @@ const drawn = 2;
 
 interface Pack {
   row: TableRow<"activity316Gift">;
-  info: Info;
+  /** How often it can still be bought. */
+  left: number;
+  /** There are tickets left. */
+  isOpen: boolean;
+  isRecommended: boolean;
 }
 
 class ActivJuanShopGift extends cellOf<typeof giftLayout, Pack | null>() {
@@ -40,10 +44,8 @@ class ActivJuanShopGift extends cellOf<typeof giftLayout, Pack | null>() {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { row, info } = this.data;
-    const { id, award, price, limit, goodsId, ticket, name } = row;
-    const bought = info.activity316Gift.find(({ giftId }) => giftId === goodsId)?.num ?? 0;
-    const left = limit ? Math.max(0, limit - bought) : Infinity;
+    const { row, left, isOpen, isRecommended } = this.data;
+    const { id, award, price, limit, ticket, name } = row;
     this.ui.getController("c1")!.selectedIndex = (id % 10) - 1;
     this.nameTxt.text = name;
     this.ticketnum.text = String(ticket);
@@ -51,7 +53,8 @@ class ActivJuanShopGift extends cellOf<typeof giftLayout, Pack | null>() {
     this.numtxt.text = `限购：${left}`;
     this.numtxt.visible = limit > 0;
     this.btnbuy.title = `¥${price}元`;
-    this.btnbuy.enabled = left > 0 && info.totalLottery < lotteryRules().tickets;
+    this.btnbuy.enabled = isOpen && left > 0;
+    this.btnbuy.pages.advice = isRecommended ? "recommended" : "none";
   }
 
   private buy(): void {
@@ -93,14 +96,19 @@ export class ActivJuanShop extends activityPageOf<typeof layout, Info, "gift1" |
   protected override draw(info: Info): void {
     const { totalLottery: sold, playerLottery: own, inAwardData: winners } = info;
     const { tickets, winners: first, step, moreWinners } = lotteryRules();
-    const packs = JsonTableMgr.getList(ConfigType.activity316Gift) ?? [];
+    const isOpen = sold < tickets;
+    const packs = (JsonTableMgr.getList(ConfigType.activity316Gift) ?? []).map((row) => {
+      const bought = info.activity316Gift.find(({ giftId }) => giftId === row.goodsId)?.num ?? 0;
+      return { row, left: row.limit ? Math.max(0, row.limit - bought) : Infinity };
+    });
+    const next = packs.find(({ left }) => left > 0);
     for (const [index, gift] of [this.gift1, this.gift2, this.gift3].entries())
-      gift.data = { row: packs[index]!, info };
+      gift.data = { ...packs[index]!, isOpen, isRecommended: packs[index] === next };
     const place = Math.floor(sold / step) * moreWinners + first + moreWinners;
     this.ticketnum.text = `全服剩余抽奖券：${green(tickets - sold)}`;
     this.buynum.text = `再购买：${green(step - (sold % step))}个，开启第${green(place)}个中奖名额`;
-    this.buynum.visible = sold < tickets;
-    this.soldOut.visible = sold >= tickets;
+    this.buynum.visible = isOpen;
+    this.soldOut.visible = !isOpen;
     this.pages.c1 = info.state === drawn ? "drawn" : "sale";
     this.pages.c2 = winners.some(({ lotteryId }) => own.includes(lotteryId)) ? "won" : "lost";
     this.pages.c3 = winners.length ? "winners" : "none";

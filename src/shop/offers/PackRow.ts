@@ -17,6 +17,7 @@ export interface Pack {
   left: number;
   /** It was paid for and waits to be claimed. */
   isPaid: boolean;
+  isRecommended?: boolean;
   claim(): void;
 }
 
@@ -29,11 +30,12 @@ export class PackRow extends cellOf<typeof layout, Pack | null>() {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { name, reward, price, left, isPaid } = this.data;
+    const { name, reward, price, left, isPaid, isRecommended } = this.data;
     this.nameTxt.text = name;
     this.itemList.data = readDropText(reward);
     this.countTxt.setVar("count", left);
     this.buyBtn.title = lang(20141, price);
+    this.pages.advice = this.buyBtn.pages.advice = isRecommended ? "recommended" : "none";
     this.pages.price = price ? "money" : "free";
     this.pages.recive = isPaid ? "paid" : left > 0 ? "open" : "soldOut";
   }

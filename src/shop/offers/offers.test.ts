@@ -75,6 +75,8 @@ test("a page of packs sells what is left, gives what is free or paid for, and co
     return control<{ pages: { recive: string } }>(window, `viewStack/itemList/${place}`).pages.recive;
   });
   expect(pages).toEqual(["soldOut", "open", "paid", "soldOut"]);
+  const packs = control<List>(window, "viewStack/itemList").data as Pack[];
+  expect(packs.filter(({ isRecommended }) => isRecommended).map(({ id }) => id)).toEqual([2]);
   expect(textOf(window, "timeTxt")).toContain("4天17小时");
   // Nothing free is left
   expect([flag in MyData.redInfoNew, RedMgr.getTips("V_ACTIVE_304")]).toEqual([false, false]);

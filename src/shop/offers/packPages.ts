@@ -66,9 +66,15 @@ export function packPage<Info>(
       this.renewsAt = renewal?.(MyData.serverTime);
       const all = packs(state);
       if (flag && !all.some(({ price, left }) => !price && left > 0)) this.putOut(flag);
+      // The smallest of those that the player can still buy
+      const next = all.find(({ price, left, isPaid }) => price && left > 0 && !isPaid);
       this.itemList.data = all
         .filter(({ price }) => !price || system() !== "iOS")
-        .map((pack) => ({ ...pack, claim: () => this.claim(reward, pack.id) }));
+        .map((pack) => ({
+          ...pack,
+          isRecommended: pack === next,
+          claim: () => this.claim(reward, pack.id),
+        }));
     }
   };
 }

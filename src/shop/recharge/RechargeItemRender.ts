@@ -9,15 +9,20 @@ const rate = 10;
 /** The heaps that are drawn. */
 const heaps = 6;
 
+export interface Amount extends ShopItem {
+  isRecommended: boolean;
+}
+
 /** Gold bars that are sold for money. */
-export class RechargeItemRender extends cellOf<typeof layout, ShopItem | null>() {
+export class RechargeItemRender extends cellOf<typeof layout, Amount | null>() {
   protected override createChildren(): void {
     this.ui.on("touchTap", this.order, this);
   }
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { ProductPrice: price, Ratio: ratio } = this.data;
+    const { ProductPrice: price, Ratio: ratio, isRecommended } = this.data;
+    this.pages.advice = isRecommended ? "recommended" : "none";
     this.icon.url = `RechargeView/ui_rycz_jinzhuan${Math.min(this.index + 1, heaps)}`;
     this.priceTxt.text = lang(5012, price);
     this.moneyTxt.text = String(rate * price);

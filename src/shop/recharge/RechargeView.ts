@@ -14,7 +14,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { PrivilegePackageItemRender } from "./PrivilegePackageItemRender.ts";
 import { PrivilegePage } from "./PrivilegePage.ts";
-import { RechargeItemRender } from "./RechargeItemRender.ts";
+import { type Amount, RechargeItemRender } from "./RechargeItemRender.ts";
 import { VipHeader } from "./VipHeader.ts";
 
 enum Page {
@@ -92,7 +92,10 @@ export class RechargeView extends pageWindowOf<typeof layout, "header" | "privil
   }
 
   private showProducts({ ShopItems }: HPShopListSync): void {
-    this.rechargeList.data = ShopItems.filter(isListed);
+    const amounts = ShopItems.filter(isListed);
+    // The smallest that still brings more than it says
+    const next = amounts.find(({ Ratio }) => Ratio > 1);
+    this.rechargeList.data = amounts.map((one): Amount => ({ ...one, isRecommended: one === next }));
   }
 }
 register("RechargeView", RechargeView);
