@@ -59,8 +59,11 @@ export const PowerChangeView = labelComponent({
   },
 });
 
-/** A comment that runs over the screen, as wide as its words. */
+/** A comment that runs over the screen, as wide as its words. What it passes over stays in sight. */
 export const barrageItem = labelComponent({
-  size: [10, 30],
-  children: { title: text([0, 0, 0, 0], { bold: true, outline: "#0b1220", fit: "none" }) },
+  size: [60, 40],
+  children: {
+    plate: image("common/pill", [0, 0, 60, 40], { stick: ["width", "height"] }),
+    title: text([18, 4, 0, 0], { bold: true, outline: "#0b1220", fit: "none" }),
+  },
 });

@@ -3,6 +3,8 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { Container } from "#engine/Container.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { frames } from "#engine/frames.ts";
+import type { Rect } from "#engine/geometry.ts";
+import { RenderLayer } from "#engine/pixi.ts";
 import { TextField } from "#engine/text/TextField.ts";
 import type { Touch } from "#engine/touch.ts";
 import { stopTweens, tween } from "#engine/Tween.ts";
@@ -26,6 +28,7 @@ import { CameraVisibleSystem } from "#world/engine/systems/CameraVisibleSystem.t
 import { PopTextSystem } from "#world/engine/systems/PopTextSystem.ts";
 import { Actor } from "#world/engine/units/Actor.ts";
 import { Animation } from "#world/engine/units/Animation.ts";
+import { isOverlap } from "#world/engine/units/boxes.ts";
 import { Mover } from "#world/engine/units/Mover.ts";
 import { Warer } from "#world/engine/units/Warer.ts";
 import { World } from "#world/engine/World.ts";
@@ -45,6 +48,16 @@ const speed = 10;
 const descent = 100;
 const drainTime = 5000;
 const [guildColor, ownColor] = [0x7fb6ff, 0x00dc46];
+/** How clearly the names of strangers are seen beside those of the player and his guild. */
+const paleness = 0.7;
+/** Whose name is seen where several would cover each other. */
+enum Nearness {
+  stranger,
+  comrade,
+  self,
+}
+/** In steps of the world. */
+const namesSortedEvery = 15;
 
 const near = (middle: number) => middle + spread * (Math.random() - 0.5);
 
@@ -64,6 +77,7 @@ class Wander implements BehaviorAction {
 
 interface Avatar {
   player: CopyPlayer;
+  nearness: Nearness;
   unit: Entity;
 }
 
@@ -71,6 +85,8 @@ interface Avatar {
 export class SkyWarWorldScene extends Container {
   private readonly world = this.addChild(new World());
   private readonly texts = this.world.addSystem(PopTextSystem);
+  /** Over all figures, whoever stands before whom. */
+  private readonly names = new RenderLayer();
   private avatars: Avatar[] = [];
   private myPlayer: Entity | undefined;
   private boss: Entity | undefined;
@@ -84,6 +100,7 @@ export class SkyWarWorldScene extends Container {
     world.addComponent(RectangleWorldMap, WorldMap).setup(ground);
     world.camera.state.x = (map.width - viewWidth) / 2;
     this.layMap();
+    this.view.addChild(this.names);
     this.on("addedToStage", () => frames.tick(this.step, this));
     this.on("removedFromStage", () => frames.untick(this.step, this));
   }
@@ -114,6 +131,19 @@ export class SkyWarWorldScene extends Container {
     world.entityContainer.setPosition(-world.camera.state.x, -world.camera.state.y);
     // Whose figure is left out in the crowd has no name there either.
     for (const { unit } of this.avatars) unit.visible = unit.getComponent(Animation)!.visible;
+    if (world.ticks % namesSortedEvery === 0) this.sortNames();
+  }
+
+  /** Names that would cover nearer ones wait until there is room. */
+  private sortNames(): void {
+    const taken: Rect[] = [];
+    const seen = this.avatars.filter(({ unit }) => unit.visible);
+    for (const { unit } of seen.sort((a, b) => b.nearness - a.nearness || b.unit.y - a.unit.y)) {
+      const titles = unit.getComponent(TitleGroup)!;
+      const { area } = titles;
+      titles.visible = !taken.some((other) => isOverlap(other, area));
+      if (titles.visible) taken.push(area);
+    }
   }
 
   // The boss
@@ -174,8 +204,11 @@ export class SkyWarWorldScene extends Container {
     const unit = this.world.createUnit({ resource }, place);
     unit.getComponent(Actor)!.scale = 0.5;
     unit.getComponent(Mover)!.speed = speed;
-    writeTitles(unit.addComponent(TitleGroup), player);
-    this.avatars.push({ player, unit });
+    const titles = unit.addComponent(TitleGroup);
+    const nearness = isOther ? nearnessOf(player) : Nearness.self;
+    titles.layer = this.names;
+    writeTitles(titles, player, nearness === Nearness.stranger ? paleness : 1);
+    this.avatars.push({ player, nearness, unit });
     if (!isOther) {
       this.myPlayer = unit;
       unit.srcZindex = -map.height; // before everybody else
@@ -211,16 +244,24 @@ export class SkyWarWorldScene extends Container {
   }
 }
 
+const nearnessOf = ({ m_strUnionName: guild }: CopyPlayer) =>
+  guild && guild === MyData.user.unionName ? Nearness.comrade : Nearness.stranger;
+
 const written = { width: 200, align: "center", fontSize: 18, bold: true, outlineWidth: 2 } as const;
 
 /** His name, his guild, and a title worth showing. */
-function writeTitles(titles: TitleGroup, player: CopyPlayer): void {
+function writeTitles(titles: TitleGroup, player: CopyPlayer, alpha: number): void {
   const { m_nServerID, m_strNickname, m_strUnionName, m_nTitle } = player;
-  const name = Object.assign(new TextField(`S${parseServerID(m_nServerID)}.${m_strNickname}`), written);
+  const name = Object.assign(new TextField(`S${parseServerID(m_nServerID)}.${m_strNickname}`), written, {
+    alpha,
+  });
   if (player.m_nPlayerID === MyData.user.id) name.color = ownColor;
   titles.append({ display: name, zIndex: 1, offsetY: 30 });
   if (m_strUnionName) {
-    const guild = Object.assign(new TextField(`[${m_strUnionName}]`), written, { color: guildColor });
+    const guild = Object.assign(new TextField(`[${m_strUnionName}]`), written, {
+      color: guildColor,
+      alpha,
+    });
     titles.append({ display: guild, zIndex: 2, offsetY: 30 });
   }
   if (!m_nTitle || !JsonTableMgr.getByKey(ConfigType.title, m_nTitle)?.skyWarOpen) return;

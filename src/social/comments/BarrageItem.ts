@@ -26,9 +26,9 @@ export class BarrageItem extends Container {
     this.label ??= NoticeService.instance.getLabelFromPool(labelName);
     const words = this.words!;
     Object.assign(words, { title: text, titleColor: color, titleFontSize: size });
-    const { width, height } = words.titleText!;
-    words.setSize(width, height);
-    this.setSize(width, height);
+    const { x, y, width, height } = words.titleText!;
+    words.setSize(width + 2 * x, height + 2 * y);
+    this.setSize(words.width, words.height);
     this.addChild(words);
   }
 

@@ -1,5 +1,8 @@
 import { Container } from "#engine/Container.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
+import type { Rect } from "#engine/geometry.ts";
+import type { RenderLayer } from "#engine/pixi.ts";
+import { TextField } from "#engine/text/TextField.ts";
 import { EntityComponent } from "../Entity.ts";
 import { placeOverHead } from "./overHead.ts";
 
@@ -12,9 +15,28 @@ export interface TitleItem {
 
 /** Lines over a unit's head, one upon the other. */
 export class TitleGroup extends EntityComponent {
+  /** Where the lines are drawn, if not together with their unit: in a crowd others would cover them. */
+  layer: RenderLayer | undefined;
+
   private readonly container = new Container();
   private readonly items: TitleItem[] = [];
   private isPlaced = false;
+
+  get visible(): boolean {
+    return this.container.visible;
+  }
+  set visible(value: boolean) {
+    this.container.visible = value;
+  }
+
+  /** What the lines cover of the world. */
+  get area(): Rect {
+    const { container, items, node } = this;
+    const width = Math.max(...items.map(({ display }) => breadthOf(display)));
+    const top = Math.min(...items.map(({ display }) => display.y));
+    const x = node.x + container.x + (container.width - width) / 2;
+    return { x, y: node.y + container.y + top, width, height: container.height };
+  }
 
   append(item: TitleItem): void {
     const { container, items } = this;
@@ -34,10 +56,16 @@ export class TitleGroup extends EntityComponent {
   }
 
   protected override onUpdate(): void {
-    if (!this.isPlaced) this.isPlaced = placeOverHead(this.node, this.container);
+    if (this.isPlaced) return;
+    this.isPlaced = placeOverHead(this.node, this.container);
+    if (this.isPlaced) this.layer?.attach(this.container.view);
   }
 
   protected override onUnload(): void {
+    this.layer?.detach(this.container.view);
     this.container.removeFromParent();
   }
 }
+
+const breadthOf = (display: DisplayObject) =>
+  display instanceof TextField ? display.textWidth : display.width * display.scaleX;
