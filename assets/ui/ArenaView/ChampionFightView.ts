@@ -1,5 +1,4 @@
-import { button, component, part } from "#kit/layout/layout.ts";
-import type { EmptyPage } from "../common/frames.ts";
+import { button, component, image, labelComponent, part, text } from "#kit/layout/layout.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import type { BracketPage } from "./championBracket.ts";
 import type { GuessBar, MatchLineups, OwnMatchBar } from "./championMatch.ts";
@@ -13,6 +12,16 @@ const low = { stick: "bottom" } as const;
 const icon = (index: number, title: string, sign: string) =>
   button("Home/HomeIcon", [388 + 78 * index, 1034, 78, 90], { title, icon: `ArenaView/${sign}`, ...low });
 
+/** Stands where there are no matches, and says why. */
+export const WaitingPodium = labelComponent({
+  size: [600, 470],
+  passive: true,
+  children: {
+    picture: image("ArenaView/waitingPodium", [0, 0, 600, 400]),
+    title: text([10, 420, 580, 44], { size: "heading", color: "#b9cbe8", align: "center", valign: "middle" }),
+  },
+});
+
 /** The championship: the player's match, the one on which players guess, the bracket, and who has won. */
 export const ChampionFightView = component({
   size: [640, 1136],
@@ -21,11 +30,7 @@ export const ChampionFightView = component({
     frame: part("ArenaView/ChampionFrame", [0, 0, 640, 1136], {
       inside: { title: { text: "冠军对抗赛" } },
     }),
-    empty: part<typeof EmptyPage>("common/EmptyPage", [40, 280, 560, 400], {
-      inside: { icon: { icon: "ArenaView/noCup" } },
-      on: { way: "none" },
-      stick: "middle",
-    }),
+    empty: part<typeof WaitingPodium>("ArenaView/WaitingPodium", [20, 220, 600, 470], { stick: "middle" }),
     lineups: part<typeof MatchLineups>("ArenaView/MatchLineups", [0, 16, 640, 816], tall),
     own: part<typeof OwnMatchBar>("ArenaView/OwnMatchBar", [18, 836, 604, 116], low),
     guess: part<typeof GuessBar>("ArenaView/GuessBar", [18, 836, 604, 116], low),

@@ -3,6 +3,7 @@ import { emptySign } from "#assets/art/emblems.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { sign } from "#assets/art/signs.ts";
 import { bracketPictures } from "./championBracket.ts";
+import { waitingPodium } from "./waitingPodium.ts";
 
 const shut = (color: string) => chestPictures(color).boxReady!;
 const { boxGlow, boxTaken } = chestPictures("#ffffff") as Required<Pictures>;
@@ -26,7 +27,7 @@ export const pictures: Pictures = {
   shop: sign("shop"),
   help: sign("help"),
   noRecords: emptySign("scroll"),
-  noCup: emptySign("cup"),
+  waitingPodium,
   replay: sign("play"),
   prevGroup: sign("back"),
   nextGroup: sign("next"),

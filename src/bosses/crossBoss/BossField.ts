@@ -48,6 +48,7 @@ const reach = 130;
 const speed = 10;
 const strong = 999_999_999;
 const stunned = "buff_xuanyun";
+const shape = 0x0b1220;
 const [own, others] = [0x00dc46, 0xffffff];
 
 /** The field on which players of all servers run against one boss. It shows what the server tells. */
@@ -57,6 +58,7 @@ export class BossField extends Container {
   private readonly fighters = new Map<number, Fighter>();
   private boss: Entity | undefined;
   private bossHero = 0;
+  private isShape = false;
   /** The player's own figure walks back into the battle. */
   isReviving = false;
 
@@ -84,14 +86,16 @@ export class BossField extends Container {
     return unit;
   }
 
-  /** The hero as which the boss appears, 0 on a day without one. */
-  showBoss(hero: number): void {
-    if (hero === this.bossHero) return;
+  /** The hero as which the boss appears; before his day comes, one only sees his shape. */
+  showBoss(hero: number, isShape: boolean): void {
+    if (hero === this.bossHero && isShape === this.isShape) return;
     this.bossHero = hero;
+    this.isShape = isShape;
     if (this.boss) this.world.removeEntity(this.boss);
     this.boss = undefined;
     if (!hero) return;
     this.boss = this.addUnit(getConfigByDefId(hero)?.dragonBones ?? "", bossPlace, left);
+    if (isShape) this.boss.view.tint = shape;
     // No skill on the screen can kill it.
     Object.assign(this.boss.getComponent(Warer)!, { hp: strong, maxhp: strong });
   }

@@ -80,7 +80,7 @@ export class CrossBossMainView extends renderOf<typeof layout, "lobby" | "battle
   private refresh(): void {
     const isBattle = service().isOpen && service().isSignUp;
     this.pages.open = isBattle ? "battle" : "lobby";
-    this.field?.showBoss(service().bossId);
+    this.field?.showBoss(service().bossId || service().nextBossId, !service().bossId);
     this.field?.look(isBattle, this.ui.height - (isBattle ? 0 : tabs));
     if (isBattle) {
       this.lobby.hide();

@@ -78,6 +78,8 @@ export class CrossBossService extends BaseService {
   isSignUp = false;
   /** The hero as which today's boss appears, 0 without one. */
   bossId = 0;
+  /** The hero of the next day with a boss. */
+  nextBossId = 0;
   /** Whether the player has been in a battle that ran. */
   isOpenCrossBossView = false;
   /** Whether the army is cheered on without a question. */
@@ -96,7 +98,10 @@ export class CrossBossService extends BaseService {
     this.round = info.round ?? 0;
     this.isOpen = Boolean(this.round && info.boosId && enter);
     this.isSignUp = Boolean(crossbossApply);
-    if (info.week_day) this.bossId = config().monsterModel[info.week_day - 1] ?? 0;
+    const { monsterModel } = config();
+    if (info.week_day) this.bossId = monsterModel[info.week_day - 1] ?? 0;
+    const week = [...monsterModel.slice(info.week_day), ...monsterModel];
+    this.nextBossId = week.find(Boolean) ?? 0;
     this.checkCrossBossRed();
   }
 
