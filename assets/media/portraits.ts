@@ -7,17 +7,18 @@ import { weaponLooks } from "#assets/art/superWeapons.ts";
 import { Skin } from "#assets/tables/Skin.ts";
 import { type CardRow, card } from "#assets/tables/card.ts";
 import { figures, spirits } from "#assets/tables/heroes/otherCards.ts";
-import type { Sheets } from "./resources.ts";
+import type { Resources, Sheets } from "./resources.ts";
 import { golemPortrait } from "./skeletons/monsters/golem.ts";
 
 const isIn = (cards: readonly { id: number }[], head: number) => cards.some(({ id }) => id === head);
 
-function portrait({ head, camp }: CardRow): Picture {
+function portrait({ head, camp }: CardRow, free?: { ground: false }): Picture {
   const look = heroLook(head, (camp || undefined) as Camp | undefined);
-  if (isIn(spirits, head)) return bust({ ...look, headwear: "hood", skin: "#bcd6ff", beard: "none" });
+  if (isIn(spirits, head)) return bust({ ...look, headwear: "hood", skin: "#bcd6ff", beard: "none" }, free);
   const weapon = weaponLooks[head % 1_000_000];
-  if (isIn(figures, head)) return weapon ? skillEmblem(weapon.sign, look.color) : golemPortrait(look.color);
-  return bust(look);
+  if (isIn(figures, head))
+    return weapon ? skillEmblem(weapon.sign, look.color) : golemPortrait(look.color, free);
+  return bust(look, free);
 }
 
 /** The portraits of all cards by the numbers of their heads, on one sheet for each camp. */
@@ -48,4 +49,27 @@ sheets.portraits0_png = {
   // A merchant, and whoever else invites the player to something
   ui_yuanhua_freevip_png: large(bust(heroLook(60_403), { ground: false })),
   hero440401_png: bust({ ...heroLook(440_401, 6), headwear: "hood", skin: "#8fb59a", beard: "full" }),
+};
+
+/** Room for what would end at the edge of a portrait, as shoulders and weapons. */
+const rim = 22;
+
+function cutOut(picture: Picture): Picture {
+  const { svg, width, height } = picture;
+  return { svg: at(rim, rim, svg), width: width + 2 * rim, height: height + rim };
+}
+
+/** The same heroes without a ground, for the banners of their skills: a fight loads those that it needs. */
+export const resources: Resources = {
+  ...Object.fromEntries(
+    card.rows
+      .filter(({ head }) => !(isIn(figures, head) && weaponLooks[head % 1_000_000]))
+      .map((row) => [`bust${row.head}_png`, cutOut(portrait(row, { ground: false }))]),
+  ),
+  ...Object.fromEntries(
+    Skin.rows.map(({ shin_id, head }) => [
+      `bust${head}_png`,
+      cutOut(bust(skinLook(shin_id), { ground: false })),
+    ]),
+  ),
 };

@@ -36,11 +36,11 @@ export function golem(color: string): SkeletonSource {
 }
 
 /** Its head, as the portraits of heroes show theirs. */
-export function golemPortrait(color: string): Picture {
+export function golemPortrait(color: string, { ground = true } = {}): Picture {
   const { torso, head } = rocks(color);
-  const ground = `<rect width="128" height="128" fill="${mix(color, "#0f182b", 0.72)}"/>`;
+  const before = ground ? `<rect width="128" height="128" fill="${mix(color, "#0f182b", 0.72)}"/>` : "";
   const skull = at(14, 12, head!.svg + at(20, 26, faces(color).calm.svg), 1.24);
-  return { svg: ground + at(-2, 74, torso!.svg) + skull, width: 128, height: 128 };
+  return { svg: before + at(-2, 74, torso!.svg) + skull, width: 128, height: 128 };
 }
 
 function rocks(color: string): Parts {

@@ -17,6 +17,8 @@ interface Announced {
 }
 
 const headSize = 92;
+/** A bust stands on the lower edge of the banner and looks out over the upper one. */
+const [bustWidth, bustHeight, bustFoot] = [172, 150, 43];
 const signSize = 64;
 const weaponSlot = 6;
 
@@ -63,7 +65,7 @@ export function showSkillBanner(field: BattleField, skill: Announced, speed: num
     const name = display.slot("wenzi");
     const head = display.slot("touxiang");
     if (name) name.content = title(skill);
-    if (head) head.content = centred(headOf(skill), headSize);
+    if (head) head.content = headOf(skill);
   });
   banner.once("failed", banner.end, banner);
   banner.once("complete", banner.end, banner);
@@ -72,15 +74,24 @@ export function showSkillBanner(field: BattleField, skill: Announced, speed: num
   field.roleLayer.addChild(banner);
 }
 
-function headOf({ hero, skin }: Announced): string {
+function headOf({ hero, skin, side }: Announced): Container {
   const dress = skin ? JsonTableMgr.getByKey(ConfigType.Skin, skin) : undefined;
-  return dress ? R.getHeadUrl(dress.head) : R.getHeroHeadUrl(hero);
+  const head = dress?.head ?? JsonTableMgr.getByKey(ConfigType.card, hero)?.head ?? 0;
+  const url = R.getBustUrl(head);
+  if (!url) return centred(R.getHeadUrl(head), headSize);
+  const holder = new Container();
+  const bust = holder.addChild(centred(url, bustWidth, bustHeight));
+  bust.anchorY = 1;
+  bust.y = bustFoot;
+  // Both look at their rivals.
+  if (side !== 1) holder.scaleX = -1;
+  return holder;
 }
 
-function centred(url: string, size: number): Img {
+function centred(url: string, width: number, height = width): Img {
   const picture = new Img();
   picture.url = url;
-  picture.setSize(size, size);
+  picture.setSize(width, height);
   picture.anchorX = picture.anchorY = 0.5;
   return picture;
 }

@@ -44,6 +44,12 @@ export function getHeadUrl(head: Id): string {
   return resources.has(name) ? name : "";
 }
 
+/** A head and shoulders without a ground; nothing for what is no person. */
+export function getBustUrl(head: Id): string {
+  const name = `bust${head}_png`;
+  return resources.has(name) ? name : "";
+}
+
 export function getHeroHeadUrl(hero: Id): string {
   const row = cardRow(hero);
   return row ? getHeadUrl(Number(row.head)) : "";
