@@ -54,12 +54,12 @@ export const letter: Picture = {
   height: 330,
 };
 
-/** The same for the rows of lists. */
-export const paper: Picture = {
-  svg: `<defs>${down("r", [0, "#fff6e0"], [1, "#ffe6b8"])}</defs><rect x="1" y="4" width="62" height="59" rx="12" fill="#000" opacity=".3"/><rect x="1" y="1" width="62" height="58" rx="12" fill="url(#r)"/><rect x="2.5" y="2.5" width="59" height="55" rx="11" fill="none" stroke="#e0a04a" stroke-width="2.5" opacity=".7"/>`,
-  width: 64,
-  height: 64,
-  slice: [16, 16, 16, 20],
+/** Dark enough for goals that are written in grey. */
+export const slate: Picture = {
+  svg: '<rect x="1" y="1" width="46" height="46" rx="12" fill="#010205" stroke="#2c4169" stroke-width="2"/>',
+  width: 48,
+  height: 48,
+  slice: [16, 16, 16, 16],
 };
 
 /** Stands beside what has counted twice. */

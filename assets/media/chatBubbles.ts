@@ -1,4 +1,4 @@
-import { darker, gold, ground, lighter, magic, mix } from "#assets/art/colors.ts";
+import { darker, gold, lighter, magic } from "#assets/art/colors.ts";
 import { down, path } from "#assets/art/marks.ts";
 import type { Picture } from "#assets/art/picture.ts";
 import type { Sheets } from "./resources.ts";
@@ -30,10 +30,11 @@ function bubble({ light, dark, edge, corner = "" }: Look, isOwn: boolean): Pictu
   return { svg, width, height, slice: isOwn ? [plain, 38, tail, 28] : [tail, 38, plain, 28] };
 }
 
-const plain: Look = { light: "#2f4a7e", dark: ground.light, edge: "#5a7fc0" };
+// Kings write in colours of their own, red among them: only a dark ground carries all of them.
+const plain: Look = { light: "#1d2c4c", dark: "#131d34", edge: "#5a7fc0" };
 const honoured: Look = {
-  light: mix(magic, "#2a1a52", 0.55),
-  dark: "#24184a",
+  light: "#34215f",
+  dark: "#1b1136",
   edge: gold.light,
   corner:
     path(

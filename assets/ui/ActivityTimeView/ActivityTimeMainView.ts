@@ -40,6 +40,8 @@ export const ActivityTimeMainView = component({
   size: [640, 1136],
   children: {
     bg: loader([0, 0, 640, 1136], { url: "2_jpg", sizing: "fill", valign: "top", stick: "height" }),
+    // The grounds of the pages have all colours, the time that is left only one.
+    head: shape([0, -120, 640, 196], { color: "#0b1220", colorAlpha: 0.6 }),
     nameTxt: text([20, 8, 264, 38], { ...edged, size: "heading", fit: "shrink" }),
     timeTxt: text([20, 44, 270, 28], {
       ...edged,

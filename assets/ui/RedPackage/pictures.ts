@@ -6,9 +6,9 @@ import {
   feast,
   letter,
   openPacket,
-  paper,
   pocket,
   redPacket,
+  slate,
 } from "#assets/art/redPackets.ts";
 
 export const pictures: Pictures = {
@@ -20,7 +20,7 @@ export const pictures: Pictures = {
   opened: openPacket(2, 1.5),
   pocket: pocket(2, 1.5),
   letter,
-  paper,
+  slate,
   double,
   burst: burst("#ffd98a", 600),
   noPacket: emptySign("redPacket"),
