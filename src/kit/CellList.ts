@@ -176,6 +176,7 @@ export abstract class CellList extends SelectingList {
     this.placeCells();
     this.arranging = false;
     for (const cell of this.cells.values()) this.letIn(cell);
+    this.emit("arranged");
   }
 
   /** The size of the part that one sees. */
@@ -384,6 +385,13 @@ export abstract class CellList extends SelectingList {
     for (const cells of this.idle.values()) for (const cell of cells) cell.dispose();
     this.idle.clear();
     super.dispose();
+  }
+}
+
+declare module "#engine/displayEvents.ts" {
+  interface DisplayEvents {
+    /** A list has put its cells in their places, which may have changed its length. */
+    arranged: undefined;
   }
 }
 

@@ -9,6 +9,7 @@ import { applyLook, make } from "./making.ts";
 import { Group } from "./Group.ts";
 import { afterSticking, stick } from "./sticking.ts";
 import { ScrollPane } from "./ScrollPane.ts";
+import { keepTallAs } from "./tallAs.ts";
 import { Places, Transition } from "./Transition.ts";
 import type { ChildLook, ChildSource, ComponentSource } from "./layout/source.ts";
 
@@ -47,6 +48,7 @@ export class Component extends Container {
     for (const child of source.children) this.addMade(child);
     for (const child of source.children) this.connect(child);
     for (const controller of this.controllers.values()) this.showPage(controller, true);
+    if (source.tallAs) keepTallAs(this, source);
     if (source.clipped) this.clipTo({ x: 0, y: 0, width: this.width, height: this.height });
     this.addTransitions(source.transitions ?? {});
     this.onBuilt();

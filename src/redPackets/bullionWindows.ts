@@ -26,7 +26,7 @@ class RedOPTargetItem extends TargetRow {
 export class ROPTargetView extends pageWindowOf<typeof targetsLayout>(
   "RedOverseaPackage/ROPTargetView",
   "DIALOG",
-  { packages: ["RedPackage"] },
+  { packages: ["RedPackage"], keepsFoot: true },
 ) {
   override onLoad(): void {
     this.targetList.itemRenderer = RedOPTargetItem;

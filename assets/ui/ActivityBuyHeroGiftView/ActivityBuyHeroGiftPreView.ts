@@ -4,6 +4,7 @@ import { dialogFrame } from "../common/frames.ts";
 /** Three rows are seen at once, more are scrolled to. */
 export const ActivityBuyHeroGiftPreView = component({
   size: [560, 500],
+  tallAs: ["itemList"],
   children: {
     frame: dialogFrame([560, 500], "礼包内容", "GiftFrame"),
     hollow: image("common/hollow", [28, 92, 504, 376]),

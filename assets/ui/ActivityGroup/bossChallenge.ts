@@ -175,6 +175,7 @@ const [rankWidth, rankHeight] = [600, 900];
 /** Who has the most points, and what the places bring at the end. */
 export const ActivChallengeRank = component({
   size: [rankWidth, rankHeight],
+  tallAs: ["list", "emptyPage"],
   controllers: { isEmpty: ["no", "yes"] },
   children: {
     frame: dialogFrame([rankWidth, rankHeight], "挑战排行"),
@@ -186,7 +187,7 @@ export const ActivChallengeRank = component({
       align: "center",
     }),
     list: list([20, 118, 560, 660], { item: "common/PrizedPlace", gap: [0, 6], select: "none" }),
-    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 200, 560, 400], {
+    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 122, 560, 400], {
       icon: "ActivityGroup/noRanks",
       title: "还没有人挑战，第一名等着你",
       on: { way: "none" },

@@ -60,6 +60,7 @@ export const NonRechargeRankItem = component({
 
 export const ActivityNonRechargeRankView = component({
   size: [width, height],
+  tallAs: ["rankList", "nobody"],
   children: {
     frame: dialogFrame([width, height], "本周排行"),
     rankList: list([20, 84, 560, 710], {
@@ -68,7 +69,7 @@ export const ActivityNonRechargeRankView = component({
       margin: [8, 6, 8, 6],
       select: "none",
     }),
-    nobody: part<typeof EmptyPage>("common/EmptyPage", [20, 240, 560, 400], {
+    nobody: part<typeof EmptyPage>("common/EmptyPage", [20, 96, 560, 400], {
       icon: "ActivityNonRechargeView/nobody",
       title: "还没有人上榜，第一名等你来拿！",
       on: { way: "none" },
@@ -85,6 +86,7 @@ export const NonRechargeRewardItem = placeReward(rowWidth);
 
 export const ActivityNonRechargeRewardView = component({
   size: [width, height],
+  tallAs: ["rankRewardList"],
   children: {
     frame: dialogFrame([width, height], "排名奖励"),
     hintTxt: text([32, 84, 536, 34], { ...quiet, align: "center" }),

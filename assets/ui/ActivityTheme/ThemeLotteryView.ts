@@ -130,6 +130,7 @@ export const ThemeLotteryView = component({
 /** What the crystals buy. */
 export const ThemeLotteryShopView = component({
   size: [640, 640],
+  tallAs: ["shopList"],
   children: {
     frame: { ...dialogFrame([624, 640], "水晶商店"), box: [8, 0, 624, 640] },
     hintTxt: text([28, 78, 584, 44], {

@@ -32,6 +32,7 @@ export const TierRow = component({
 /** What the places of the ranking bring. */
 export const LimitRecruitRewardView = component({
   size: [560, 560],
+  tallAs: ["list"],
   children: {
     frame: dialogFrame([560, 560], "排名奖励"),
     list: list([20, 92, 520, 440], { item: "ActivityTimeView/TierRow", gap: [0, 6], select: "none" }),

@@ -108,6 +108,7 @@ const foot = height - 110;
 /** A board of a race: what its places bring, who holds them, and where the player stands. */
 export const ChallengeRankView = component({
   size: [width, height],
+  tallAs: ["rankList", "emptyPage"],
   controllers: { c2: ["list", "empty"] },
   children: {
     frame: dialogFrame([width, height], "排行榜"),
@@ -127,7 +128,7 @@ export const ChallengeRankView = component({
       margin: [4, 6, 4, 6],
       select: "none",
     }),
-    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 400, 560, 400], {
+    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 364, 560, 400], {
       icon: "ActivityTimeView/noPlaces",
       title: "榜上还没有人，快来抢第一",
       on: { way: "none" },

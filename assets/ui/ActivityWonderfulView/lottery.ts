@@ -165,6 +165,7 @@ export const ActivJuanShopGiftMingEItem = component({
 
 export const ActivJuanShopGiftMingE = component({
   size: [width, height],
+  tallAs: ["itemList"],
   children: {
     frame: dialogFrame([width, height], "中奖名额"),
     restnum: text([32, 92, 516, 36], { ...rich, align: "center" }),
@@ -189,6 +190,7 @@ export const ActivJuanShopGiftMyNumberItem = component({
 
 export const ActivJuanShopGiftMyNumber = component({
   size: [width, 760],
+  tallAs: ["itemList", "empty"],
   children: {
     frame: dialogFrame([width, 760], "我的奖券"),
     codeHint: text([32, 92, 516, 34], {
@@ -208,6 +210,6 @@ export const ActivJuanShopGiftMyNumber = component({
       margin: [0, 0, 0, 4],
       select: "none",
     }),
-    empty: noTickets([10, 300, 560, 400], "还没有奖券，每个福袋都送"),
+    empty: noTickets([10, 204, 560, 400], "还没有奖券，每个福袋都送"),
   },
 });

@@ -18,7 +18,7 @@ export const KillLogItem = labelComponent({
 });
 
 const noKills = (title: string) =>
-  part<typeof EmptyPage>("common/EmptyPage", [0, 200, 560, 320], {
+  part<typeof EmptyPage>("common/EmptyPage", [0, 96, 560, 320], {
     icon: "ActivityWonderfulView/noKills",
     title,
     on: { way: "none" },
@@ -26,6 +26,7 @@ const noKills = (title: string) =>
 
 export const SoldierAssaultDialyView = component({
   size: [560, 760],
+  tallAs: ["listItem", "emptyPage"],
   controllers: { empty: ["no", "yes"] },
   children: {
     frame: dialogFrame([560, 760], "今日战报"),
@@ -64,6 +65,7 @@ export const FirstKillItem = component({
 
 export const SoldierAssaultHistoryView = component({
   size: [584, 860],
+  tallAs: ["listItem"],
   children: {
     frame: dialogFrame([584, 860], "首杀奖励"),
     hint: text([34, 86, 516, 34], {
@@ -110,6 +112,7 @@ export const KillRankItem = component({
 
 export const KillRank = component({
   size: [600, 900],
+  tallAs: ["list", "emptyPage"],
   controllers: { c1: ["some", "none"] },
   children: {
     frame: dialogFrame([600, 900], "今日伤害"),

@@ -32,6 +32,7 @@ export const ChampionJCItem = component({
 
 export const ChampionJCView = component({
   size: [width, height],
+  tallAs: ["list", "imgNoneMsg"],
   children: {
     frame: dialogFrame([width, height], "我的竞猜"),
     list: list([20, 88, 560, height - 120], {
@@ -41,7 +42,7 @@ export const ChampionJCView = component({
       select: "none",
       free: "common/freeCell",
     }),
-    imgNoneMsg: part<typeof EmptyPage>("common/EmptyPage", [20, 220, 560, 400], {
+    imgNoneMsg: part<typeof EmptyPage>("common/EmptyPage", [20, 96, 560, 400], {
       inside: {
         icon: { icon: "ArenaView/noRecords" },
         title: { text: "猜过的比赛分出胜负后，会记在这里" },

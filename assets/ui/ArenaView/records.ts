@@ -45,6 +45,7 @@ export const ArmyRecordItem = component({
 
 export const ArmyRecordView = component({
   size: [width, height],
+  tallAs: ["recordList", "nullImg"],
   children: {
     frame: dialogFrame([width, height], "战报"),
     recordList: list([20, 88, 560, height - 120], {
@@ -54,7 +55,7 @@ export const ArmyRecordView = component({
       select: "none",
       free: "common/freeCell",
     }),
-    nullImg: part<typeof EmptyPage>("common/EmptyPage", [20, 240, 560, 400], {
+    nullImg: part<typeof EmptyPage>("common/EmptyPage", [20, 96, 560, 400], {
       inside: {
         icon: { icon: "ArenaView/noRecords" },
         title: { text: "还没有战报，去挑战一位对手吧" },

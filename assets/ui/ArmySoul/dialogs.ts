@@ -116,6 +116,7 @@ const place = (x: number) => image("common/emptyCell", [x, 100, 104, 104]);
 /** Cards of souls become fragments, which serve any soul of their quality. */
 export const ArmySoulChangeView = component({
   size: [width, 860],
+  tallAs: ["bagList", "nullImg"],
   controllers: { bag: ["some", "empty"] },
   children: {
     frame: dialogFrame([width, 860], "军魂置换"),
@@ -136,7 +137,7 @@ export const ArmySoulChangeView = component({
       margin: [20, 12, 20, 12],
       select: "none",
     }),
-    nullImg: part<typeof EmptyPage>("common/EmptyPage", [20, 392, 560, 400], {
+    nullImg: part<typeof EmptyPage>("common/EmptyPage", [20, 366, 560, 400], {
       inside: { icon: { icon: "ArmySoul/noCards" }, title: { text: "背包里还没有军魂卡" } },
       on: { way: "none" },
     }),

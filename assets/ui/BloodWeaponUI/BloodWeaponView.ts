@@ -98,6 +98,7 @@ export const SortBox = dropDownComponent({
 /** Blood weapons that nobody wears. */
 export const BloodWeaponSelectView = component({
   size: [580, 560],
+  tallAs: ["listItem", "emptyTxt"],
   controllers: { c1: ["some", "empty"] },
   children: {
     frame: dialogFrame([580, 560], "血脉武器"),
@@ -110,7 +111,7 @@ export const BloodWeaponSelectView = component({
       margin: [24, 20, 20, 20],
       select: "none",
     }),
-    emptyTxt: text([28, 280, 524, 60], {
+    emptyTxt: text([28, 190, 524, 60], {
       text: "背包里没有血脉武器",
       size: "name",
       color: "#b9cbe8",

@@ -96,11 +96,12 @@ export const SkillRow = component({
 });
 
 export const AllSkillTipsView = component({
-  size: [560, 560],
+  size: [560, 960],
+  tallAs: ["skillList"],
   children: {
-    frame: dialogFrame([560, 560], "首领技能"),
-    skillList: list([20, 88, 520, 350], { item: "BossStatus/SkillRow", select: "none" }),
-    desc: text([34, 478, 492, 60], {
+    frame: dialogFrame([560, 960], "首领技能"),
+    skillList: list([20, 88, 520, 774], { item: "BossStatus/SkillRow", select: "none" }),
+    desc: text([34, 878, 492, 60], {
       ...small,
       color: "#ffe6a3",
       align: "center",
@@ -123,9 +124,10 @@ export const BuffRow = component({
 });
 
 export const BufferTipsView = component({
-  size: [560, 420],
+  size: [560, 960],
+  tallAs: ["bufferList"],
   children: {
-    frame: dialogFrame([560, 420], "状态效果"),
-    bufferList: list([20, 88, 520, 300], { item: "BossStatus/BuffRow", select: "none" }),
+    frame: dialogFrame([560, 960], "状态效果"),
+    bufferList: list([20, 88, 520, 840], { item: "BossStatus/BuffRow", select: "none" }),
   },
 });

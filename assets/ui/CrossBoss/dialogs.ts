@@ -64,11 +64,12 @@ export const CrossBossRecordItem = component({
 /** The player's own fights against the boss. */
 export const CrossBossRecordView = component({
   size: [584, 700],
+  tallAs: ["list", "imgNoneMsg"],
   controllers: { empty: ["no", "yes"] },
   children: {
     frame: dialogFrame([584, 700], "我的战报"),
     list: list([32, 96, 520, 570], { item: "CrossBoss/CrossBossRecordItem", gap: [0, 8], select: "none" }),
-    imgNoneMsg: part<typeof EmptyPage>("common/EmptyPage", [12, 180, 560, 320], {
+    imgNoneMsg: part<typeof EmptyPage>("common/EmptyPage", [12, 96, 560, 320], {
       icon: "CrossBoss/noFights",
       title: "还没有出手，首领正在嘲笑你",
       on: { way: "none" },

@@ -50,6 +50,7 @@ const heroes = (item: string) =>
 /** A planet on which everybody rests. */
 export const ExpeditionRecoverView = component({
   size: [560, 592],
+  tallAs: ["list", "nobodyTxt"],
   controllers: { heroes: ["some", "none"] },
   children: {
     frame: dialogFrame([560, 592], "补给星"),
@@ -64,6 +65,7 @@ export const ExpeditionRecoverView = component({
 /** A planet on which one hero is healed, or the paid healing of all. */
 export const ExpeditionReviveView = component({
   size: [560, 592],
+  tallAs: ["list", "nobodyTxt"],
   controllers: { c1: ["0", "1"], heroes: ["some", "none"] },
   children: {
     frame: dialogFrame([560, 592]),

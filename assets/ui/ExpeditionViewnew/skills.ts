@@ -54,11 +54,12 @@ export const BuffListItem = component({
 
 export const ExpeditionBuffView = component({
   size: [560, 700],
+  tallAs: ["list", "noneTxt"],
   controllers: { state: ["skills", "none"] },
   children: {
     frame: dialogFrame([560, 700], "远征技能"),
     list: list([30, 96, 500, 570], { item: "ExpeditionViewnew/BuffListItem", gap: [0, 10], select: "none" }),
-    noneTxt: text([60, 320, 440, 70], {
+    noneTxt: text([60, 150, 440, 70], {
       text: "还没有技能\n战胜星球上的敌人就能选一项",
       size: "name",
       color: "#b9cbe8",

@@ -89,10 +89,11 @@ export const BuffDetailRow = component({
 });
 
 export const FightBufDetailView = component({
-  size: [560, 460],
+  size: [560, 960],
+  tallAs: ["list_bufDetail"],
   children: {
-    frame: frame(560, 460, "状态效果"),
-    list_bufDetail: list([20, 88, 520, 340], { item: "FightView/BuffDetailRow", select: "none" }),
+    frame: frame(560, 960, "状态效果"),
+    list_bufDetail: list([20, 88, 520, 840], { item: "FightView/BuffDetailRow", select: "none" }),
   },
 });
 

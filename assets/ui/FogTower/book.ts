@@ -123,6 +123,7 @@ export const FogTowerResetItem = buttonComponent({
 
 export const FogTowerResetView = component({
   size: [584, 780],
+  tallAs: ["list"],
   children: {
     frame: dialogFrame([584, 780], "重返迷宫"),
     hollow: image("common/hollow", [24, 88, 536, 560]),

@@ -92,6 +92,7 @@ const paidAct = (x: number, name: string) =>
 /** One of the bosses, with what members have done to it. */
 export const AdventureRanking = component({
   size: [width, height],
+  tallAs: ["listRank", "emptyPage"],
   controllers: { view: ["present", "beaten"], empty: ["no", "yes"] },
   children: {
     frame: dialogFrame([width, height], "实训首领"),
@@ -106,7 +107,7 @@ export const AdventureRanking = component({
       gap: [0, 6],
       select: "none",
     }),
-    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [40, 280, 520, 320], {
+    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [40, 212, 520, 320], {
       icon: "Guild/noLog",
       title: "还没有人挑战过它，来当第一个吧",
       on: { way: "none" },
@@ -152,6 +153,7 @@ export const AdventureRankingAwardItemRender = component({
 
 export const AdventureRankingAwardView = component({
   size: [560, 900],
+  tallAs: ["listAward"],
   children: {
     frame: dialogFrame([560, 900], "首领奖励"),
     hurtTxt: text([34, 88, 480, 36], { ...label, text: "每次挑战可得" }),

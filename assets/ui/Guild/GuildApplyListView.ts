@@ -19,6 +19,7 @@ const [width, height] = [600, 760];
 
 export const GuildApplyListView = component({
   size: [width, height],
+  tallAs: ["memberApplyList", "imgNullTip"],
   children: {
     frame: dialogFrame([width, height], "入团申请"),
     memberApplyList: list([20, 86, 560, height - 120], {
@@ -28,7 +29,7 @@ export const GuildApplyListView = component({
       select: "none",
       free: "common/freeCell",
     }),
-    imgNullTip: part<typeof EmptyPage>("common/EmptyPage", [20, 170, 560, 400], {
+    imgNullTip: part<typeof EmptyPage>("common/EmptyPage", [20, 96, 560, 400], {
       icon: "Guild/noApplicant",
       title: "还没有人申请，去聊天里招募吧",
       visible: false,

@@ -157,6 +157,7 @@ export const GuildGuardAttrItemRenderer = component({
 /** What all guardians together give. */
 export const GuildGuard = component({
   size: [560, 720],
+  tallAs: ["listAttr"],
   children: {
     frame: dialogFrame([560, 720], "守护加成"),
     hint: text([40, 88, 480, 36], {

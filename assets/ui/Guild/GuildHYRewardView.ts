@@ -30,6 +30,7 @@ const [width, height] = [600, 860];
 
 export const GuildHYRewardView = component({
   size: [width, height],
+  tallAs: ["rewardList"],
   children: {
     frame: dialogFrame([width, height], "活跃等级奖励"),
     rewardList: list([20, 86, 560, height - 120], {

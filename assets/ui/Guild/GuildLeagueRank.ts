@@ -37,6 +37,7 @@ export const GuildFightRankItem = component({
 /** Where the guilds stand in the season. */
 export const GuildLeagueRank = component({
   size: [width, height],
+  tallAs: ["rankList", "emptyPage"],
   controllers: { empty: ["no", "yes"] },
   children: {
     frame: dialogFrame([width, height], "积分排行"),
@@ -45,7 +46,7 @@ export const GuildLeagueRank = component({
       gap: [0, 6],
       select: "none",
     }),
-    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 240, 560, 300], {
+    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 96, 560, 300], {
       icon: "Guild/noRanking",
       title: "本赛季还没有军团上榜",
       on: { way: "none" },

@@ -44,6 +44,7 @@ export const GuildFightRecordItem = component({
 /** The attacks of the latest match. */
 export const GuildLeagueRecord = component({
   size: [width, height],
+  tallAs: ["recordList", "emptyPage"],
   controllers: { page: ["all", "own"], empty: ["no", "yes"] },
   children: {
     frame: part<typeof RecordFrame>("Guild/RecordFrame", [0, 0, width, height], {
@@ -54,7 +55,7 @@ export const GuildLeagueRecord = component({
       gap: [0, 6],
       select: "none",
     }),
-    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 260, 560, 300], {
+    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 96, 560, 300], {
       icon: "Guild/noLog",
       title: "还没有挑战记录",
       on: { way: "none" },

@@ -52,6 +52,7 @@ export const LeagueBox = buttonComponent({
 /** The boxes that a match has brought to the guild. */
 export const GuildLeaguegift = component({
   size: [width, height],
+  tallAs: ["boxList", "emptyPage"],
   controllers: { state: ["boxes", "empty"] },
   children: {
     frame: dialogFrame([width, height], "联赛宝箱", "GiftFrame"),
@@ -69,7 +70,7 @@ export const GuildLeaguegift = component({
       gap: [14, 10],
       select: "none",
     }),
-    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 220, 560, 300], {
+    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 96, 560, 300], {
       icon: "Guild/noBox",
       title: "比赛结束后，宝箱会送到这里",
       on: { way: "none" },

@@ -109,6 +109,7 @@ export const GuildManorInfoMemberItemRender = component({
 
 export const GuildManorInfoView = component({
   size: [580, height],
+  tallAs: ["memberList", "emptyPage"],
   controllers: { empty: ["no", "yes"] },
   children: {
     frame: dialogFrame([580, height]),
@@ -120,7 +121,7 @@ export const GuildManorInfoView = component({
       gap: [0, 8],
       select: "none",
     }),
-    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 470, width, 300], {
+    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 398, width, 300], {
       icon: "GuildManor/noSettler",
       title: "这里还没有人，快来入驻吧",
       on: { way: "none" },

@@ -56,6 +56,7 @@ export const GuildManorRecordItemRender = component({
 
 export const GuildManorRecordView = component({
   size: [580, height],
+  tallAs: ["recordList", "emptyPage"],
   controllers: { empty: ["no", "yes"] },
   children: {
     frame: dialogFrame([580, height], "战报"),
@@ -65,7 +66,7 @@ export const GuildManorRecordView = component({
       gap: [0, 8],
       select: "none",
     }),
-    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 250, width, 300], {
+    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [20, 96, width, 300], {
       icon: "GuildManor/noFight",
       title: "还没有战报，先入驻一处领地吧",
       on: { way: "none" },

@@ -156,6 +156,7 @@ export const GuildRedPacketItemXQ = component({
 
 export const GuildRedlist = component({
   size: [580, 820],
+  tallAs: ["listOpeners"],
   children: {
     frame: dialogFrame([580, 820], "红包详情"),
     plate: image("common/hollow", [30, 92, 520, 160]),

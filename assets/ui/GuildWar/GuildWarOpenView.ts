@@ -111,10 +111,11 @@ export const GuildWarDonateItem = component({
 
 export const GuildWarDonateLogView = component({
   size: [560, 700],
+  tallAs: ["logList", "empty"],
   children: {
     frame: dialogFrame([560, 700], "捐献记录"),
     logList: list([28, 92, 504, 580], { item: "GuildWar/GuildWarDonateItem", gap: [0, 8], select: "none" }),
-    empty: part<typeof EmptyPage>("common/EmptyPage", [0, 150, 560, 400], {
+    empty: part<typeof EmptyPage>("common/EmptyPage", [0, 96, 560, 400], {
       icon: "GuildWar/noDonations",
       title: "还没有人捐献，带个头吧",
       on: { way: "none" },

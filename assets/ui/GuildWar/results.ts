@@ -158,12 +158,13 @@ export const GuildWarBagItem = component({
 
 export const GuildWarRewardView = component({
   size: [600, 880],
+  tallAs: ["bagList", "empty"],
   controllers: { state: ["events", "empty"] },
   children: {
     frame: dialogFrame([600, 880], "战功", "GiftFrame"),
     picture: loader([28, 92, 544, 130], { sizing: "stretch" }),
     bagList: list([28, 234, 544, 536], { item: "GuildWar/GuildWarBagItem", gap: [0, 8], select: "none" }),
-    empty: part<typeof EmptyPage>("common/EmptyPage", [20, 290, 560, 400], {
+    empty: part<typeof EmptyPage>("common/EmptyPage", [20, 234, 560, 400], {
       icon: "GuildWar/noGains",
       title: "还没有战功，先去占一处据点",
       on: { way: "none" },

@@ -7,10 +7,11 @@ const dialog = (title: string, height: number) => dialogFrame([560, height], tit
 /** The chapters in which the player has stars. */
 export const ChapterFind = component({
   size: [560, 800],
+  tallAs: ["list", "empty"],
   children: {
     frame: dialog("选择章节", 800),
     list: list([30, 96, 500, 670], { item: "HeavenZone/FindCopyItem", gap: [0, 6], select: "none" }),
-    empty: part<typeof EmptyPage>("common/EmptyPage", [0, 210, 560, 290], {
+    empty: part<typeof EmptyPage>("common/EmptyPage", [0, 96, 560, 290], {
       icon: "HeavenZone/noStarYet",
       title: "还没有获得星星，先去挑战第一关吧！",
       on: { way: "none" },
@@ -21,6 +22,7 @@ export const ChapterFind = component({
 /** The boxes of a chapter. */
 export const StarReword = component({
   size: [560, 740],
+  tallAs: ["list"],
   children: {
     frame: dialog("星级奖励", 740),
     list: list([30, 96, 500, 616], {

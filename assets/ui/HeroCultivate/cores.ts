@@ -22,6 +22,7 @@ export const FeedCell = buttonComponent({
 
 export const ShipinUpgradeView = component({
   size: [580, 760],
+  tallAs: ["list", "empty"],
   controllers: { type: ["some", "none"] },
   children: {
     frame: framed(580, 760, "核芯升级"),

@@ -59,6 +59,7 @@ export const BloodAttView = component({
 
 export const HeroEquipSelectView = component({
   size: [580, 560],
+  tallAs: ["list", "empty"],
   children: {
     frame: framed(580, 560),
     hollow: image("common/hollow", [28, 96, 524, 430]),
@@ -69,7 +70,7 @@ export const HeroEquipSelectView = component({
       gap: [20, 18],
       margin: [24, 20, 20, 20],
     }),
-    empty: part<typeof EmptyPage>("common/EmptyPage", [10, 110, 560, 400], {
+    empty: part<typeof EmptyPage>("common/EmptyPage", [10, 96, 560, 400], {
       icon: "HeroCultivate/nothingToWear",
       visible: false,
       inside: { btnGoto: { text: "前往探索" } },

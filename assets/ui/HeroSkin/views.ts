@@ -96,10 +96,11 @@ export const SkinWearRow = component({
 
 export const HeroSkinWearView = component({
   size: [572, 640],
+  tallAs: ["list", "empty"],
   children: {
     frame: framed(572, 640, "英雄皮肤"),
     list: list([30, 98, 512, 510], { item: "HeroSkin/SkinWearRow", gap: [0, 10] }),
-    empty: part("common/EmptyPage", [6, 150, 560, 400], {
+    empty: part("common/EmptyPage", [6, 96, 560, 400], {
       icon: "HeroSkin/empty",
       title: "还没有这位英雄的皮肤，多留意活动吧",
       on: { way: "none" },

@@ -72,6 +72,7 @@ export const BondLevelRow = component({
 
 export const HeroYokeView = component({
   size: [584, 800],
+  tallAs: ["list"],
   children: {
     frame: dialogFrame([584, 800], "英雄羁绊"),
     tips: text([40, 84, 504, 36], { size: "label", color: "#9fb4d6", align: "center", valign: "middle" }),

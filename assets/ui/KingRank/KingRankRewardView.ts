@@ -57,6 +57,7 @@ export const KingRewardItem = component({
 /** Targets that somebody reaches first, for all. */
 export const KingRankRewardView = component({
   size: [width, height],
+  tallAs: ["rankList"],
   children: {
     frame: dialogFrame([width, height], "纪录奖励", "GiftFrame"),
     hint: text([40, 86, 520, 56], {

@@ -79,6 +79,7 @@ const small = { inside: { title: { size: "name" } } } as const;
 /** Whoever leads the guild finds here what he can do with a member. */
 export const PlayerInfoView = component({
   size: [600, 946],
+  tallAs: ["heroList"],
   controllers: { type: ["plain", "officer"] },
   children: {
     frame: dialogFrame([600, 946], "城主名片"),
@@ -108,6 +109,7 @@ export const PlayerInfoView = component({
 
 export const PlayerLookInfoView = component({
   size: [600, 600],
+  tallAs: ["heroList"],
   children: {
     frame: dialogFrame([600, 600], "城主名片"),
     ...player,

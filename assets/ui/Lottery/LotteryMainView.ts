@@ -132,6 +132,7 @@ export const LotteryRewardItem = component({
 
 export const LotteryRewardView = component({
   size: [572, 960],
+  tallAs: ["list"],
   children: {
     frame: dialogFrame([572, 960], "奖券奖品", "GiftFrame"),
     countTxt: text([34, 88, 504, 40], { ...label, rich: true, align: "center" }),

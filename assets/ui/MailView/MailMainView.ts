@@ -42,6 +42,7 @@ const tab = (index: number): Box => [27 + 186 * index, line - 56, 180, 58];
 
 export const MailMainView = component({
   size: [width, height],
+  tallAs: ["listMailList", "empty"],
   controllers: { c1: ["system", "notice"], type: ["list", "empty"] },
   children: {
     frame: dialogFrame([width, height], "邮件"),
@@ -60,7 +61,7 @@ export const MailMainView = component({
       margin: [8, 4, 8, 8],
       select: "none",
     }),
-    empty: part<typeof EmptyPage>("common/EmptyPage", [20, 240, 560, 400], {
+    empty: part<typeof EmptyPage>("common/EmptyPage", [20, 126, 560, 400], {
       inside: { icon: { icon: "MailView/empty" }, title: { text: "信箱空空的，邮差正在路上" } },
       on: { way: "none" },
     }),

@@ -100,6 +100,7 @@ export const MedalDetailView = component({
 
 export const MedalSelectView = component({
   size: [580, 620],
+  tallAs: ["list", "empty"],
   controllers: { type: ["some", "none"] },
   children: {
     frame: framed(580, 620, "选择勋章"),
@@ -112,7 +113,7 @@ export const MedalSelectView = component({
       margin: [24, 20, 20, 20],
       select: "none",
     }),
-    empty: part<typeof EmptyPage>("common/EmptyPage", [10, 140, 560, 400], {
+    empty: part<typeof EmptyPage>("common/EmptyPage", [10, 96, 560, 400], {
       title: "没有合适的勋章，探索路上的勋章在等你",
       icon: "Medal/noMedal",
       inside: { btnGoto: { text: "前往探索" } },

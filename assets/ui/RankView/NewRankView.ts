@@ -59,6 +59,7 @@ export const ownLine = {
 /** The first of a ranking, and where the player stands. */
 export const NewRankView = component({
   size: [width, height],
+  tallAs: ["rankList"],
   children: {
     frame: dialogFrame([width, height], "排行榜"),
     rankList: list([20, 84, 560, foot - 92], {

@@ -155,6 +155,7 @@ export const RiftOdds = component({
 
 export const TimeAndSpaceRiftPreView = component({
   size: [520, 500],
+  tallAs: ["heroList"],
   children: {
     frame: dialogFrame([520, 500], "本周英雄"),
     hollow: image("common/hollow", [28, 96, 464, 370]),

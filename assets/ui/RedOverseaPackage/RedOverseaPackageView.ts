@@ -55,6 +55,7 @@ export const TargetFrame = tabbedDialog("RedOverseaPackage/TargetTabs", 3);
 export const RedOPTargetItem = targetRow();
 export const ROPTargetView = component({
   size: [580, 900],
+  tallAs: ["targetList"],
   controllers: { page: ["recharge", "level", "power"] },
   children: {
     frame: part<typeof TargetFrame>("RedOverseaPackage/TargetFrame", [0, 0, 580, 900], {

@@ -48,6 +48,7 @@ export const RedPackageView = component({
 export const RedTargetItem = targetRow();
 export const RPTargetView = component({
   size: [580, 860],
+  tallAs: ["targetList"],
   children: {
     frame: dialogFrame([580, 860], "红包目标"),
     targetList: list([30, 92, 520, 736], { item: "RedPackage/RedTargetItem", gap: [0, 8], select: "none" }),
@@ -74,12 +75,13 @@ export const RedInventItem = component({
 });
 export const RPInventView = component({
   size: [580, 720],
+  tallAs: ["friendsList", "emptyTxt"],
   controllers: { empty: ["no", "yes"] },
   children: {
     frame: dialogFrame([580, 720], "好友的红包"),
     hint: text([30, 88, 520, 44], { ...label, text: "好友的红包会排在最前面", align: "center" }),
     friendsList: list([30, 140, 520, 548], { item: "RedPackage/RedInventItem", gap: [0, 8], select: "none" }),
-    emptyTxt: text([30, 330, 520, 80], {
+    emptyTxt: text([30, 170, 520, 80], {
       ...label,
       text: "现在没有好友的红包\n多交些好友，机会更多",
       size: "name",

@@ -17,16 +17,15 @@ export const targetRow = () =>
     size: [width, 68],
     controllers: { kind: ["task", "section"], fold: ["closed", "open"] },
     children: {
-      card: image("RedPackage/paper", [0, 0, width, 68]),
+      card: image("RedPackage/slate", [0, 0, width, 68]),
       plate: image("common/hollow", [0, 0, width, 68]),
       targetTxt: text([20, 4, 370, 56], {
         ...strong,
-        size: "label",
-        color: "#5a3420",
+        size: "heading",
         rich: true,
         fit: "shrink",
       }),
-      countTxt: text([396, 4, 106, 56], { ...number, color: "#c8341f" }),
+      countTxt: text([396, 4, 106, 56], number),
       titleTxt: text([20, 4, 400, 56], { ...strong, size: "heading" }),
       foldSign: image("common/down", [464, 16, 32, 32], { pivot: [0.5, 0.5] }),
     },
@@ -148,11 +147,12 @@ export const logRow = () =>
 export const logView = (row: string) =>
   component({
     size: [580, 820],
+    tallAs: ["logList", "emptyTxt"],
     controllers: { empty: ["no", "yes"] },
     children: {
       frame: dialogFrame([580, 820], "红包记录"),
       logList: list([30, 92, width, 696], { item: row, ...rows }),
-      emptyTxt: text([30, 360, width, 60], {
+      emptyTxt: text([30, 170, width, 60], {
         ...label,
         text: "还没有记录，先去抢一个红包吧",
         size: "name",

@@ -1,4 +1,3 @@
-import { middle } from "#kit/layout/boxes.ts";
 import { button, component, list, loader, part, text } from "#kit/layout/layout.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import type { DailyShopItem } from "./goods.ts";
@@ -8,6 +7,7 @@ const goods = [18, 300, 604, 520] as const;
 /** What merchants have left along the way through the mirage. */
 export const SpaceShopView = component({
   size: [640, 860],
+  tallAs: ["shopList", "nothing"],
   children: {
     frame: { ...dialogFrame([624, 860], "幻境商店"), box: [8, 0, 624, 860] },
     imgAvatar: loader([40, 84, 180, 200], { sizing: "fit" }),
@@ -19,7 +19,7 @@ export const SpaceShopView = component({
     }),
     timeTxt: text([240, 190, 360, 44], { size: "name", bold: true, color: "#ffd36a", valign: "middle" }),
     shopList: list(goods, { item: "Shop/CommonShopItem", gap: [0, 8], select: "none" }),
-    nothing: part<typeof EmptyPage>("common/EmptyPage", middle(goods, 560, 300), {
+    nothing: part<typeof EmptyPage>("common/EmptyPage", [40, 290, 560, 300], {
       icon: "Shop/closed",
       title: "还没有遇见商人，继续往前走吧",
       visible: false,

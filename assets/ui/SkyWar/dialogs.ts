@@ -52,6 +52,7 @@ export const SkyResultItem = component({
 /** Five dice for everybody. */
 export const SkyWarRollView = component({
   size: [560, 800],
+  tallAs: ["listHistory"],
   controllers: { status: ["before", "after"] },
   children: {
     frame: dialogFrame([560, 800], "掷骰夺宝", "GiftFrame"),
@@ -324,6 +325,7 @@ export const SkyBossRewardItem = component({
 
 export const SkyWarBossRewardView = component({
   size: [560, 600],
+  tallAs: ["list"],
   children: {
     frame: dialogFrame([560, 600], "伤害奖励"),
     list: list([30, 96, 500, 460], { item: "SkyWar/SkyBossRewardItem", gap: [0, 8], select: "none" }),
@@ -331,10 +333,10 @@ export const SkyWarBossRewardView = component({
 });
 
 export const SkyWarStarView = component({
-  size: [584, 620],
+  size: [584, 440],
   children: {
-    frame: dialogFrame([584, 620], "群星榜"),
-    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [12, 130, 560, 320], {
+    frame: dialogFrame([584, 440], "群星榜"),
+    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [12, 104, 560, 320], {
       icon: "SkyWar/noStars",
       title: "星光正在汇聚，敬请期待",
       on: { way: "none" },

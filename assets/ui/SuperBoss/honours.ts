@@ -50,6 +50,7 @@ export const StageRank = component({
 
 export const SuperBossRankView = component({
   size: [600, 830],
+  tallAs: ["rankList"],
   children: {
     frame: dialogFrame([600, 830], "通关排行"),
     rankList: list([28, 98, 544, 704], { item: "SuperBoss/StageRank", gap: [0, 8], select: "none" }),
@@ -82,11 +83,12 @@ export const StarReward = component({
 
 export const SuperBossRewardView = component({
   size: [600, 780],
+  tallAs: ["rewardList", "nothing"],
   controllers: { empty: ["no", "yes"] },
   children: {
     frame: dialogFrame([600, 780], "星级奖励"),
     rewardList: list([28, 98, 544, 654], { item: "SuperBoss/StarReward", gap: [0, 8], select: "none" }),
-    nothing: part<typeof EmptyPage>("common/EmptyPage", [20, 200, 560, 320], {
+    nothing: part<typeof EmptyPage>("common/EmptyPage", [20, 96, 560, 320], {
       icon: "SuperBoss/allTaken",
       title: "星级奖励已经全部领取",
       on: { way: "none" },

@@ -26,11 +26,12 @@ export const FogTaskItem = component({
 /** The tasks from the fog tower, which end with their time. */
 export const FogTowerTaskView = component({
   size: [604, 780],
+  tallAs: ["taskList", "emptyImg"],
   children: {
     frame: dialogFrame([604, 780], "神秘任务"),
     hollow: image("common/hollow", [18, 88, 568, 666]),
     taskList: list([26, 96, 552, 650], { item: "TavernNewView/FogTaskItem", gap: [0, 6], select: "none" }),
-    emptyImg: text([60, 360, 484, 80], {
+    emptyImg: text([60, 180, 484, 80], {
       ...strong,
       size: "name",
       color: "#9fb4d6",

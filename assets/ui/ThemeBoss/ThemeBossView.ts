@@ -70,6 +70,7 @@ export const ThemeBossAchieveItem = component({
 
 export const ThemeBossAchieveView = component({
   size: [584, 720],
+  tallAs: ["list"],
   children: {
     frame: dialogFrame([584, 720], "伤害成就"),
     damage: text([32, 88, 520, 36], {
@@ -102,6 +103,7 @@ export const ThemeBossPreviewItem = component({
 /** What a challenge earns by its damage. */
 export const ThemeBossPreviewView = component({
   size: [560, 660],
+  tallAs: ["itemList"],
   children: {
     frame: dialogFrame([560, 660], "伤害奖励"),
     itemList: list([30, 94, 500, 530], {

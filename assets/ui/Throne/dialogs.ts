@@ -82,6 +82,7 @@ const [tall, foot] = [960, 862];
 
 export const ThoneChallengeRecord = component({
   size: [width, tall],
+  tallAs: ["recordList", "emptyTxt"],
   controllers: { list: ["shown", "empty"], side: ["attack", "defence"] },
   children: {
     frame: dialogFrame([width, tall], "战报"),
@@ -91,8 +92,8 @@ export const ThoneChallengeRecord = component({
       margin: [8, 6, 8, 6],
       select: "none",
     }),
-    emptySign: image("Throne/noRecord", [190, 280, 220, 220], { group: "empty" }),
-    emptyTxt: text([60, 520, 480, 50], {
+    emptySign: image("Throne/noRecord", [190, 96, 220, 220], { group: "empty" }),
+    emptyTxt: text([60, 330, 480, 50], {
       text: "这里还没有战斗的记录",
       size: "heading",
       color: "#b9cbe8",
@@ -120,6 +121,7 @@ export const ThoneBuffItem = component({
 /** What helps in the next challenge. */
 export const ThoneBuffView = component({
   size: [520, 420],
+  tallAs: ["bufflist"],
   children: {
     frame: dialogFrame([520, 420], "鼓舞"),
     hint: text([30, 86, 460, 60], {

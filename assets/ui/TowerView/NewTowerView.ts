@@ -136,6 +136,7 @@ export const TowerRewardItem = component({
 /** What waits for those who climb. */
 export const TowerRewardView = component({
   size: [584, 860],
+  tallAs: ["rewardList", "allTaken"],
   children: {
     frame: dialogFrame([584, 860], "通关奖励"),
     hint: text([40, 84, 504, 36], {
@@ -149,7 +150,7 @@ export const TowerRewardView = component({
       gap: [0, 6],
       select: "none",
     }),
-    allTaken: text([40, 380, 504, 60], {
+    allTaken: text([40, 170, 504, 60], {
       text: "所有奖励都已领取",
       size: "heading",
       color: pale,

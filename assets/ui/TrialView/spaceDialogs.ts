@@ -107,6 +107,7 @@ export const SpaceUseView = component({
 /** What the copy gives for beaten monsters. */
 export const SpaceRewardView = component({
   size: [600, 840],
+  tallAs: ["rewardList"],
   children: {
     frame: dialogFrame([600, 840], "击败奖励", "GiftFrame"),
     rewardList: list([28, 96, 544, 710], {

@@ -86,6 +86,7 @@ const own: Box = [28, 826, rowWidth, rowHeight];
 
 export const VacantRankView = component({
   size: [width, height],
+  tallAs: ["rankList", "rewardList", "imgNull"],
   controllers: { page: ["ranking", "rewards"] },
   children: {
     frame: dialogFrame([width, height], "虚空排行"),
@@ -100,7 +101,7 @@ export const VacantRankView = component({
     }),
     rankList: rowsOf("Vacant/VacantRankItem", rows),
     rewardList: rowsOf("Vacant/VacantBandItem", rows),
-    imgNull: nobody(260, "Vacant/nobody", "还没有人上榜，第一名等你来拿！"),
+    imgNull: nobody(156, "Vacant/nobody", "还没有人上榜，第一名等你来拿！"),
     line: image("common/barSteel", [28, 814, rowWidth, 6]),
     myRankItem: part<typeof VacantRankItem>("Vacant/VacantRankItem", own),
     myRewardItem: part<typeof VacantBandItem>("Vacant/VacantBandItem", own),
@@ -126,6 +127,7 @@ export const VacantRewardItem = component({
 
 export const VacantRewardView = component({
   size: [width, 900],
+  tallAs: ["list"],
   children: {
     frame: dialogFrame([width, 900], "今日目标"),
     list: rowsOf("Vacant/VacantRewardItem", [20, 92, 560, 770]),

@@ -55,6 +55,7 @@ const [width, height] = [580, 930];
 
 export const YinglingFightHurtRankView = component({
   size: [width, height],
+  tallAs: ["hurtList", "emptyPage"],
   controllers: { ...pages, empty: ["no", "yes"] },
   children: {
     frame: dialogFrame([width, height], "伤害排名"),
@@ -63,7 +64,7 @@ export const YinglingFightHurtRankView = component({
       gap: [0, 6],
       select: "none",
     }),
-    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [10, 230, 560, 320], {
+    emptyPage: part<typeof EmptyPage>("common/EmptyPage", [10, 96, 560, 320], {
       icon: "YinglingFight/nobody",
       title: "还没有人出手，来打响第一战",
       on: { way: "none" },
@@ -107,6 +108,7 @@ const [rewardWidth, rewardHeight] = [560, 950];
 
 export const YinglingFightRewardView = component({
   size: [rewardWidth, rewardHeight],
+  tallAs: ["rewardList"],
   controllers: pages,
   children: {
     frame: dialogFrame([rewardWidth, rewardHeight], "排名奖励"),

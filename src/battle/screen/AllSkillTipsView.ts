@@ -6,7 +6,6 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { R } from "#shell/ui/R.ts";
 import { SkillConfig } from "#shell/util/SkillConfig.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { fitAround } from "./fitAround.ts";
 
 /** What a boss can do. The first skill is the active one. */
 export class AllSkillTipsView extends windowOf<typeof layout>("BossStatus/AllSkillTipsView", "DIALOG") {
@@ -16,7 +15,6 @@ export class AllSkillTipsView extends windowOf<typeof layout>("BossStatus/AllSki
     this.skillList.data = monster ? SkillConfig.getHeroSkillList(monster.heroID) : [];
     const feature = monster && JsonTableMgr.getByKey(ConfigType.skillPassive, monster.features);
     this.desc.text = feature ? String(feature.desc) : "";
-    fitAround(this, this.skillList);
   }
 }
 

@@ -4,14 +4,12 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { fitAround } from "./fitAround.ts";
 
 /** What lies on a boss, by rows of `skillBuff`. */
 export class BufferTipsView extends windowOf<typeof layout>("BossStatus/BufferTipsView", "DIALOG") {
   override onLoad(): void {
     this.bufferList.itemRenderer = BufferTipsItem;
     this.bufferList.data = this.data;
-    fitAround(this, this.bufferList);
   }
 }
 

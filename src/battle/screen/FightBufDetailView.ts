@@ -3,7 +3,6 @@ import { register } from "#declarations/classes.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { lang } from "#shell/start/lang.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { fitAround } from "./fitAround.ts";
 import type { BuffEntry } from "./unitRows.ts";
 
 /** Explains what lies on one fighter, as it was when the window opened. */
@@ -11,7 +10,6 @@ export class FightBufDetailView extends windowOf<typeof layout>("FightView/Fight
   override onLoad(): void {
     this.list_bufDetail.itemRenderer = FightBufDetailListRender;
     this.list_bufDetail.data = [...this.data.buffer];
-    fitAround(this, this.list_bufDetail);
   }
 }
 

@@ -33,7 +33,9 @@ class GuildFightRecordItem extends cellOf<typeof itemLayout, MatchRecord | null>
 }
 
 /** The attacks of the latest match: all of them, or the player's own. */
-export class GuildLeagueRecord extends pageWindowOf<typeof layout>("Guild/GuildLeagueRecord", "DIALOG") {
+export class GuildLeagueRecord extends pageWindowOf<typeof layout>("Guild/GuildLeagueRecord", "DIALOG", {
+  keepsFoot: true,
+}) {
   static selectIndex = Page.all;
   private records: readonly MatchRecord[] = [];
 

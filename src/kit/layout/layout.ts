@@ -117,6 +117,7 @@ interface LayoutWords<Controllers extends Pages, Named extends Record<string, Ch
   transitions?: Record<string, readonly (TransitionStep & { child?: keyof Named & string })[]>;
   scroll?: ScrollSource;
   clipped?: boolean;
+  tallAs?: readonly (keyof Named & string)[];
   passive?: boolean;
   button?: ButtonSource;
 }

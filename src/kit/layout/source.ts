@@ -47,6 +47,8 @@ export interface ComponentSource {
   scroll?: ScrollSource;
   /** Cuts the children off at the component's edge. */
   clipped?: boolean;
+  /** It is only as tall as what these children hold: lists, and what stands in their place when they are empty. */
+  tallAs?: readonly string[];
   /** Whether empty areas take touches; a component does so unless told otherwise. */
   passive?: boolean;
   button?: ButtonSource;

@@ -30,7 +30,9 @@ class ThoneChallengeRecordItem extends cellOf<typeof rowLayout, (RecordInfo & { 
 }
 
 /** The player's fights for thrones, those that he began and those that others did. */
-export class ThoneChallengeRecord extends windowOf<typeof layout>("Throne/ThoneChallengeRecord", "DIALOG") {
+export class ThoneChallengeRecord extends windowOf<typeof layout>("Throne/ThoneChallengeRecord", "DIALOG", {
+  keepsFoot: true,
+}) {
   private records: Readonly<Record<Side, readonly RecordInfo[]>> = { attack: [], defence: [] };
 
   override setWinData(attack: readonly RecordInfo[] = [], defence: readonly RecordInfo[] = []): void {

@@ -1,8 +1,10 @@
 import type { Component } from "#kit/Component.ts";
+import { AlignType } from "#declarations/screens.ts";
 import { InputField } from "#engine/text/InputField.ts";
 import { stopTweens } from "#engine/Tween.ts";
 import { letSleep } from "#kit/life.ts";
 import { disposeAll } from "#kit/renders/binding.ts";
+import { stick } from "#kit/sticking.ts";
 import { letGoOf } from "#kit/renders/keepers.ts";
 import { signal } from "#shell/sound/signal.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -26,6 +28,7 @@ export class GameWindow extends EasyUI {
   actionShow = false;
   private hasFocus = true;
   private frozen = false;
+  private heightBefore = 0;
 
   constructor(
     readonly viewName: string,
@@ -85,15 +88,27 @@ export class GameWindow extends EasyUI {
     this.create(this.packageName[0], this.viewName);
     this.wireFrame();
     this.onResize();
+    this.heightBefore = this.ui?.height ?? 0;
+    if (!this.option.fulllsize) this.ui?.on("sizeChanged", this.onGrown, this);
   }
 
-  /** The frame is as large as the view, and its close button closes the window. */
+  /** A dialog that grows or shrinks with what it shows leaves what the finger has just tapped in its place. */
+  private onGrown(): void {
+    const { ui } = this;
+    if (!ui) return;
+    const [top, foot] = [ui.y, ui.y + this.heightBefore];
+    this.heightBefore = ui.height;
+    this.onResize();
+    if (!this.showed || this.option.align !== AlignType.CENTER) return;
+    ui.y = this.option.keepsFoot ? Math.max(ui.y, foot - ui.height) : Math.min(ui.y, top);
+  }
+
+  /** The frame grows with the view, and its close button closes the window. */
   private wireFrame(): void {
     const { ui } = this;
     const frame = ui?.child("frame") as Component | undefined;
     if (!ui || !frame) return;
-    const fit = () => frame.setSize(ui.width, ui.height);
-    ui.on("sizeChanged", fit, frame);
+    stick(frame, ui, ["width", "height"], true);
     for (const name of ["btnClose", "txtClose"]) {
       frame.child?.(name)?.on("touchTap", () => this.close(false), this);
     }

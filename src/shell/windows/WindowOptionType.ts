@@ -20,6 +20,8 @@ export interface WindowOption {
   align?: string;
   /** The distance from the line or edge that `align` names. */
   margin?: number;
+  /** Its foot with the tabs stays in its place when it grows or shrinks; otherwise its head does. */
+  keepsFoot?: boolean;
   /** Packages that are loaded besides the window's own. */
   defaultPackage?: string[];
   /** The game does not go on without the window: a failed load is told and tried again. */

@@ -14,7 +14,9 @@ import { isDone, isNew, waits } from "./mails.ts";
 import { MailService } from "./MailService.ts";
 
 /** The mailbox, with a tab for what the game sends and one for news. */
-export class MailMainView extends windowOf<typeof layout>("MailView/MailMainView", "DIALOG") {
+export class MailMainView extends windowOf<typeof layout>("MailView/MailMainView", "DIALOG", {
+  keepsFoot: true,
+}) {
   private get tab(): MailTab {
     return this.pages.c1 === "system" ? MailTab.system : MailTab.news;
   }

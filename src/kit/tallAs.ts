@@ -1,0 +1,62 @@
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { frames } from "#engine/frames.ts";
+import type { Component } from "./Component.ts";
+import type { ChildSource, ComponentSource } from "./layout/source.ts";
+import { stick } from "./sticking.ts";
+
+/** A dialog that is lower than this looks like a passing notice. */
+const least = 240;
+/** How far the plate behind a list may reach beyond it. */
+const rim = 16;
+/** Below the content where nothing else stands, and above what does. */
+const [free, gap] = [34, 10];
+
+const endOf = ({ box: [, y, , height] }: ChildSource) => y + height;
+
+/**
+ * Keeps a component only as tall as what some of its children hold, and at most as tall as its layout says. The lists
+ * among them grow along with the plates behind them, and whatever stands further down moves.
+ */
+export function keepTallAs(component: Component, { size, children, tallAs = [] }: ComponentSource): void {
+  const [, most] = size;
+  const held = tallAs.map((name) => component.child(name)!);
+  const lists = children.filter(({ kind, name }) => kind === "list" && tallAs.includes(name));
+  const [first, last] = [Math.min(...lists.map(endOf)), Math.max(...lists.map(endOf))];
+  const below = children.filter(({ kind, box }) => kind !== "group" && box[1] >= first);
+
+  /** What stands below the content may be hidden together with it. */
+  const room = () => {
+    const seen = below.filter(({ name }) => component.child(name)!.visible);
+    if (!below.length) return most - last;
+    return seen.length ? most - Math.min(...seen.map(({ box }) => box[1])) + gap : free;
+  };
+  const fit = () => {
+    if (component.disposed) return;
+    const left = room();
+    const ends = held.filter(({ visible }) => visible).map(endOfContent);
+    component.height = Math.min(most, Math.max(least, ...ends.map((end) => end + left)));
+    for (const { name } of lists) {
+      const list = component.child(name)!;
+      list.height = component.height - left - list.y;
+    }
+  };
+  const fitSoon = () => frames.beforeDraw(fit);
+
+  for (const child of held) child.on("arranged", fitSoon, component);
+  for (const source of children) {
+    const child = component.child(source.name)!;
+    const isBelow = below.includes(source);
+    if (isBelow || held.includes(child)) child.on("visibleChanged", fitSoon, component);
+    if (source.stick || lists.includes(source)) continue;
+    const list = source.kind === "image" && lists.find((one) => Math.abs(endOf(source) - endOf(one)) <= rim);
+    if (isBelow) stick(child, component, ["bottom"], true);
+    else if (list) stick(child, component.child(list.name)!, ["height"], false);
+  }
+  fitSoon();
+}
+
+function endOfContent(child: DisplayObject | Component): number {
+  if (!("contentSize" in child)) return child.y + child.height;
+  const [, above, , below] = child.scrollPane?.margin ?? [0, 0, 0, 0];
+  return child.y + above + child.contentSize().height + below;
+}
