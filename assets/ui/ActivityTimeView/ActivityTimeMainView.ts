@@ -41,9 +41,9 @@ export const ActivityTimeMainView = component({
   children: {
     bg: loader([0, 0, 640, 1136], { url: "2_jpg", sizing: "fill", valign: "top", stick: "height" }),
     // The grounds of the pages have all colours, the time that is left only one.
-    head: shape([0, -120, 640, 196], { color: "#0b1220", colorAlpha: 0.6 }),
-    nameTxt: text([20, 8, 264, 38], { ...edged, size: "heading", fit: "shrink" }),
-    timeTxt: text([20, 44, 270, 28], {
+    head: shape([0, 0, 640, 80], { color: "#0b1220", colorAlpha: 0.6 }),
+    nameTxt: text([20, 20, 264, 34], { ...edged, size: "heading", fit: "shrink" }),
+    timeTxt: text([20, 50, 270, 28], {
       ...edged,
       size: "label",
       color: "#d5e2f5",

@@ -101,12 +101,12 @@ export const FindTreasureView = component({
     mapSize: holder([0, 0, 640, 1136], { stick: "height", touchable: false }),
     map: part<typeof Board>("FindTreasure/Board", [0, 0, 640, 1136], { stick: "height", touchable: false }),
 
-    userPlate: image("FindTreasure/board", [12, 12, 352, 106]),
-    head: part<typeof FacePanel>("common/FacePanel", [24, 21, 92, 92], { scale: 0.92 }),
-    uiUserInfo: part<typeof UserInfo>("FindTreasure/UserInfo", [128, 24, 226, 76]),
-    buffPlate: image("FindTreasure/board", [12, 124, 226, 100], { alpha: 0.85 }),
-    labBuff: text([28, 130, 204, 84], { size: "note", ...carved, valign: "middle", lineSpacing: 4 }),
-    uiDiceInfo: part<typeof DiceInfo>("FindTreasure/DiceInfo", [452, 14, 176, 62]),
+    userPlate: image("FindTreasure/board", [12, 24, 352, 106]),
+    head: part<typeof FacePanel>("common/FacePanel", [24, 37, 92, 92], { scale: 0.92 }),
+    uiUserInfo: part<typeof UserInfo>("FindTreasure/UserInfo", [128, 36, 226, 76]),
+    buffPlate: image("FindTreasure/board", [12, 136, 226, 100], { alpha: 0.85 }),
+    labBuff: text([28, 142, 204, 84], { size: "note", ...carved, valign: "middle", lineSpacing: 4 }),
+    uiDiceInfo: part<typeof DiceInfo>("FindTreasure/DiceInfo", [452, 26, 176, 62]),
 
     panel: image("FindTreasure/board", [(640 - wide) / 2, 236, wide, high], { group: "eventPanel" }),
     labEventTitle: text([140, 250, 360, 44], { size: "title", ...carved, ...centred, group: "eventPanel" }),

@@ -64,9 +64,9 @@ export const HeroStage = component({
 
     imgColor: loader([12, 10, 92, 92], { sizing: "stretch" }),
     imgCamp: button("HeroCultivate/IconButton", [20, 18, 76, 76]),
-    labelName: text([116, 10, 176, 42], { size: "button", ...written }),
-    imgStar: loader([116, 56, 140, 40], { sizing: "none", align: "left", valign: "middle" }),
-    lblStar: text([112, 62, 40, 28], { size: "note", align: "center", ...written }),
+    labelName: text([116, 20, 176, 36], { size: "button", ...written }),
+    imgStar: loader([116, 58, 140, 40], { sizing: "none", align: "left", valign: "middle" }),
+    lblStar: text([112, 64, 40, 28], { size: "note", align: "center", ...written }),
     powerIcon: image("HeroCultivate/power", [426, 64, 38, 38]),
     labelFight: text([470, 62, 152, 42], { text: "0", size: "title", color: "#ffd36a", ...written }),
     iconJob: button("HeroCultivate/JobButton", [18, 104, 190, 40]),

@@ -85,7 +85,7 @@ const [allPut, fire, autoFire] = row([18, 462, 604, 76], [178, "*", 178], 14);
 const lower = ([x, y, width, height]: Box): Box => [x, y + 6, width, height - 12];
 const gridBox: Box = [18, 640, 604, 316];
 
-const nameBox: Box = [88, 14, 270, 36];
+const nameBox: Box = [88, 20, 270, 32];
 const tipsBox: Box = [106, 472, 148, 60];
 const sideTitle = (words: string) =>
   text([side[0] + 10, 82, 240, 34], {
@@ -121,7 +121,7 @@ export const HeroManagementView = component({
     heroInfoGroup: group(),
     imgCamp: loader([18, 14, 60, 60], { group: "heroInfoGroup" }),
     labelName: text(nameBox, { size: "button", group: "heroInfoGroup", ...strong }),
-    imgStar: loader([88, 50, 150, 32], {
+    imgStar: loader([88, 52, 150, 32], {
       sizing: "none",
       align: "left",
       valign: "middle",
@@ -166,7 +166,7 @@ export const HeroManagementView = component({
     // New beginnings
     myCampIcon: loader([18, 14, 60, 60]),
     myNameTxt: text(nameBox, { size: "button", ...strong }),
-    myListConfigStar: stars([88, 52, 200, 28], -4),
+    myListConfigStar: stars([88, 54, 200, 28], -4),
     nobody: image("HeroManagement/nobody", [90, 206, 180, 180]),
     myTipsBtn: button("common/SteelButton", tipsBox, { title: "英雄信息", ...small }),
     rewardTxt: sideTitle("返还材料"),

@@ -48,7 +48,7 @@ export const WarBreakMainView = component({
     frame: part<typeof WarBreakFrame>("WarBreakView/WarBreakFrame", [0, 0, 640, 1136], {
       inside: { title: { text: "荣耀战令" } },
     }),
-    helpBtn: button("common/HelpButton", [18, 6, 60, 62]),
+    helpBtn: button("common/HelpButton", [18, 14, 60, 62]),
 
     // The track of levels
     promotion: part<typeof Promotion>("WarBreakView/Promotion", [0, 72, 640, 150], track),

@@ -2,14 +2,14 @@ import { component, image, shape, text } from "#kit/layout/layout.ts";
 
 /** The strip in which the server's notices pass from right to left. The text is seen over "maskImg". */
 export const MarqueeView = component({
-  size: [640, 40],
+  size: [640, 24],
   passive: true,
   controllers: { isShow: ["hidden", "shown"] },
   children: {
-    plate: image("common/pill", [10, 0, 620, 40]),
-    sign: image("common/megaphone", [20, 5, 30, 30]),
-    maskImg: shape([54, 2, 545, 36], { color: "#000000", colorAlpha: 1 }),
-    txt: text([599, 5, 0, 0], { size: "name", outline: "#0b1220", fit: "none", rich: true }),
+    plate: image("common/pill", [10, 0, 620, 24]),
+    sign: image("common/megaphone", [24, 2, 20, 20]),
+    maskImg: shape([54, 0, 545, 24], { color: "#000000", colorAlpha: 1 }),
+    txt: text([599, 0, 0, 0], { size: "note", outline: "#0b1220", fit: "none", rich: true }),
   },
   show: {
     plate: { isShow: ["shown"] },

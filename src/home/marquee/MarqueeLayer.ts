@@ -3,7 +3,10 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { Container } from "#engine/Container.ts";
 import { packages } from "#kit/packages.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
 import { MarqueeView } from "./MarqueeView.ts";
+
+const place = 124;
 
 /** The layer of the scrolling notices, above the windows. */
 export class MarqueeLayer extends Container {
@@ -16,10 +19,20 @@ export class MarqueeLayer extends Container {
 
   /** The player has entered the game, for the first time or again. */
   start(): void {
-    this.strip ??= packages.create("common/MarqueeView", MarqueeView);
-    this.strip.y = 124;
+    if (!this.strip) {
+      this.strip = packages.create("common/MarqueeView", MarqueeView);
+      this.strip.y = place;
+      MyGame.inst.on("resize", this.rise, this);
+      this.rise();
+    }
     this.addChild(this.strip);
     this.strip.onShow();
+  }
+
+  /** The strip is seen above its place, at the upper edge, where nothing is covered; on a long screen beyond the edge. */
+  private rise(): void {
+    const strip = this.strip!;
+    strip.anchorY = place + Math.min(MyGame.inst.headroom, strip.height);
   }
 }
 

@@ -61,3 +61,13 @@ test("what players have written changes neither the look nor the text around it"
   const runs = parseMarkup(strip.txt.text);
   expect(runs).toEqual([{ text: "[size=90]{0}<b>boss</b>" }]);
 });
+
+test("the strip passes at the upper edge, and above it where a long screen leaves room", () => {
+  const top = () => strip.toStage().y - MyGame.inst.y;
+  const places = [1136, 1340, 1422].map((height) => {
+    MyGame.inst.fit(640, height);
+    return top();
+  });
+  MyGame.inst.fit(640, 1136);
+  expect([strip.y, ...places]).toEqual([124, 0, -5, -24]);
+});
