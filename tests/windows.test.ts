@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { enterGame } from "./game.ts";
+import { enterGame, type Game } from "./game.ts";
 
 test("windows stack, rest under others and wake; one that fails leaves the game as it was", async () => {
   await using game = await enterGame();
@@ -33,4 +33,32 @@ test("windows stack, rest under others and wake; one that fails leaves the game 
   await game.tapOn("DownView", "btnBag");
   await game.shows("NewBagView");
   expect(game.errors).toHaveLength(1);
+});
+
+/** How much two points of the page differ in colour, as it is seen. */
+async function differenceOf(
+  { page }: Game,
+  ...points: readonly (readonly [x: number, y: number])[]
+): Promise<number> {
+  await page.evaluate("globalThis.drawNow()");
+  const picture = (await page.screenshot()).toString("base64");
+  return page.evaluate(`(async () => {
+    const image = new Image();
+    image.src = "data:image/png;base64,${picture}";
+    await image.decode();
+    const pen = new OffscreenCanvas(image.width, image.height).getContext("2d");
+    pen.drawImage(image, 0, 0);
+    const [one, other] = ${JSON.stringify(points)}.map(([x, y]) => pen.getImageData(x, y, 1, 1).data);
+    return Math.max(...one.map((value, index) => Math.abs(value - other[index])));
+  })()`);
+}
+
+test("on a phone longer than the game the picture goes on to the edges of the screen", async () => {
+  await using game = await enterGame();
+  await game.page.setViewportSize({ width: 360, height: 800 });
+  await game.page.evaluate(`ak.FairyGUI.open("RecruitmentMainView")`);
+  await game.shows("RecruitmentMainView");
+  // The game takes the heights from 26 to 774. Both colours are far from that of the empty page.
+  await expect.poll(() => differenceOf(game, [20, 28], [20, 2])).toBeLessThan(6);
+  await expect.poll(() => differenceOf(game, [340, 771], [340, 798])).toBeLessThan(6);
 });

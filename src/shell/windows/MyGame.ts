@@ -1,5 +1,6 @@
 import { findClass } from "#declarations/classes.ts";
 import { Container } from "#engine/Container.ts";
+import { EdgeBands } from "#engine/EdgeBands.ts";
 import type { Stage } from "#engine/Stage.ts";
 import * as sources from "#shell/start/otherSources.ts";
 
@@ -29,10 +30,15 @@ export class MyGame extends Container {
   /** Popups of the controls. */
   popupLayer = layer("popupLayer");
 
+  /** What long screens show beyond the game area. Only notices pass above it. */
+  private readonly bands = new EdgeBands();
+
   stageWidth = stageWidth;
   stageHeight = lowest;
   /** Hints of the surrounding app about its own bars. */
   uiAdjust: { cInMini?: number } = {};
+  /** What a long screen leaves free above the game area, below the phone's own things. */
+  headroom = 0;
   /** The height of the phone's status bar. */
   spHeight = 0;
   /** Set while the page refuses to play media before the first tap. */
@@ -42,6 +48,7 @@ export class MyGame extends Container {
   open(parent: Container): void {
     this.uiLayer2.sorted = true;
     for (const one of this.layers()) this.addChild(one);
+    this.addChildAt(this.bands, this.children.indexOf(this.MarqueeLayer));
     parent.addChild(this);
   }
 
@@ -81,8 +88,11 @@ export class MyGame extends Container {
   fit(width: number, height: number, inset = 0): void {
     const usable = height - inset;
     this.stageHeight = Math.min(Math.max(usable, lowest), highest);
-    this.setPosition((width - stageWidth) / 2, inset + (usable - this.stageHeight) / 2);
+    const above = (usable - this.stageHeight) / 2;
+    this.headroom = Math.max(0, above);
+    this.setPosition((width - stageWidth) / 2, inset + above);
     this.setSize(stageWidth, this.stageHeight);
+    this.bands.fit(stageWidth, this.stageHeight, this.y, height - this.y - this.stageHeight);
     this.emit("resize");
   }
 }
