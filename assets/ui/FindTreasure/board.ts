@@ -3,8 +3,11 @@ import { swing } from "#kit/layout/movements.ts";
 
 /** The island and the path over it. */
 
-const [wide, high] = [1188, 2308];
-const ground = (x: number) => loader([x, 0, wide, high], { url: "bg_bh_jpg", sizing: "stretch" });
+const wide = 1188;
+/** Pieces stand so far apart that they overlap a little: the last pixels of a picture let through what lies below. */
+const [high, overlap] = [2311, 2];
+const ground = (x: number) =>
+  loader([x - overlap, 0, wide + 2 * overlap, high], { url: "bg_bh_jpg", sizing: "stretch" });
 
 /** A piece of the island, between two others of which the player sees the shores. */
 export const FindTreasureBg = component({
