@@ -1,5 +1,6 @@
 import type { Building } from "#assets/art/buildings.ts";
 import { cityLamps, cityPlaces } from "#assets/art/city.ts";
+import { quietDot } from "#assets/ui/common/dots.ts";
 import { buttonComponent, type Child, component, image, loader, part, text } from "#kit/layout/layout.ts";
 import type { TransitionStep } from "#kit/layout/source.ts";
 import type { Button } from "#kit/Button.ts";
@@ -22,7 +23,7 @@ export const MapBuilding = buttonComponent({
     plateLocked: image("common/pill", [8, 134, 152, 40]),
     lockSign: image("common/lock", [18, 140, 26, 26]),
     title: text([18, 134, 132, 38], { size: "name", bold: true, align: "center", valign: "middle" }),
-    imgRed: image("common/redDot", [144, 122, 28, 30], { visible: false }),
+    imgRed: quietDot(158, 136, 18),
   },
   show: { plate: { lock: ["open"] }, plateLocked: { lock: ["locked"] }, lockSign: { lock: ["locked"] } },
   pages: {

@@ -1,7 +1,9 @@
+import { quietDot } from "#assets/ui/common/dots.ts";
 import { buttonComponent, holder, image, loader, text } from "#kit/layout/layout.ts";
 
 const name = { size: "note", bold: true, outline: "#0b1220", outlineWidth: 2.5, align: "center" } as const;
-const imgRed = image("common/redDot", [52, -4, 26, 28], { visible: false });
+/** Of an icon that gathers others, or whose offer stands there all the time. */
+const imgRed = quietDot(66, 6);
 
 /** An icon at the edge of the screen: an activity or a function with its name. "mc" takes a moving picture. */
 function homeIcon(height: number, plate: number) {
@@ -51,7 +53,7 @@ export const FoldButton = buttonComponent({
     plate: image("common/pill", [8, 4, 48, 36]),
     unfold: image("Home/unfold", [20, 10, 24, 24]),
     fold: image("Home/fold", [20, 10, 24, 24]),
-    imgRed: image("common/redDot", [42, -6, 26, 28], { visible: false }),
+    imgRed: quietDot(54, 7),
   },
   show: { unfold: { button: ["up"] }, fold: { button: ["selected"] } },
   // Unfolded, the icons show their own dots.

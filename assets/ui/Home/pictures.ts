@@ -3,6 +3,7 @@ import { cityGround, cityMountains, citySky, cloud, hills } from "#assets/art/ci
 import { gold, ground, lighter, magic } from "#assets/art/colors.ts";
 import { down } from "#assets/art/marks.ts";
 import { type Picture, type Pictures, shown } from "#assets/art/picture.ts";
+import { type ButtonColors, buttonColors } from "#assets/art/plates.ts";
 import { sign, type Sign } from "#assets/art/signs.ts";
 
 const fade = (from: number, to: number): Picture => ({
@@ -18,11 +19,11 @@ function bar(): Picture {
   return { svg, width: 16, height: 118, slice: [4, 0, 4, 0] };
 }
 
-/** The page on the screen stands out of the bar, in gold. */
-function raised(): Picture {
-  const svg = `<defs>${down("r", [0, "#ffcf62"], [0.4, "#f59a25"], [1, "#a8540a"])}</defs>
+/** A page that stands out of the bar. */
+function raised({ light, dark, edge, foot }: ButtonColors): Picture {
+  const svg = `<defs>${down("r", [0, light], [0.4, dark], [1, foot])}</defs>
 <path d="M0 136V20q0 -19 19 -19H73q19 0 19 19V136z" fill="#000" opacity=".35"/>
-<path d="M2 136V20q0 -17 17 -17H73q17 0 17 17V136z" fill="url(#r)" stroke="${gold.edge}" stroke-width="3"/><path d="M20 8H72" stroke="#fff" stroke-width="2" opacity=".5" stroke-linecap="round"/>`;
+<path d="M2 140V20q0 -17 17 -17H73q17 0 17 17V140z" fill="url(#r)" stroke="${edge}" stroke-width="3"/><path d="M20 8H72" stroke="#fff" stroke-width="2" opacity=".5" stroke-linecap="round"/>`;
   return { svg, width: 92, height: 136 };
 }
 
@@ -58,7 +59,8 @@ export const pictures: Pictures = {
 
   topShade: fade(0.85, 0),
   bar: bar(),
-  raised: raised(),
+  raisedGold: raised(buttonColors.gold),
+  raisedBlue: raised(buttonColors.blue),
   vipPlate: vipPlate(),
   tag: tag(),
   ...named(pages, (name) => sign(name)),

@@ -10,3 +10,7 @@ export const redDot = (width: number, options: ChildOptions = {}) =>
 
 /** The small one of cells, of which many lie together. It stays inside the rim. */
 export const cellDot = (width: number) => image("common/redDot", [width - 25, 6, 18, 19], { visible: false });
+
+/** The quiet one of what only gathers the dots of others, as an arrow or the tab where one is. Its middle is the given one. */
+export const quietDot = (x: number, y: number, width = 16) =>
+  image("common/redDot", [x - width / 2, y - width / 2, width, width + 1], { visible: false });
