@@ -51,12 +51,28 @@ export function vectorTextureOf(
   return new Texture({ source, frame: new Rectangle(0, 0, width, height) });
 }
 
+/** Beyond this many screen pixels for one of its own, a vector picture shows steps at its edges. */
+const coarse = 1.3;
+
+/**
+ * A vector picture is seen with so many screen pixels for one of the stage. Where that is much more than it was drawn
+ * with, it is drawn anew with twice as many, for all who show it. That takes four times the memory while it is seen.
+ */
+export function refine({ source }: Texture, pixels: number): void {
+  if (source instanceof VectorSource && pixels > coarse * source.sharpness) source.refine();
+}
+
 /**
  * Draws its picture whenever the graphics memory asks for it. There a picture stays only while it is seen, and here no
  * second copy of its pixels is kept.
  */
 class VectorSource extends TextureSource<TexImageSource> {
-  constructor(image: HTMLImageElement, width: number, height: number, sharpness: number) {
+  constructor(
+    image: HTMLImageElement,
+    width: number,
+    height: number,
+    readonly sharpness: number,
+  ) {
     super({ resolution: sharpness, autoGarbageCollect: true });
     this.uploadMethodId = "image";
     this.pixelWidth = Math.ceil(width * sharpness);
@@ -67,10 +83,20 @@ class VectorSource extends TextureSource<TexImageSource> {
       const canvas = document.createElement("canvas");
       canvas.width = this.pixelWidth;
       canvas.height = this.pixelHeight;
-      canvas.getContext("2d")!.drawImage(image, 0, 0, width * sharpness, height * sharpness);
+      canvas.getContext("2d")!.drawImage(image, 0, 0, width * this.resolution, height * this.resolution);
       return canvas;
     };
     Object.defineProperty(this, "resource", { get: paint, set: () => {} });
+  }
+
+  refine(): void {
+    this.resize(this.width, this.height, 2 * this.sharpness);
+  }
+
+  override unload(): void {
+    super.unload();
+    // Whoever shows it next may be smaller.
+    this.resize(this.width, this.height, this.sharpness);
   }
 
   override get resourceWidth(): number {

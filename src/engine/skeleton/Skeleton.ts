@@ -2,6 +2,7 @@ import { Container } from "../Container.ts";
 import type { DisplayObject } from "../DisplayObject.ts";
 import { faults } from "../errors.ts";
 import { frames } from "../frames.ts";
+import type { Container as PixiContainer } from "../pixi.ts";
 import type { Stage } from "../Stage.ts";
 import type { Animation, Armature, FrameEvent } from "./Armature.ts";
 import { Playback, type PlaybackListener } from "./Playback.ts";
@@ -42,6 +43,8 @@ export class Skeleton extends Container implements PlaybackListener {
   constructor(
     readonly armature: Armature,
     findPicture: (name: string) => SkeletonPicture | undefined = () => undefined,
+    /** Is told how many screen pixels one of the skeleton takes. */
+    private readonly onSeen: (pixels: number) => void = () => {},
   ) {
     super();
     this.name = armature.name;
@@ -187,10 +190,18 @@ export class Skeleton extends Container implements PlaybackListener {
     this.drawAsked = false;
     // What still moves will be drawn when it is seen again; what stands still would keep an old picture.
     if (this.disposed || !this.stage || (this.isPlaying && !isSeen(this))) return;
+    this.onSeen(this.pixels);
     const { matrices, pose, pictures, slots } = this;
     for (const slot of slots) {
       slot.draw(matrices, pose.alphaOf(slot.index), pictures[pose.pictureOf(slot.index)]);
     }
+  }
+
+  private get pixels(): number {
+    let pixels = this.stage!.renderer?.resolution ?? 1;
+    for (let view: PixiContainer | null = this.view; view; view = view.parent)
+      pixels *= Math.abs(view.scale.y);
+    return pixels;
   }
 
   override setStage(stage: Stage | null): void {

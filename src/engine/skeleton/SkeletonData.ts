@@ -1,5 +1,5 @@
 import type { Texture } from "../pixi.ts";
-import { partOf } from "../textures.ts";
+import { partOf, refine } from "../textures.ts";
 import { Armature } from "./Armature.ts";
 import type { SkeletonAtlas, SkeletonFile } from "./format.ts";
 import { Skeleton } from "./Skeleton.ts";
@@ -27,7 +27,9 @@ export class SkeletonData {
   }
 
   create(armatureName?: string): Skeleton {
-    return new Skeleton(this.armature(armatureName), (name) => this.picture(name));
+    const { sheet } = this;
+    const see = (pixels: number) => sheet && refine(sheet, pixels);
+    return new Skeleton(this.armature(armatureName), (name) => this.picture(name), see);
   }
 
   private picture(name: string): SkeletonPicture | undefined {

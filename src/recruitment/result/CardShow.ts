@@ -18,7 +18,7 @@ import { CardTable } from "./CardTable.ts";
 import type { DrawnCard } from "./drawnCards.ts";
 import { isFirst } from "./HeroNewItemRender2.ts";
 import { goodStar, soundOfStar } from "./stars.ts";
-import { SummonIngHero } from "./SummonIngHero.ts";
+import { stage, SummonIngHero } from "./SummonIngHero.ts";
 
 // Milliseconds
 const untilFirstCard = 200;
@@ -75,10 +75,11 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, Ren
     this.figures.unload();
   }
 
-  /** The figures of good heroes are there when they enter. */
+  /** The figures of good heroes are there when they enter, and so is their stage. */
   private loadFigures(): void {
     const good = this.cardData.filter(({ star, heroID }) => heroID && star >= goodStar);
-    const files = good.flatMap(({ heroID }) => filesOf(R.getHeroDragonBones(heroID!) ?? ""));
+    if (!good.length) return;
+    const files = [stage, ...good.map(({ heroID }) => R.getHeroDragonBones(heroID!)!)].flatMap(filesOf);
     // What fails now is tried again when it is shown.
     this.figures.loadList(files).catch(() => {});
   }

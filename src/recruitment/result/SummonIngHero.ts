@@ -2,12 +2,15 @@ import type { SummonIngHero as layout } from "#assets/ui/SummonIngView/hero.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { frames } from "#engine/frames.ts";
+import type { Slot } from "#engine/skeleton/Slot.ts";
 import { CardUIModel } from "#home/widgets/CardUIModel.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { renderOf } from "#kit/renders/fromLayout.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { type CardRow, getConfigByDefId } from "#services/heroes/heroTables.ts";
+import { ResourceLoader } from "#shell/resources/ResourceLoader.ts";
+import { filesOf } from "#shell/skeleton/skeletonUse.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { signal } from "#shell/sound/signal.ts";
@@ -24,13 +27,15 @@ interface ShownHero {
   targetID?: unknown;
 }
 
-const stage = "huodeyingxiong";
+/** The skeleton of the stage that heroes enter. */
+export const stage = "huodeyingxiong";
 
 /** A good hero enters: light, name and figure take the whole screen until the player taps. */
 export class SummonIngHero extends renderOf<typeof layout, "fg">() {
   fg = onChild(DBGraphRender);
   private model: CardUIModel | null = null;
   private skeleton = "";
+  private readonly files = new ResourceLoader();
 
   protected override createChildren(): void {
     this.ui.on("touchTap", this.onTap, this);
@@ -74,11 +79,17 @@ export class SummonIngHero extends renderOf<typeof layout, "fg">() {
     this.listConfigStar.data = Array.from({ length }, () => ({}));
   }
 
-  /** The figure stands on the stage, as soon as that is there. */
+  /** The figure enters as soon as the stage and its own files are there: no dark shape may stand in for it here. */
   private placeModel(): void {
+    this.model?.dispose();
+    this.model = null;
     const place = this.fg.anim?.display?.slot("juese");
     if (!place || !this.skeleton) return;
-    this.model?.dispose();
+    const enter = () => this.enter(place);
+    this.files.loadList(filesOf(this.skeleton)).then(enter, enter);
+  }
+
+  private enter(place: Slot): void {
     this.model = new CardUIModel(false);
     this.model.setScale(1.5);
     this.model.load(this.skeleton);
@@ -93,6 +104,7 @@ export class SummonIngHero extends renderOf<typeof layout, "fg">() {
 
   protected override onUIRemoved(): void {
     super.onUIRemoved();
+    this.files.unload();
     this.model?.dispose();
     this.model = null;
   }
