@@ -1,15 +1,17 @@
-import { button, component, image, list, text } from "#kit/layout/layout.ts";
+import { button, component, list, text } from "#kit/layout/layout.ts";
+import { edged } from "../common/looks.ts";
+import { headFoot, offerHead } from "../common/offerHead.ts";
 
 /** The level fund: bought once, it pays at many levels. */
 export const ActivityLevelFundView = component({
   size: [640, 948],
   passive: true,
   children: {
-    card: image("common/card", [18, 6, 604, 112]),
-    titleTxt: text([42, 16, 340, 44], { size: "heading", bold: true, valign: "middle", fit: "shrink" }),
-    hintTxt: text([42, 60, 340, 36], { size: "label", color: "#b9cbe8", valign: "middle", fit: "shrink" }),
-    buyBtn: button("common/GoldButton", [396, 24, 206, 72]),
-    itemList: list([18, 126, 604, 816], {
+    ...offerHead("offer_head_fund_png", "一次购买，升级领取"),
+    titleTxt: text([48, 44, 330, 54], { ...edged, size: 36, color: "#ffe6a3", fit: "shrink" }),
+    hintTxt: text([48, 98, 300, 32], { ...edged, size: "label" }),
+    buyBtn: button("common/GoldButton", [46, 138, 206, 68]),
+    itemList: list([18, headFoot, 604, 942 - headFoot], {
       item: "ActivityTimeView/GoalItem",
       gap: [0, 8],
       margin: [0, 4, 0, 8],

@@ -49,11 +49,7 @@ export const AllGiftView = component({
   size: [640, 948],
   passive: true,
   children: {
-    ...offerHead(
-      "offer_head_everybody_png",
-      "全民福利",
-      "本周全服已购买{count=0}次\n买的人越多，大家领得越多",
-    ),
+    ...offerHead("offer_head_everybody_png", "全民福利", "本周全服已购买{count=0}次\n买得越多，领得越多"),
     itemList: list([18, headFoot, 604, 942 - headFoot], {
       item: "ActivityWonderfulView/AllGiftItem",
       gap: [0, 6],

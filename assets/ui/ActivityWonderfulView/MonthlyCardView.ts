@@ -2,6 +2,7 @@ import { column, inset } from "#kit/layout/boxes.ts";
 import { button, component, image, part, text } from "#kit/layout/layout.ts";
 import type { ItemCell } from "../common/cells.ts";
 import { strong } from "../common/looks.ts";
+import type { OfferButton } from "../common/offerButton.ts";
 
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 2 } as const;
 const small = { color: "#b9cbe8", align: "center", ...strong, size: "label" } as const;
@@ -36,7 +37,7 @@ export const MonthlyCard = component({
       size: "label",
       align: "center",
     }),
-    buyBtn: button("common/GoldButton", [310, 274, 250, 72]),
+    buyBtn: part<typeof OfferButton>("common/OfferButton", [310, 274, 250, 72]),
     getBtn: button("common/GreenButton", [310, 274, 250, 72]),
     getRed: image("common/redDot", [542, 266, 26, 28], { visible: false }),
   },

@@ -1,5 +1,4 @@
 import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
-import type { ShopCounter } from "../Shop/counter.ts";
 import { strong } from "../common/looks.ts";
 import type { OfferButton } from "../common/offerButton.ts";
 import { headFoot, offerHead } from "../common/offerHead.ts";
@@ -80,17 +79,7 @@ export const packPage = (picture: string, title: string, hint: string) =>
     },
   });
 
-/** The three packs of the day, at the counter of the shop. */
-export const DailyWelfareView = component({
-  size: [640, 948],
-  passive: true,
-  children: {
-    counter: part<typeof ShopCounter>("Shop/ShopCounter", [0, 8, 640, 250], {
-      title: "每日特惠，限量出售！",
-    }),
-    itemList: packList(276),
-  },
-});
+export const DailyWelfareView = packPage("offer_head_day_png", "每日福利", "每日特惠，限量出售！");
 export const WeekWelfareView = packPage("offer_head_week_png", "每周福利", "每周特惠，限量出售");
 export const MonthWelfareView = packPage("offer_head_month_png", "每月福利", "每月特惠，限量出售");
 export const NewPlayerWelfareView = packPage("offer_head_newcomer_png", "新人礼包", "新指挥官专享，限量出售");

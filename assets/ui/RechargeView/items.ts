@@ -1,7 +1,7 @@
-import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
-import type { PriceButton } from "../common/buttons.ts";
+import { buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import { cellDot } from "../common/dots.ts";
 import { strong } from "../common/looks.ts";
+import type { OfferButton, OfferPriceButton } from "../common/offerButton.ts";
 
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 2 } as const;
 
@@ -75,8 +75,8 @@ export const PrivilegePackageItem = component({
       scroll: "none",
       select: "none",
     }),
-    moneyBtn: button("common/GoldButton", [396, 114, 190, 72]),
-    barsBtn: part<typeof PriceButton>("common/PriceConfirmButton", [396, 114, 190, 72]),
+    moneyBtn: part<typeof OfferButton>("common/OfferButton", [396, 114, 190, 72]),
+    barsBtn: part<typeof OfferPriceButton>("common/OfferPriceButton", [396, 114, 190, 72]),
   },
   show: { moneyBtn: { c2: ["money"] }, barsBtn: { c2: ["bars"] } },
   pages: {

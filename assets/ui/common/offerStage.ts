@@ -10,11 +10,11 @@ export const headRoom = 84;
 
 const plain = { alpha: 0 } as const;
 
-/** The best of an offer, for the class `OfferStage`: a hero in his own land, or a thing above its chest. */
+/** The best of an offer, for the class `OfferStage`: a hero in his own land, or a thing, which a pack holds above its chest. */
 export const OfferStage = component({
   size: [width, height],
   passive: true,
-  controllers: { kind: ["hero", "thing"] },
+  controllers: { kind: ["hero", "thing", "pack"] },
   children: {
     land: loader([0, 0, width, height], { sizing: "stretch" }),
     pedestal: loader([104, 206, 368, 112], { sizing: "stretch" }),
@@ -23,7 +23,7 @@ export const OfferStage = component({
     nameTxt: text([68, 14, 140, 48], { ...edged, size: "button", fit: "shrink" }),
     stars: loader([18, 64, 190, 32], { sizing: "none", align: "left", valign: "middle" }),
     chest: holder([288, 268, 0, 0], { touchable: false }),
-    thing: part<typeof ItemCell>("common/ItemCell", [189, -64, 104, 104], {
+    thing: part<typeof ItemCell>("common/ItemCell", [189, 46, 104, 104], {
       scale: 1.9,
       inside: { "frame/color": plain, "frame/rim": plain },
     }),
@@ -33,9 +33,10 @@ export const OfferStage = component({
     camp: { kind: ["hero"] },
     nameTxt: { kind: ["hero"] },
     stars: { kind: ["hero"] },
-    chest: { kind: ["thing"] },
-    thing: { kind: ["thing"] },
+    chest: { kind: ["pack"] },
+    thing: { kind: ["thing", "pack"] },
   },
+  pages: { kind: { pack: { thing: { y: -64 } } } },
 });
 
 /** What lies over the stage of a dialog: its name at the feet of who stands there, and the way out. */

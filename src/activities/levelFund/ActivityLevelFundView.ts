@@ -14,6 +14,18 @@ import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { activityPageOf } from "../pages/ActivityPage.ts";
 import { type Goal, GoalRow } from "../pages/GoalRow.ts";
 
+interface FundGoal extends Goal {
+  isBought: boolean;
+}
+
+/** Before the fund is bought, the button of a level that was reached buys it. */
+class FundRow extends GoalRow<FundGoal> {
+  protected override dataChanged(): void {
+    super.dataChanged();
+    if (this.data) this.reciveBtn.title = this.data.isBought ? lang(286) : "购买";
+  }
+}
+
 /** Bought once, the level fund pays at many levels. */
 export class ActivityLevelFundView extends activityPageOf<typeof layout, HPFund>(
   "ActivityWonderfulView/ActivityLevelFundView",
@@ -24,7 +36,7 @@ export class ActivityLevelFundView extends activityPageOf<typeof layout, HPFund>
   private isBuying = false;
 
   protected override createChildren(): void {
-    this.itemList.itemRenderer = GoalRow;
+    this.itemList.itemRenderer = FundRow;
     this.buyBtn.title = `￥${this.rows[0].price} 购买`;
     this.buyBtn.on("touchTap", this.buy, this);
   }
@@ -51,13 +63,18 @@ export class ActivityLevelFundView extends activityPageOf<typeof layout, HPFund>
     this.itemList.data = this.rows.map((row) => this.goalOf(row, taken.includes(row.id), isBought));
   }
 
-  private goalOf({ id, level, reward }: TableRow<"activity302">, isTaken: boolean, isBought: boolean): Goal {
+  private goalOf(
+    { id, level, reward }: TableRow<"activity302">,
+    isTaken: boolean,
+    isBought: boolean,
+  ): FundGoal {
     return {
       title: `指挥官达到${level}级`,
       award: reward,
       reached: MyData.user.level,
       max: level,
       isTaken,
+      isBought,
       claim: () => (isBought ? this.claim(net.GetFundLevelReward, id) : this.buy()),
     };
   }

@@ -46,6 +46,9 @@ interface WithMoney {
   money?: readonly number[];
 }
 
+/** The room that the time has beside the money. */
+const [besideLittle, besideMuch] = [270, 180];
+
 /** Pages use each other's cells and pictures. */
 const packages = [
   "ActivityWonderfulView",
@@ -184,7 +187,9 @@ export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack"
     this.viewStack.switchPage(index, part ? { id, index: part } : id);
     const { page } = this.viewStack;
     page?.on("answer", this.onAnswer, this);
-    showResources(this.className, (page as WithMoney | undefined)?.money ?? []);
+    const { money = [] } = (page ?? {}) as WithMoney;
+    showResources(this.className, money);
+    this.timeTxt.width = money.length > 2 ? besideMuch : besideLittle;
     this.showTime();
     serviceIfLoaded("DailyTaskService")?.CheckActivityRed();
   }

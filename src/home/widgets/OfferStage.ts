@@ -11,7 +11,7 @@ import { HeroGraphRender } from "./HeroGraphRender.ts";
 /** With the 1.25 that every model has, he stands 1.5 times as high as he was drawn. */
 const size = 1.2;
 
-/** The best of an offer: a hero in his own land, with name and stars, or a thing above its chest. */
+/** The best of an offer: a hero in his own land, with name and stars, or a thing. */
 export class OfferStage extends renderOf<typeof layout, "hero" | "chest" | "thing">() {
   hero = onChild(HeroGraphRender);
   chest = onChild(DBGraphRender);
@@ -29,11 +29,17 @@ export class OfferStage extends renderOf<typeof layout, "hero" | "chest" | "thin
     this.hero.setScale(size);
   }
 
-  showThing(item: ShowItem, chest = "xslb"): void {
+  showThing(item: ShowItem): void {
     this.standOn(0);
     this.pages.kind = "thing";
-    this.chest.load(chest);
     this.thing.data = item;
+  }
+
+  /** What a pack holds, above the moving picture of its chest. */
+  showPack(item: ShowItem, chest: string): void {
+    this.showThing(item);
+    this.pages.kind = "pack";
+    this.chest.load(chest);
   }
 
   private standOn(camp: number): void {

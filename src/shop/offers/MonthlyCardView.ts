@@ -39,6 +39,7 @@ class MonthlyCard extends renderOf<typeof cardLayout, "dailyItem" | "totalItem">
     this.dailyItem.data = daily;
     this.totalItem.data = { ...daily, count: daily.count * days };
     this.dayTxt.setVar("days", info.LeftDays);
+    this.buyBtn.pages.advice = type === MonthlyCardType.super ? "recommended" : "none";
     this.buyBtn.title = lang(5012, needCharge);
     this.getBtn.title = lang(info.IsTodayRewardGot ? 531 : 286);
     this.getBtn.enabled = !info.IsTodayRewardGot;

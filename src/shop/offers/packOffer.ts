@@ -44,7 +44,7 @@ export class PackOffer {
     this.view.rewardList.data = rewards;
     // Gold bars come with every pack.
     const best = rewards.find(({ itemID }) => itemID !== MoneyType.DIADOM) ?? rewards[0];
-    if (best) this.view.best.showThing(best, this.chest);
+    if (best) this.view.best.showPack(best, this.chest);
     this.view.buyBtn.title = lang(20141, price);
     this.stop();
     TimerManager.ins().doTimer(1000, 0, this.showTime, this);

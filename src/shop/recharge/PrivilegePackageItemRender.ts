@@ -1,5 +1,6 @@
 import type { PrivilegePackageItem as layout } from "#assets/ui/RechargeView/items.ts";
 import { classNamed } from "#declarations/classes.ts";
+import { ConfigType } from "#declarations/ConfigType.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -8,7 +9,7 @@ import { net } from "#net/net.ts";
 import { readDropText, readEntry } from "#services/lookups/dropTexts.ts";
 import { Vip } from "#services/lookups/Vip.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
-import type { TableRow } from "#shell/start/JsonTableMgr.ts";
+import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 
@@ -33,6 +34,9 @@ export class PrivilegePackageItemRender extends cellOf<typeof layout, TableRow<"
     this.ui.getController("c1").selectedIndex = id;
     this.pages.c2 = pay ? "money" : "bars";
     const isHeld = Boolean(Vip.getRechargeRight(id));
+    const rows = JsonTableMgr.getList(ConfigType.rechargeRight) ?? [];
+    const next = rows.find((row) => !Vip.getRechargeRight(row.id));
+    this.moneyBtn.pages.advice = this.barsBtn.pages.advice = next?.id === id ? "recommended" : "none";
     this.moneyBtn.enabled = this.barsBtn.enabled = !isHeld;
     this.moneyBtn.title = isHeld ? lang(105) : lang(5012, rmb);
     this.barsBtn.title = isHeld ? lang(105) : String(this.price);
