@@ -37,7 +37,9 @@ function land(left: readonly number[], right: readonly number[], inset: number):
       .join("");
   const west = left.map((x, index) => [x + inset, index * step] as const);
   const east = right.map((x, index) => [width - x - inset, index * step] as const).toReversed();
-  return `M${west[0]![0].toFixed(0)} 0${line(west)}L${east[0]![0].toFixed(0)} ${height}${line(east)}z`;
+  // Beyond both ends, or the sea would shine through where two pieces meet.
+  const [from, to] = [west[0]![0].toFixed(0), east[0]![0].toFixed(0)];
+  return `M${from} -9V0${line(west)}V${height + 9}H${to}V${height}${line(east)}V-9z`;
 }
 
 /** Spots of another colour, which go on in the next piece. */
