@@ -5,6 +5,7 @@ import { beginning } from "./tutorial/beginning.ts";
 import { firstSteps } from "./tutorial/firstSteps.ts";
 import { later } from "./tutorial/later.ts";
 import { chain } from "./tutorial/words.ts";
+import type { Deed } from "./taskType.ts";
 
 /** One thing that somebody says: on which side he stands, his picture, his voice, and the words. */
 export type Line = readonly [side: number, figure: string, voice: string, text: string];
@@ -24,6 +25,8 @@ export interface StepExtras {
   jump?: string;
   /** 1: whoever is in a guild skips the step. */
   judge?: number;
+  /** Who has done this so often by himself does not need the lesson that begins here. */
+  known?: readonly [deed: Deed, count: number];
   /** 1: the step is needless while a dialog is open. */
   extra?: number;
   check?: readonly string[];

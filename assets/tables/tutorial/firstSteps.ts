@@ -26,6 +26,7 @@ export const firstSteps: readonly Lesson[] = [
   {
     name: "招募",
     first: 900,
+    known: ["highDraws", 1],
     steps: [
       {
         ...say(suQing, "守住这座城，需要更多伙伴。\n招募处备好了一次免费招募！"),
@@ -49,6 +50,7 @@ export const firstSteps: readonly Lesson[] = [
   {
     name: "第一关",
     first: 1000,
+    known: ["stage", 1],
     steps: [
       goTo("ExplorationView", "btnBattle", "去城外探索"),
       tapToOpen("FightReadyView", "ExplorationView", "btnBoss", "挑战第一关"),
@@ -60,6 +62,7 @@ export const firstSteps: readonly Lesson[] = [
   {
     name: "挂机收益",
     first: 1200,
+    known: ["quickExploration", 1],
     steps: [
       say(suQing, "英雄们巡逻时也在赚钱，\n你不在线，他们也不偷懒。"),
       goTo("ExplorationView", "btnBattle"),
@@ -72,6 +75,7 @@ export const firstSteps: readonly Lesson[] = [
   {
     name: "升级",
     first: 1300,
+    known: ["levelUps", 1],
     steps: [
       say(owl, "这么多经验，分我一点？\n让我变强，前线就交给我。"),
       goTo("NewHeroBagView", "btnHero"),
@@ -89,6 +93,7 @@ export const firstSteps: readonly Lesson[] = [
   {
     name: "布阵",
     first: 1800,
+    known: ["stage", 2],
     steps: [
       talk(
         [suQing, "下一关的敌人就在前面。\n队伍由你来排！"],

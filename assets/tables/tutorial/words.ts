@@ -1,5 +1,6 @@
 import { StepType } from "#declarations/tutorial.ts";
 import type { Condition, Line, NewguideRow, StepExtras } from "../newguide.ts";
+import type { Deed } from "../taskType.ts";
 
 /** The words in which the lessons of the tutorial are written. */
 
@@ -88,12 +89,14 @@ export interface Lesson {
   first: number;
   /** A lesson that waits for something comes when nothing lies over the home city; the others follow at once. */
   condition?: Condition;
+  /** Who has done this so often by himself needs no lesson. */
+  known?: readonly [deed: Deed, count: number];
   steps: readonly Words[];
 }
 
 /** The rows of lessons that follow each other. Ids rise by one from the first of a lesson, unless a step has its own. */
 export function chain(firstGroup: number, lessons: readonly Lesson[]): NewguideRow[] {
-  const rows = lessons.flatMap(({ name, first, condition, steps }, index) => {
+  const rows = lessons.flatMap(({ name, first, condition, known, steps }, index) => {
     let id = first - 1;
     return steps.map((step, place): NewguideRow => {
       id = step.id ?? id + 1;
@@ -106,7 +109,7 @@ export function chain(firstGroup: number, lessons: readonly Lesson[]): NewguideR
         nextguide: 0,
         skipnum: 0,
         extra_des: `${name}${place + 1}`,
-        extra: step.extra ?? 0,
+        extra: known && !place ? { known, ...step.extra } : (step.extra ?? 0),
         ...(condition && !place
           ? { beginCondition: condition, extra: { begin: "HomeView", ...step.extra } }
           : {}),

@@ -118,6 +118,13 @@ export class GuideDates {
     this.save(done, saved);
   }
 
+  /** Whether a lesson begins here that the player does not need. */
+  static isKnown({ id, extra }: Step): boolean {
+    if (this.known.includes(id)) return true;
+    const [deed, count] = (extra && extra.known) || [];
+    return deed !== undefined && (MyData.user?.json.achievementTask?.[deed] ?? 0) >= count!;
+  }
+
   private static save(...parts: string[]): void {
     if (this.known.length) parts.push(this.known.join());
     MyData.saveSetting(ClientSettingType.GUIDE_IDS, parts.join("|"));

@@ -298,7 +298,7 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     this.clear();
     this._isInClose = true;
     this.ui.visible = true;
-    this.guideBg.visible = this.guideBg.touchable = true;
+    this.cover(0);
   }
 
   /** A film is about to begin. */

@@ -155,7 +155,7 @@ export class GuideMgr {
     if (!step || !GuideDates.checkCondition(step.beginCondition)) return this.rest();
     // Between two lessons the player plays.
     if (step.beginCondition && MyData.user?.barrierID === this.taughtAt) return this.rest();
-    if (isThere(step) && !GuideDates.known.includes(id)) return this.enterGuide(id);
+    if (isThere(step) && !GuideDates.isKnown(step)) return this.enterGuide(id);
     GuideDates.saveDoneId(step.skipnum);
     this.enterNext(GuideDates.getNextGuide());
   }
@@ -194,6 +194,8 @@ export class GuideMgr {
     const step = stepOf(this.currGuideId);
     if (step && !mayShow(step)) return;
     this.forgetEvents();
+    // Meanwhile the player may have done it by himself.
+    if (step && GuideDates.isKnown(step)) return this.enterNext(step.id);
     this.showGuide(this.currGuideId);
   }
 

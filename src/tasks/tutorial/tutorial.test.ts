@@ -146,9 +146,12 @@ test("talk goes on by taps, of which a quick second one is the same; then one co
   expect(overlay()!.talktxt.text).toBe("二");
   await passTime(600);
   FairyGUI.click(overlay()!.bgclose);
+  await passTime(60);
+  // A quick player taps on, and means nothing that lies below.
+  const { stage } = overlay()!;
+  expect(overlay()!.contains(stage!.hitTest(320, 560)!)).toBe(true);
   await passTime(1000);
 
-  const { stage } = overlay()!;
   const [button, cancel] = ["btnConfirm", "btnCancel"].map((name) => FairyGUI.control("ConfirmView", name)!);
   expect([FairyGUI.reach(button!), FairyGUI.reach(cancel!)]).toEqual([expect.anything(), undefined]);
   const { x, y } = FairyGUI.reach(button!)!;
@@ -240,6 +243,30 @@ test("after the early part one lesson comes for each stage, and none to where th
   await passTime(1000);
   expect(guide.isInGuide).toBe(false);
   city.mockRestore();
+});
+
+test("what the player has done by himself needs no lesson, also when he did it while the lesson waited for him", async () => {
+  const open = vi
+    .spyOn(FairyGUI, "getOpenUIList")
+    .mockReturnValue([{ className: "GainitemView", option: {} } as never]);
+  const guide = lead([
+    { name: "a", first: 100, known: ["stage", 1], steps: [line, line] },
+    { name: "b", first: 200, known: ["draws", 1], steps: [line] },
+    { name: "c", first: 300, known: ["stage", 2], steps: [line] },
+  ]);
+  const counts: Record<string, number> = { stage: 1 };
+  MyData.user.json.achievementTask = counts;
+  guide.checkGuide();
+  await passTime(1000);
+  expect([guide.currGuideId, overlay()]).toEqual([200, undefined]);
+  counts.draws = 10;
+  open.mockRestore();
+  EventMgr.dispatch(GameEvent.windowListChanged);
+  await passTime(1000);
+  expect([guide.currGuideId, overlay()!.talkGroup2.visible]).toEqual([300, true]);
+  FairyGUI.click(overlay()!.bgclose);
+  await passTime(1000);
+  expect(GuideDates.doneId).toBe(300);
 });
 
 test("a lesson whose target has gone begins again once, and is skipped when that does not help", async () => {
