@@ -2,6 +2,7 @@ import type { Sign } from "#assets/art/signs.ts";
 import { AssistantItemType } from "#declarations/assistant.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { table } from "#declarations/tables.ts";
+import { heroicRules } from "./heroicConfig.ts";
 import { mainFb } from "./mainFb.ts";
 import { wayPicture } from "./Jump.ts";
 
@@ -118,7 +119,9 @@ const rows: SecretaryRow[] = [
     text: "行动力${0}点",
     jumpID: 218,
   }),
-  deed(50, "英灵战场", "spirit", 156, { text: "剩余${0}次" }),
+  deed(50, "英灵战场", "spirit", 156, {
+    text: `每天${Number.parseInt(heroicRules.openTime, 10)}点起，剩余\${0}次`,
+  }),
   deed(140, "沙雕大冒险", "mine", 250, { text: "铲子${0}把" }),
   deed(40, "天空之战", "fight", 509, {
     dataType: MyData,

@@ -10,7 +10,7 @@ import { onNewDay, perDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { at, now } from "#server/core/time.ts";
 import { heroesOf, heroOf, sendHeroes } from "#server/heroes/heroes.ts";
-import { give, oneOf, show, take } from "#server/services/goods.ts";
+import { amountOf, give, oneOf, show, take, together } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { holds, Right } from "#server/services/rights.ts";
 import { onChances } from "./chances.ts";
@@ -40,10 +40,14 @@ const isFighter = ({ DefId }: CardInfo) => cards.get(DefId)!.type !== 0;
 /** The tasks of each player, and how many there have been. */
 const tavernOf = perPlayer(() => ({ tasks: [] as Voyage_proto.VoyageItem[], count: 0 }));
 
-onChances(
-  "tavernTasks",
-  (player) => tavernOf(player).tasks.filter((task) => task.State === State.ready).length,
-);
+const priceOf = ({ VoyageId }: Voyage_proto.VoyageItem) => together(rows.get(VoyageId)!.cost)[0]!.count;
+
+// As many as the points suffice for.
+onChances("tavernTasks", (player) => {
+  let points = amountOf(player, MoneyType.XUANSHANGJIFEN);
+  const offered = tavernOf(player).tasks.filter((task) => task.State === State.ready);
+  return offered.filter((task) => (points -= priceOf(task)) >= 0).length;
+});
 
 const refreshesOf = perDay(() => ({ free: freeRefreshes, count: 0 }));
 
