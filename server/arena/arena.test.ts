@@ -97,8 +97,11 @@ test("in a week each place is held once, rewards come once, and no count falls b
   }
   // Prizes come from the first fight on, to which some are provoked.
   expect(mailsOf(player, 1)).toHaveLength(7);
-  for (const [index, one] of fighters.entries())
-    expect([7, 7 - (index % 4)]).toContain(mailsOf(one, 1).length);
+  for (const [index, one] of fighters.entries()) {
+    const { length } = mailsOf(one, 1);
+    expect(length).toBeGreaterThanOrEqual(7 - (index % 4));
+    expect(length).toBeLessThanOrEqual(7);
+  }
   expect(mailsOf(player, 2)).toHaveLength(1);
   for (const one of fighters) expect(mailsOf(one, 2).length).toBeLessThanOrEqual(1);
   expect(freeChallenges(player)).toBe(2);

@@ -85,7 +85,7 @@ answer(HP_proto.code.GUILD_ATTR_UP, (player, { type, upType }) => {
   give(player, wages[upType]!);
   tellMember(player);
   tellGuild(guild);
-  if (guardian.id !== id) for (const one of guild.members) if (one.session) countPower(one);
+  if (guardian.id !== id) for (const one of guild.members) countPower(one);
   return { type, upType };
 });
 

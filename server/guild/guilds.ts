@@ -275,7 +275,7 @@ function belongTo(player: Player, guild: Guild | undefined): void {
   tellMember(player);
   tellPlayer(player);
   // Members have bonuses.
-  if (player.session) countPower(player);
+  countPower(player);
 }
 
 /** Nothing is left of it. */

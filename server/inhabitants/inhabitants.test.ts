@@ -4,6 +4,8 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import "#server/main.ts";
 import { playerNamed, playerOf, residents } from "#server/core/players.ts";
 import { sideOfPlayer } from "#server/battle/sides.ts";
+import { heroesOf } from "#server/heroes/heroes.ts";
+import { bestPower } from "#server/services/power.ts";
 import { inhabitants } from "./inhabitants.ts";
 import { makePlans } from "./plans.ts";
 
@@ -15,6 +17,8 @@ test("the town is full of people of all levels whom everything finds", () => {
     const { name, PlayerId } = player.info;
     expect([playerNamed(name), playerOf(PlayerId)]).toEqual([player, player]);
     expect(name).not.toMatch(unfitName);
+    // With what their guilds give them.
+    expect(Number(player.info.combat)).toBeCloseTo(bestPower(player, heroesOf(player).byId.values()), -1);
     expect(sideOfPlayer(player, FightTypeEnum.JINGJI_DEFENSE).combatants.length).toBeGreaterThanOrEqual(6);
   }
   const powers = people.map(({ info }) => Number(info.combat));

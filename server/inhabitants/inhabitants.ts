@@ -12,6 +12,7 @@ import { every, now } from "#server/core/time.ts";
 import { towerOf } from "#server/dungeons/tower.ts";
 import { addHeroes, heroesOf, withAllHeroes } from "#server/heroes/heroes.ts";
 import { startingBlocks } from "#server/login/blocks.ts";
+import { countPower } from "#server/services/player.ts";
 import { unlockWeapons, weaponsOf } from "#server/superWeapons/superWeapons.ts";
 import { chaptersOf } from "#server/world/world.ts";
 import { makePlans, type Plan } from "./plans.ts";
@@ -36,6 +37,8 @@ export const inhabitants = (): readonly Player[] => people;
 export function settle(): void {
   for (const [index, plan] of makePlans(seed).entries()) people.push(moveIn(plan, firstId + index));
   for (const call of settled) call();
+  // Their guilds have made them stronger.
+  for (const one of people) countPower(one);
 }
 
 const settled: (() => void)[] = [];
