@@ -11,6 +11,7 @@ import { signal } from "#shell/sound/signal.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { openScreen } from "../navigation/ways.ts";
+import { NoticeService } from "../notices/NoticeService.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 
 const { GainitemView, SpeedExplorationView, HookGainitemView, PlayerUpgradView } = WindowType;
@@ -39,6 +40,8 @@ export class HomeService extends BaseService {
   private onClosed(window: string): void {
     if (beforeLevels.includes(window)) this.showLevel();
     if (beforeModules.includes(window)) RedData.showOpen();
+    // What a closed window leads to comes before a level that waits.
+    if (TimerManager.ins().isExists(this.tellLevel, this)) this.tellLevelSoon();
   }
 
   private showLevel(): void {
@@ -52,8 +55,8 @@ export class HomeService extends BaseService {
     const { user, oldLv } = MyData;
     const from = CommonConfig.getData(Enumcommon.ID_180001) ?? 1;
     if (user.level >= from || oldLv === user.level) return;
-    if ([WindowType.FightView, ...beforeModules].some((name) => FairyGUI.isOpenUI(name)))
-      return this.tellLevelSoon();
+    const isBusy = [WindowType.FightView, ...beforeModules].some((name) => FairyGUI.isOpenUI(name));
+    if (isBusy || NoticeService.instance.isMiddleTaken) return this.tellLevelSoon();
     MyData.oldLv = user.level;
     signal("player_up");
     TipsViewSystem.show(`指挥官升到了${user.level}级！`);

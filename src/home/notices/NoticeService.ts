@@ -1,6 +1,7 @@
 import type { PowerChangeView, WarnNoticeView } from "#assets/ui/common/notices.ts";
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
 import { Container } from "#engine/Container.ts";
 import { frames } from "#engine/frames.ts";
 import type { TextField } from "#engine/text/TextField.ts";
@@ -97,7 +98,7 @@ export class NoticeService extends BaseService {
 
   private showPower(): void {
     if (!this.powerChange) return;
-    if (this.holdsNews() || !this.mayNotice())
+    if (this.holdsNews() || this.isMiddleTaken || !this.mayNotice())
       return TimerManager.ins().doTimer(100, 1, this.showPower, this);
     const { now, before } = this.powerChange;
     this.powerChange = undefined;
@@ -109,6 +110,14 @@ export class NoticeService extends BaseService {
     if (change > 0) view.lblAdd.text = `+${change}`;
     else view.lblSub.text = String(change);
     this.push(label);
+  }
+
+  /** Whether the place of the texts shows for a moment what has opened, or what a stage earns. */
+  get isMiddleTaken(): boolean {
+    const { ModuleOpenEffect, ExplorationView } = WindowType;
+    return (
+      FairyGUI.isOpenUI(ModuleOpenEffect) || FairyGUI.control(ExplorationView, "levelTips")?.visible === true
+    );
   }
 
   private mayNotice(): boolean {

@@ -1,6 +1,8 @@
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { Container } from "#engine/Container.ts";
+import { HomeService } from "#home/city/HomeService.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedData } from "#services/redDots/RedData.ts";
@@ -56,6 +58,21 @@ test("modules that open together are told one after the other; a tap lets the si
   // The second one flies by itself.
   await passTime(6500);
   expect(shown()).toBeUndefined();
+});
+
+test("a new level is told after the modules that it opens", async () => {
+  const told = vi.spyOn(TipsViewSystem, "show").mockReturnValue();
+  MyData.oldLv = 3;
+  const home = new HomeService();
+  home.onStart();
+  RedData.openMids = [quickFight];
+  RedData.showOpen();
+  EventMgr.dispatch(GameEvent.playerLevelDataResult, 4);
+  await passTime(3000);
+  expect([shown() !== undefined, told.mock.calls]).toEqual([true, []]);
+  shown()!.close();
+  await passTime(1500);
+  expect(told.mock.calls).toEqual([["指挥官升到了4级！"]]);
 });
 
 const taken = (record: object) => ({
