@@ -25,6 +25,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { HookWorldScene } from "../idle/HookWorldScene.ts";
 import {
@@ -113,6 +114,7 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
       GameEvent.barrierDataResult,
     ];
     for (const event of refreshing) this.on(event, this.updataViewInfo);
+    this.on(GameEvent.closeUI + WindowType.ModuleOpenEffect, this.checkLevelupTips);
     this.on(GameEvent.playerLevelDataResult, () => {
       this.updataViewInfo();
       this.showSuperBossBtn();
@@ -214,11 +216,12 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
     this.rewardFlag.update();
   }
 
-  /** Tells once that a stage earns more than the one before. */
+  /** Tells once that a stage earns more than the one before, after the modules that have opened with it. */
   private checkLevelupTips(): void {
     const { lastResRarrierInfo: before, curResRarrierInfo: after } = this;
     if (!this.topShow || !before || !after) return;
     if (incomes.every((key) => before[key] === after[key])) return;
+    if (FairyGUI.isOpenUI(WindowType.ModuleOpenEffect)) return;
     this.levelTips.setData(
       incomes.map((key) => [before[key], after[key]]),
       after.name,
