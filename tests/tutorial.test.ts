@@ -55,6 +55,10 @@ const words = `(() => {
 
 const step = `ak.FairyGUI.getOpenUI("GuideGameView")[0]?._guideInfo?.id`;
 
+const openWindows = `ak.FairyGUI.getOpenUIList().map(({ className }) => className).join()`;
+/** Milliseconds in which a lesson goes on, also on a busy machine. */
+const patience = 120_000;
+
 /** The game's clock runs faster than the server's: nobody watches the fights. */
 const hurry = `{ const now = performance.now.bind(performance); performance.now = () => 4 * now(); }`;
 
@@ -79,7 +83,12 @@ test("a new player is led from the first fight to the end of the early part, thr
     [1204, () => Promise.all([...lines].map((line) => line.close()))],
     [1304, () => page.reload().then(() => game.tapOn("LoginView", "btnLogin"))],
   ]);
+  let [at, since] = [0, Date.now()];
   while (!heard.has(lastWords) || (await page.evaluate(words))) {
+    if (Date.now() - since > patience) {
+      await game.screenshot("tutorialStandsStill");
+      expect.fail(`Step ${at} does not end; open are ${await page.evaluate(openWindows)}`);
+    }
     heard.add(await page.evaluate<string>(words));
     if (await page.evaluate(meetsHero)) {
       // Six seconds of the game's: nothing takes away what the player looks at.
@@ -96,7 +105,8 @@ test("a new player is led from the first fight to the end of the early part, thr
     } else if (points[0]) await game.tap(...points[0]);
     await page.waitForTimeout(150);
     await page.evaluate(someFrames);
-    const at = await page.evaluate<number>(step);
+    const next = await page.evaluate<number>(step);
+    if (next !== at) [at, since] = [next, Date.now()];
     const disturb = disturbances.get(at);
     disturbances.delete(at);
     await disturb?.();
