@@ -181,7 +181,8 @@ export const OpenServerActivityView = component({
     podium: image("ActivityOpenserverView/podium", [334, 246, 300, 72], low),
     heroGraph: holder([484, 282, 0, 0], { touchable: false, ...low }),
     dayTxt: text([24, 150, 330, 48], { ...edged, size: "title", fit: "shrink", ...low }),
-    timeTxt: text([24, 196, 330, 30], {
+    timePlate: image("common/pill", [18, 194, 310, 36], low),
+    timeTxt: text([36, 196, 276, 32], {
       ...edged,
       rich: true,
       variables: true,

@@ -40,7 +40,6 @@ export const ChampionJCView = component({
       gap: [0, 7],
       margin: [8, 7, 8, 7],
       select: "none",
-      free: "common/freeCell",
     }),
     imgNoneMsg: part<typeof EmptyPage>("common/EmptyPage", [20, 96, 560, 400], {
       inside: {

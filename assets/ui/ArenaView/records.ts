@@ -53,7 +53,6 @@ export const ArmyRecordView = component({
       gap: [0, 7],
       margin: [8, 7, 8, 7],
       select: "none",
-      free: "common/freeCell",
     }),
     nullImg: part<typeof EmptyPage>("common/EmptyPage", [20, 96, 560, 400], {
       inside: {

@@ -11,6 +11,7 @@ const items = { item: "common/MiddleCell", flow: "grid", gap: [14, 14], select: 
 /** The rewards for cleared stages. */
 export const ExplorationBossAwardView = component({
   size: [584, 860],
+  tallAs: ["listItem"],
   children: {
     frame: frame(860, "通关奖励"),
     loaderAd: loader([32, 86, 520, 96], { sizing: "stretch" }),

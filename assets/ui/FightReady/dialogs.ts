@@ -90,6 +90,7 @@ export const SelectWeaponItem = buttonComponent({
 
 export const SelectWeaponView = component({
   size: [600, 880],
+  tallAs: ["list"],
   children: {
     frame: dialogFrame([600, 880], "超级武器"),
     list: list([22, 88, 556, 680], {

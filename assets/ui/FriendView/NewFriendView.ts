@@ -32,7 +32,7 @@ const top = 172;
 const foot = height - 192;
 const actions = row([28, foot, 544, 72], ["*", "*"], 24);
 const whole: Box = [150, foot, 300, 72];
-const rows = { gap: [0, 7], margin: [8, 7, 8, 7], free: "common/freeCell", select: "none" } as const;
+const rows = { gap: [0, 7], margin: [8, 7, 8, 7], select: "none" } as const;
 const listBox = (from: number, to = foot - 8): Box => [20, from, 560, to - from];
 
 export const NewFriendView = component({

@@ -27,7 +27,6 @@ export const GuildApplyListView = component({
       gap: [0, 6],
       margin: [8, 8, 8, 8],
       select: "none",
-      free: "common/freeCell",
     }),
     imgNullTip: part<typeof EmptyPage>("common/EmptyPage", [20, 96, 560, 400], {
       icon: "Guild/noApplicant",

@@ -117,7 +117,6 @@ export const GuildManorInfoView = component({
     countTxt: text([26, 352, width - 12, 40], { ...strong, size: "label", color: "#cfe0ff", fit: "shrink" }),
     memberList: list([20, 398, width, height - 430], {
       item: "Guild/GuildManorInfoMemberItemRender",
-      free: "common/freeCell",
       gap: [0, 8],
       select: "none",
     }),

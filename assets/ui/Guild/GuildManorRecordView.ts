@@ -62,7 +62,6 @@ export const GuildManorRecordView = component({
     frame: dialogFrame([580, height], "战报"),
     recordList: list([20, 92, width, height - 124], {
       item: "Guild/GuildManorRecordItemRender",
-      free: "common/freeCell",
       gap: [0, 8],
       select: "none",
     }),

@@ -104,6 +104,7 @@ const [cancelBox, sureBox] = row([40, 610, 520, 72], ["*", "*"], 24);
 
 export const HeroItemSelectView = component({
   size: [600, 720],
+  tallAs: ["list", "emptyTxt"],
   controllers: { type: ["some", "none"], star: ["low", "high"] },
   children: {
     frame: framed(600, 720, "选择材料"),
@@ -118,7 +119,7 @@ export const HeroItemSelectView = component({
       margin: [28, 18, 20, 18],
       select: "multiple",
     }),
-    emptyTxt: text([60, 280, 480, 60], {
+    emptyTxt: text([60, 190, 480, 60], {
       text: "没有符合条件的英雄",
       size: "heading",
       color: "#b9cbe8",

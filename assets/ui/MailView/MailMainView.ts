@@ -56,7 +56,6 @@ export const MailMainView = component({
     }),
     listMailList: list([20, 122, 560, 610], {
       item: "MailView/MailListItem",
-      free: "common/freeCell",
       gap: [0, 10],
       margin: [8, 4, 8, 8],
       select: "none",

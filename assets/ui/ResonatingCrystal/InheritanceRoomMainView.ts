@@ -149,6 +149,7 @@ export const ResonateHeroItem = buttonComponent({
 
 export const ResonateHeroSelectView = component({
   size: [580, 620],
+  tallAs: ["list"],
   children: {
     frame: framed(580, 620, "选择英雄"),
     hollow: image("common/hollow", [28, 96, 524, 400]),

@@ -23,8 +23,8 @@ const shown = {
   noRankTxt: { rank: ["none"] },
 } as const;
 
-const rowsOf = (item: string, box: Box, free?: string) =>
-  list(box, { item, free, gap: [0, 6], margin: [8, 6, 8, 6], select: "none" });
+const rowsOf = (item: string, box: Box) =>
+  list(box, { item, gap: [0, 6], margin: [8, 6, 8, 6], select: "none" });
 
 const goods = (box: Box) =>
   list(box, {
@@ -158,9 +158,10 @@ export const VacantRecordItem = component({
 
 export const VacantRecordView = component({
   size: [width, 700],
+  tallAs: ["list", "nullImg"],
   children: {
     frame: dialogFrame([width, 700], "首通录像"),
-    list: rowsOf("Vacant/VacantRecordItem", [20, 92, 560, 570], "common/freeCell"),
-    nullImg: nobody(170, "Vacant/noRecords", "还没有人通过这一关"),
+    list: rowsOf("Vacant/VacantRecordItem", [20, 92, 560, 570]),
+    nullImg: nobody(96, "Vacant/noRecords", "还没有人通过这一关"),
   },
 });
