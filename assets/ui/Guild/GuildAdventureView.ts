@@ -18,8 +18,8 @@ export const GuildAdventureItemRender = component({
     plate: image("common/pill", [40, 210, 120, 38]),
     plateNow: image("common/pillGold", [40, 210, 120, 38]),
     number: text([40, 209, 120, 38], { ...strong, size: "name", align: "center" }),
-    statusPlate: image("common/pill", [26, -22, 148, 34]),
-    status: text([26, -23, 148, 34], { ...strong, size: "label", align: "center" }),
+    statusPlate: image("common/pill", [26, -56, 148, 34]),
+    status: text([26, -57, 148, 34], { ...strong, size: "label", align: "center" }),
   },
   show: { plate: { state: ["ahead", "dead"] }, plateNow: { state: ["present"] } },
 });

@@ -1,6 +1,7 @@
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { NoticeService } from "#home/notices/NoticeService.ts";
 import { done } from "#net/requests/forms.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { MilestoneData } from "#schema/Milestone_proto.ts";
@@ -137,14 +138,14 @@ export class AchievementService extends BaseService {
     }
   }
 
-  /** Tells of a task that was just reached, as soon as nothing is in the way: no fight is given away before its end. */
+  /** Tells of a task that was just reached, as soon as nothing is in the way: no fight or draw is given away before its end. */
   announce(task: number): void {
     this.reached = task;
     TimerManager.ins().doTimer(500, 0, this.tellReached, this);
   }
 
   private tellReached(): void {
-    if (isBusy()) return;
+    if (isBusy() || NoticeService.instance.holdsNews()) return;
     TimerManager.ins().remove(this.tellReached, this);
     FairyGUI.open(["AchievementTips", this.reached]);
   }
