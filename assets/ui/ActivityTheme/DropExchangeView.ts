@@ -57,7 +57,7 @@ export const DropExchangeView = component({
   passive: true,
   children: {
     scene: image("ActivityTheme/exchangeStage", [18, 6, 604, 306]),
-    themeHero: holder([176, 274, 0, 0], { touchable: false, scale: 0.9 }),
+    themeHero: holder([176, 274, 0, 0], { touchable: false, scale: 0.84 }),
     item1: part<typeof ItemCell>("common/ItemCell", [350, 20, 104, 104]),
     item2: part<typeof ItemCell>("common/ItemCell", [484, 20, 104, 104]),
     cost1: part<typeof CostLabel>("common/CostLabel", purse([352, 128])),

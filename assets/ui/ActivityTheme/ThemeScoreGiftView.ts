@@ -21,7 +21,7 @@ export const ThemeScoreGiftView = component({
   passive: true,
   children: {
     scene: image("ActivityTheme/scoreStage", [18, 6, 604, 326]),
-    themeHero: holder([176, 292, 0, 0], { touchable: false, scale: 0.95 }),
+    themeHero: holder([176, 292, 0, 0], { touchable: false, scale: 0.88 }),
     scorePlate: image("common/pillGold", [326, 18, 284, 50]),
     scoreTxt: text([340, 18, 256, 48], {
       ...strong,
