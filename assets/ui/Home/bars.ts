@@ -66,44 +66,57 @@ export const HomeTopView = component({
   },
 });
 
-/**
- * A page of the bottom bar. The one on the screen stands out in blue, and its dot is quiet, for the page shows the dots
- * that it gathers. The way into the world always stands out, in gold: there the player goes on.
- */
-const pageButton = (isWayOn: boolean) =>
-  buttonComponent({
-    size: [92, 118],
-    controllers: { button: ["up", "selected"], lock: ["open", "locked"] },
-    button: { press: "none", sound: "tab" },
-    children: {
-      raised: image(isWayOn ? "Home/raisedGold" : "Home/raisedBlue", [0, -18, 92, 136]),
-      icon: loader(isWayOn ? [15, -6, 62, 62] : [24, 20, 44, 44]),
-      lockSign: image("common/lock", [54, 40, 28, 28]),
-      title: text([0, isWayOn ? 60 : 66, 92, 32], {
-        size: isWayOn ? "heading" : "label",
-        ...number,
-        align: "center",
-      }),
-      imgRed: image("common/redDot", isWayOn ? [68, -22, 26, 28] : [60, 8, 26, 28], { visible: false }),
+/** A page that stands out of the bar, with a sign of this size. */
+const outstanding = (sign: number) =>
+  ({
+    icon: { x: 46 - sign / 2, y: 56 - sign, width: sign, height: sign, color: "#ffffff" },
+    title: { y: 60, size: "heading", color: "#ffffff" },
+  }) as const;
+const quiet = { imgRed: { x: 72, y: -14, width: 16, height: 17 } };
+
+const pageParts = {
+  icon: loader([24, 20, 44, 44]),
+  lockSign: image("common/lock", [54, 40, 28, 28]),
+  title: text([0, 66, 92, 32], { size: "label", ...number, align: "center" }),
+  imgRed: image("common/redDot", [60, 8, 26, 28], { visible: false }),
+};
+const pageKind = {
+  size: [92, 118],
+  controllers: { button: ["up", "selected"], lock: ["open", "locked"] },
+  button: { press: "none", sound: "tab" },
+} as const;
+const lock = {
+  open: { icon: { alpha: 1 }, title: { alpha: 1 } },
+  locked: { icon: { alpha: 0.45 }, title: { alpha: 0.6 } },
+};
+
+/** A page of the bottom bar. The one on the screen stands out, and its dot is quiet: the page shows what it gathers. */
+export const PageButton = buttonComponent({
+  ...pageKind,
+  children: { raised: image("Home/raisedBlue", [0, -18, 92, 136]), ...pageParts },
+  show: { raised: { button: ["selected"] }, lockSign: { lock: ["locked"] } },
+  pages: {
+    lock,
+    button: {
+      up: { icon: { color: "#a9bede" }, title: { color: "#cfdcf2" } },
+      selected: { ...outstanding(54), ...quiet },
     },
-    show: { raised: isWayOn ? {} : { button: ["selected"] }, lockSign: { lock: ["locked"] } },
-    pages: {
-      lock: {
-        open: { icon: { alpha: 1 }, title: { alpha: 1 } },
-        locked: { icon: { alpha: 0.45 }, title: { alpha: 0.6 } },
-      },
-      button: {
-        up: isWayOn ? {} : { icon: { color: "#a9bede" }, title: { color: "#cfdcf2" } },
-        selected: {
-          icon: isWayOn ? {} : { x: 19, y: 2, width: 54, height: 54, color: "#ffffff" },
-          title: isWayOn ? {} : { y: 60, size: "heading", color: "#ffffff" },
-          imgRed: { x: 72, y: -14, width: 16, height: 17 },
-        },
-      },
+  },
+});
+
+/** The way into the world, where the player goes on: it always stands out, in gold. */
+export const WayOnButton = buttonComponent({
+  ...pageKind,
+  children: { raised: image("Home/raisedGold", [0, -18, 92, 136]), ...pageParts },
+  show: { lockSign: { lock: ["locked"] } },
+  pages: {
+    lock,
+    button: {
+      up: { ...outstanding(62), imgRed: { x: 68, y: -22 } },
+      selected: { ...outstanding(62), ...quiet },
     },
-  });
-export const PageButton = pageButton(false);
-export const WayOnButton = pageButton(true);
+  },
+});
 
 const boxes = row([0, 0, 640, 118], Array<"*">(7).fill("*"));
 const page = (index: number, icon: string, title: string, kind = "PageButton") =>
