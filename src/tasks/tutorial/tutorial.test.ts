@@ -18,6 +18,7 @@ import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { logger } from "#shell/util/log.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
@@ -36,6 +37,9 @@ function lead(lessons: readonly Lesson[], setting = "", user: Partial<UserData> 
   MyData.user.json = { clientSetting: setting ? { [ClientSettingType.GUIDE_IDS]: setting } : {} };
   Object.assign(GuideDates, { doneId: 0, compIds: [], known: [], isFirst: false });
   GuideDates.getDoneIdGuide();
+  // The lessons of another test are over.
+  EventMgr.removeEvents(GuideMgr.inst);
+  TimerManager.ins().removeAll(GuideMgr.inst);
   GuideMgr["shared"] = undefined;
   return GuideMgr.inst;
 }
