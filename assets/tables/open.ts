@@ -82,7 +82,8 @@ const modules: Record<number, Module[]> = {
     [23, "英雄图鉴"],
     [241, "剧情任务"],
   ],
-  4: [[32, "快速决战", toBattle]],
+  // The first lessons have shown it already.
+  4: [[32, "快速决战"]],
   5: [
     [80, "改造中心", toCity],
     [81, "锻造装备", within(80)],

@@ -15,7 +15,7 @@ import { useGame } from "#tests/useGame.ts";
 import type { ModuleOpenEffect } from "./ModuleOpenEffect.ts";
 import "./ModuleOpenEffect.ts";
 
-const [quickFight, smithy, task] = [32, 80, 3201];
+const [quickFight, smithy, tavern, task] = [32, 80, 170, 3201];
 const shown = () => FairyGUI.getOpenUI("ModuleOpenEffect")[0] as unknown as ModuleOpenEffect | undefined;
 
 beforeAll(async () => {
@@ -38,7 +38,7 @@ test("modules that open together are told one after the other; a tap lets the si
   vi.spyOn(FairyGUI, "getOpenUI").mockImplementation((name) =>
     name === "DownView" ? ([{ ui: { child: () => button } }] as never) : getOpenUI.call(FairyGUI, name),
   );
-  RedData.openMids = [quickFight, smithy];
+  RedData.openMids = [tavern, smithy];
   RedData.showOpen();
   await passTime(300);
   // Whatever opens now is told in its turn.
