@@ -75,7 +75,7 @@ const kinds = {
   championBets: [136, "冠军对抗赛竞猜%0次", 92, "view:ArenaMainView"],
   // Guild
   donations: [137, "军团捐献%0次", 52, "view:GuildDonateView"],
-  guildBosses: [138, "挑战军团首领%0次", 50, "home:6"],
+  guildBosses: [138, "挑战实训基地%0次", 50, "home:6"],
   guildWars: [139, "参加军团联赛或军团战%0次", 56, "view:GuildLeague"],
   // Others
   logins: [102, "累计登录%0天", 0, ""],

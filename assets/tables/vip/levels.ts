@@ -31,7 +31,7 @@ export const levels: readonly Level[] = [
   level(328, 500, `${better(5)},${stars(20)}`, "副本免费次数提升"),
   level(648, 680, `${contracts(40)},${diamonds(500_000)}`, "快速决战次数提升"),
   level(1000, 980, `${choice(22_212)},${diamonds(500_000)}`, "五星英雄自选"),
-  level(2000, 1280, `${better(12)},${stars(40)}`, "军团首领次数提升"),
+  level(2000, 1280, `${better(12)},${stars(40)}`, "实训基地次数提升"),
   level(3000, 1680, `${aces(10)},${diamonds(1_000_000)}`, "王牌合约礼包"),
   level(5000, 1980, `${choice(22_212)},${stars(60)}`, "副本免费次数再提升"),
   level(8000, 2480, `${better(25)},${stars(80)}`, "更多购买次数"),

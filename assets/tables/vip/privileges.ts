@@ -23,8 +23,8 @@ export const privileges: Readonly<Record<number, Privilege>> = {
   108: { name: "神秘基地购买扫荡", unit: "次", steps: rising(1, 1, 2) },
   109: { name: "快速决战免费", unit: "次", steps: rising(1, 1, 6) },
   110: { name: "快速决战购买", unit: "次", steps: rising(2, 1) },
-  111: { name: "军团首领免费", unit: "次", steps: rising(2, 1, 8) },
-  112: { name: "军团首领购买", unit: "次", steps: rising(1, 1, 3) },
+  111: { name: "实训基地免费", unit: "次", steps: rising(2, 1, 8) },
+  112: { name: "实训基地购买", unit: "次", steps: rising(1, 1, 3) },
   113: { name: "体力购买", unit: "次", steps: rising(0, 1, 2) },
   114: { name: "超凡首领重置", unit: "次", steps: rising(0, 1, 3) },
   // In seconds
