@@ -3,7 +3,6 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { Container } from "#engine/Container.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { frames } from "#engine/frames.ts";
-import type { Rect } from "#engine/geometry.ts";
 import { RenderLayer } from "#engine/pixi.ts";
 import { TextField } from "#engine/text/TextField.ts";
 import type { Touch } from "#engine/touch.ts";
@@ -56,8 +55,6 @@ enum Nearness {
   comrade,
   self,
 }
-/** In steps of the world. */
-const namesSortedEvery = 15;
 
 const near = (middle: number) => middle + spread * (Math.random() - 0.5);
 
@@ -79,7 +76,12 @@ interface Avatar {
   player: CopyPlayer;
   nearness: Nearness;
   unit: Entity;
+  titles: TitleGroup;
 }
+
+/** Among strangers, whoever stands lower. */
+const isBefore = (one: Avatar, other: Avatar) =>
+  one.nearness === other.nearness ? one.unit.y > other.unit.y : one.nearness > other.nearness;
 
 /** The world of the sky war: the boss, the player who walks where he taps, and everybody else. It shows what it is told. */
 export class SkyWarWorldScene extends Container {
@@ -131,19 +133,18 @@ export class SkyWarWorldScene extends Container {
     world.entityContainer.setPosition(-world.camera.state.x, -world.camera.state.y);
     // Whose figure is left out in the crowd has no name there either.
     for (const { unit } of this.avatars) unit.visible = unit.getComponent(Animation)!.visible;
-    if (world.ticks % namesSortedEvery === 0) this.sortNames();
+    this.sortNames();
   }
 
-  /** Names that would cover nearer ones wait until there is room. */
+  /** A name that would cover a nearer one waits until there is room. One of them is looked at in each step. */
   private sortNames(): void {
-    const taken: Rect[] = [];
     const seen = this.avatars.filter(({ unit }) => unit.visible);
-    for (const { unit } of seen.sort((a, b) => b.nearness - a.nearness || b.unit.y - a.unit.y)) {
-      const titles = unit.getComponent(TitleGroup)!;
-      const { area } = titles;
-      titles.visible = !taken.some((other) => isOverlap(other, area));
-      if (titles.visible) taken.push(area);
-    }
+    const one = seen[this.world.ticks % seen.length];
+    if (!one) return;
+    const { area } = one.titles;
+    one.titles.visible = !seen.some(
+      (other) => isBefore(other, one) && other.titles.visible && isOverlap(other.titles.area, area),
+    );
   }
 
   // The boss
@@ -208,7 +209,7 @@ export class SkyWarWorldScene extends Container {
     const nearness = isOther ? nearnessOf(player) : Nearness.self;
     titles.layer = this.names;
     writeTitles(titles, player, nearness === Nearness.stranger ? paleness : 1);
-    this.avatars.push({ player, nearness, unit });
+    this.avatars.push({ player, nearness, unit, titles });
     if (!isOther) {
       this.myPlayer = unit;
       unit.srcZindex = -map.height; // before everybody else

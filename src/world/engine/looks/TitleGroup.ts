@@ -21,6 +21,8 @@ export class TitleGroup extends EntityComponent {
   private readonly container = new Container();
   private readonly items: TitleItem[] = [];
   private isPlaced = false;
+  private breadth = 0;
+  private top = 0;
 
   get visible(): boolean {
     return this.container.visible;
@@ -31,11 +33,9 @@ export class TitleGroup extends EntityComponent {
 
   /** What the lines cover of the world. */
   get area(): Rect {
-    const { container, items, node } = this;
-    const width = Math.max(...items.map(({ display }) => breadthOf(display)));
-    const top = Math.min(...items.map(({ display }) => display.y));
+    const { container, breadth: width, node } = this;
     const x = node.x + container.x + (container.width - width) / 2;
-    return { x, y: node.y + container.y + top, width, height: container.height };
+    return { x, y: node.y + container.y + this.top, width, height: container.height };
   }
 
   append(item: TitleItem): void {
@@ -48,6 +48,8 @@ export class TitleGroup extends EntityComponent {
       display.y = y + offsetY;
       y -= display.height;
     }
+    this.breadth = Math.max(...items.map(({ display }) => breadthOf(display)));
+    this.top = Math.min(...items.map(({ display }) => display.y));
     container.setSize(Math.max(...items.map(({ display }) => display.width)), -y);
   }
 
