@@ -32,12 +32,11 @@ const top = 172;
 const foot = height - 192;
 const actions = row([28, foot, 544, 72], ["*", "*"], 24);
 const whole: Box = [150, foot, 300, 72];
-const rows = { gap: [0, 7], margin: [8, 7, 8, 7], select: "none" } as const;
+const rows = { gap: [0, 7], margin: [8, 7, 8, 7], free: "common/freeCell", select: "none" } as const;
 const listBox = (from: number, to = foot - 8): Box => [20, from, 560, to - from];
 
 export const NewFriendView = component({
   size: [width, height],
-  tallAs: ["friendList", "findFriendList", "addFriendList", "blackList", "nullImg"],
   controllers: { type: ["friends", "find", "applications", "blocked"], delFriend: ["plain", "choice"] },
   children: {
     frame: dialogFrame([width, height], "好友"),
@@ -65,7 +64,7 @@ export const NewFriendView = component({
     findFriendList: list(listBox(top + 76), { item: "FriendView/FindFriendItem", ...rows }),
     addFriendList: list(listBox(top), { item: "FriendView/AddFriendItem", ...rows }),
     blackList: list(listBox(top, height - 106), { item: "FriendView/BlackFriendItem", ...rows }),
-    nullImg: part<typeof Nobody>("FriendView/Nobody", [20, 180, 560, 400], {
+    nullImg: part<typeof Nobody>("FriendView/Nobody", [20, 270, 560, 400], {
       icon: "FriendView/nobody",
       visible: false,
     }),
@@ -117,5 +116,4 @@ export const NewFriendView = component({
     allRefuseBtn: { type: ["applications"] },
     allAgreeBtn: { type: ["applications"] },
   },
-  pages: { type: { find: { nullImg: { y: 256 } } } },
 });

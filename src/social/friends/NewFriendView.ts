@@ -63,9 +63,7 @@ const pages = {
 } as const;
 
 /** Friends, strangers who might become friends, those who ask for it, and blocked players. */
-export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriendView", "DIALOG", {
-  keepsFoot: true,
-}) {
+export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriendView", "DIALOG") {
   /** When another batch of strangers may be asked for, in seconds. */
   private nextTime = 0;
   /** Who was searched for; he is seen in place of the strangers until others have come, or the player has left them. */
