@@ -2,13 +2,16 @@ import { readdirSync } from "node:fs";
 import { dirname } from "node:path";
 import { expect, test } from "vitest";
 import type { Layout } from "#kit/layout/layout.ts";
+import type { Box } from "#kit/layout/source.ts";
 import { type TypeSize, typeSizes } from "#kit/layout/type.ts";
 import { packages } from "#kit/packages.ts";
 import { useGame } from "#tests/useGame.ts";
 import { root } from "#tools/paths.ts";
+import { MarqueeView } from "./common/marquee.ts";
 
-interface TextChild {
+interface Child {
   kind: string;
+  box: Box;
   size?: TypeSize;
 }
 
@@ -42,11 +45,29 @@ test("texts have the sizes that everybody uses, or are great ones", async () => 
   // The bars over fighters have no room for more.
   for (const file of files.filter((name) => !/^(BattleUI|BossStatus|GMorder)\//.test(name))) {
     for (const [layout, { children = {} }] of await layoutsOf(file)) {
-      for (const [name, { kind, size }] of Object.entries(children as Record<string, TextChild>)) {
+      for (const [name, { kind, size }] of Object.entries(children as Record<string, Child>)) {
         if (kind === "text" && typeof size === "number" && size <= typeSizes.title)
           odd.push(`${file}: ${layout}.${name} has ${size}`);
       }
     }
   }
   expect(odd).toEqual([]);
+});
+
+test("the notices that pass over the upper edge cover nothing that is read or tapped", async () => {
+  const covered: string[] = [];
+  const [, strip] = MarqueeView.source.size;
+  // No notices come before the player has entered the game.
+  for (const file of files.filter((name) => !name.startsWith("Preload/"))) {
+    for (const [layout, { source, children = {} }] of await layoutsOf(file)) {
+      // The pages of activities, which are less high, stand below the head of their window.
+      if (source?.size[0] !== 640 || source.size[1] <= 948) continue;
+      for (const [name, { kind, box }] of Object.entries(children as Record<string, Child>)) {
+        // What begins at the edge itself is the ground, or placed by its class.
+        if (["text", "part", "list"].includes(kind) && box[1] > 0 && box[1] < strip)
+          covered.push(`${file}: ${layout}.${name}`);
+      }
+    }
+  }
+  expect(covered).toEqual([]);
 });

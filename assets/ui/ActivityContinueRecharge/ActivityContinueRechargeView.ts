@@ -9,7 +9,7 @@ export const ActivityContinueRechargeView = component({
   children: {
     frame: screenFrame("连续充值", "recharge"),
     best: part<typeof OfferStage>("common/OfferStage", [32, 116, 576, 340]),
-    timeTxt: text([18, 18, 400, 36], { ...strong, size: "label", rich: true, outline: "#0b1220" }),
+    timeTxt: text([18, 28, 400, 36], { ...strong, size: "label", rich: true, outline: "#0b1220" }),
     plate: image("common/pill", [110, 434, 420, 44]),
     hintTxt: text([120, 434, 400, 43], {
       ...strong,

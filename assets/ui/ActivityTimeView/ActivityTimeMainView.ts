@@ -9,7 +9,7 @@ import {
   shape,
   text,
 } from "#kit/layout/layout.ts";
-import type { EmptyPage } from "../common/frames.ts";
+import { type EmptyPage, headTop } from "../common/frames.ts";
 import { taskRow } from "../common/taskRow.ts";
 
 const edged = { bold: true, valign: "middle", outline: "#0b1220" } as const;
@@ -42,8 +42,8 @@ export const ActivityTimeMainView = component({
     bg: loader([0, 0, 640, 1136], { url: "2_jpg", sizing: "fill", valign: "top", stick: "height" }),
     // The grounds of the pages have all colours, the time that is left only one.
     head: shape([0, 0, 640, 80], { color: "#0b1220", colorAlpha: 0.6 }),
-    nameTxt: text([20, 20, 264, 34], { ...edged, size: "heading", fit: "shrink" }),
-    timeTxt: text([20, 50, 270, 28], {
+    nameTxt: text([20, headTop, 264, 30], { ...edged, size: "heading", fit: "shrink" }),
+    timeTxt: text([20, 52, 270, 26], {
       ...edged,
       size: "label",
       color: "#d5e2f5",

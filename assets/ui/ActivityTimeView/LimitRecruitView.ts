@@ -115,7 +115,7 @@ const skillAt = (place: number) =>
   part("common/SkillCell", [30, 186 + place * 78, 88, 88], { scale: 0.78, stick: "middle" });
 
 export const LimitRecruitView = component({
-  size: [640, 950],
+  size: [640, 948],
   passive: true,
   controllers: { free: ["free", "paid"] },
   children: {

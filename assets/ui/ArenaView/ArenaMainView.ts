@@ -1,6 +1,6 @@
 import { button, component, image, list, loader, text } from "#kit/layout/layout.ts";
 import { redDot } from "../common/dots.ts";
-import { placeAir } from "../common/frames.ts";
+import { headTop, placeAir } from "../common/frames.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
@@ -33,7 +33,7 @@ export const ArenaMainView = component({
   children: {
     bg: loader([0, 0, 640, 1330], { sizing: "none", align: "left", valign: "top" }),
     air: placeAir("arena"),
-    title: text([18, 20, 604, 60], { ...strong, text: "竞技", size: "title", align: "center" }),
+    title: text([18, headTop, 604, 48], { ...strong, text: "竞技", size: "title", align: "center" }),
     buttonList: list([18, 78, 614, 834], {
       item: "ArenaView/ArenaButtonItem",
       gap: [0, 16],

@@ -1,4 +1,5 @@
 import { button, component, image, labelComponent, part, text } from "#kit/layout/layout.ts";
+import { headTop } from "../common/frames.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import type { BracketPage } from "./championBracket.ts";
 import type { GuessBar, MatchLineups, OwnMatchBar } from "./championMatch.ts";
@@ -31,11 +32,11 @@ export const ChampionFightView = component({
       inside: { title: { text: "冠军对抗赛" } },
     }),
     empty: part<typeof WaitingPodium>("ArenaView/WaitingPodium", [20, 220, 600, 470], { stick: "middle" }),
-    lineups: part<typeof MatchLineups>("ArenaView/MatchLineups", [0, 16, 640, 816], tall),
+    lineups: part<typeof MatchLineups>("ArenaView/MatchLineups", [0, headTop, 640, 806], tall),
     own: part<typeof OwnMatchBar>("ArenaView/OwnMatchBar", [18, 836, 604, 116], low),
     guess: part<typeof GuessBar>("ArenaView/GuessBar", [18, 836, 604, 116], low),
-    bracket: part<typeof BracketPage>("ArenaView/BracketPage", [18, 16, 604, 936], tall),
-    places: part<typeof PlacesPage>("ArenaView/PlacesPage", [18, 16, 604, 936], tall),
+    bracket: part<typeof BracketPage>("ArenaView/BracketPage", [18, headTop, 604, 926], tall),
+    places: part<typeof PlacesPage>("ArenaView/PlacesPage", [18, headTop, 604, 926], tall),
     btnFightReady: icon(0, "布阵", "defence"),
     myRecord: icon(1, "竞猜", "records"),
     shopBtn: icon(2, "商店", "shop"),

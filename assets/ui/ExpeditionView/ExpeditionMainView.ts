@@ -1,6 +1,6 @@
 import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import { swing } from "#kit/layout/movements.ts";
-import { placeAir } from "../common/frames.ts";
+import { cornerHelp, headTop, placeAir } from "../common/frames.ts";
 import { boxes, mapSize, pageWidth, passes } from "./road.ts";
 
 const strong = { bold: true, outline: "#2c1606", valign: "middle" } as const;
@@ -77,9 +77,9 @@ export const ExpeditionMainView = component({
     }),
     air: placeAir("expedition"),
     // They reach beyond the edges, where phones have room for their camera and bar.
-    head: image("ExpeditionView/wood", [0, -80, 640, 158]),
-    titleTxt: text([22, 8, 500, 60], { ...strong, size: "title", color: "#ffe9c4" }),
-    tipsbtn: button("common/HelpButton", [562, 8, 60, 62]),
+    head: image("ExpeditionView/wood", [0, -80, 640, 174]),
+    titleTxt: text([22, headTop, 500, 60], { ...strong, size: "title", color: "#ffe9c4" }),
+    tipsbtn: cornerHelp(),
     foot: image("ExpeditionView/wood", [0, 1004, 640, 212], { stick: "bottom" }),
     closebtn: button("common/BackButton", [18, 1046, 96, 72], { stick: "bottom" }),
     prizeTxt: text([132, 1010, 300, 30], {

@@ -1,6 +1,6 @@
 import { row } from "#kit/layout/boxes.ts";
 import { button, component, image, labelComponent, list, loader, part, text } from "#kit/layout/layout.ts";
-import { placeAir } from "../common/frames.ts";
+import { cornerHelp, headTop, placeAir } from "../common/frames.ts";
 import type { BuffSelected } from "./skills.ts";
 import { written } from "./written.ts";
 
@@ -32,16 +32,21 @@ export const ExpeditionMainViewNew = component({
   children: {
     chart: loader([0, 0, 640, 1330], { url: "star_chart_jpg" }),
     air: placeAir("planets"),
-    stagegrouplist: list([0, 132, 640, 902], {
+    stagegrouplist: list([0, 142, 640, 892], {
       item: "ExpeditionViewnew/StageGroup",
       select: "none",
       stick: "height",
     }),
     ship: image("ExpeditionViewnew/ship", [0, 0, 80, 96], { pivot: [0.5, 0.5], visible: false }),
-    nameTxt: text([22, 10, 200, 56], { ...written, text: "星球大战", size: "title", color: "#eaf1ff" }),
-    titlename: text([220, 10, 200, 56], { ...written, size: "heading", color: "#ffd36a", align: "center" }),
-    tipsbtn: button("common/HelpButton", [562, 8, 60, 62]),
-    rewordgrouplist: list([22, 76, 596, 48], {
+    nameTxt: text([22, headTop, 200, 56], { ...written, text: "星球大战", size: "title", color: "#eaf1ff" }),
+    titlename: text([220, headTop, 200, 56], {
+      ...written,
+      size: "heading",
+      color: "#ffd36a",
+      align: "center",
+    }),
+    tipsbtn: cornerHelp(),
+    rewordgrouplist: list([22, 92, 596, 48], {
       item: "ExpeditionViewnew/ExpeditionResourceBar",
       flow: "row",
       gap: [19, 0],

@@ -2,7 +2,7 @@ import { button, buttonComponent, component, image, list, loader, part, text } f
 import type { HeroChoice, Strength } from "./choice.ts";
 import type { SlotBoard } from "./slots.ts";
 import { redDot } from "../common/dots.ts";
-import { footButton } from "../common/frames.ts";
+import { footButton, headTop } from "../common/frames.ts";
 
 /** The super weapon of a lineup. */
 export const WeaponButton = buttonComponent({
@@ -70,7 +70,7 @@ export const FightReadyView = component({
   },
   children: {
     ...lineupParts,
-    listLineup: list([196, 14, 248, 60], {
+    listLineup: list([196, headTop, 248, 60], {
       item: "FightReady/LineupPage",
       flow: "row",
       gap: [10, 0],

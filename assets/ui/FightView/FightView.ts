@@ -19,6 +19,7 @@ import type { Box } from "#kit/layout/source.ts";
 import type { ItemCell } from "../common/cells.ts";
 import type { FacePanel } from "../common/heads.ts";
 import { redDot } from "../common/dots.ts";
+import { headTop } from "../common/frames.ts";
 
 const white = { bold: true, color: "#ffffff", outline: "#0b1220", valign: "middle" } as const;
 const golden = { ...white, color: "#ffd36a" } as const;
@@ -151,11 +152,11 @@ const player = (isLeft: boolean) => {
   const [face, words, width] = isLeft ? [14, 98, 162] : [550, 380, 162];
   const align = isLeft ? "left" : "right";
   return {
-    band: image(`FightView/band${isLeft ? "Self" : "Enemy"}`, [isLeft ? 56 : 364, 16, 220, 72]),
-    face: part<typeof FacePanel>("common/FacePanel", [face, 12, 92, 92], { scale: 0.82 }),
-    name: text([words, 18, width, 34], { size: "label", ...white, align, fit: "shrink" }),
-    power: text([words, 52, width, 34], { size: "heading", ...golden, align }),
-    races: list([isLeft ? 14 : 406, 94, 220, 42], {
+    band: image(`FightView/band${isLeft ? "Self" : "Enemy"}`, [isLeft ? 56 : 364, 30, 220, 72]),
+    face: part<typeof FacePanel>("common/FacePanel", [face, headTop, 92, 92], { scale: 0.82 }),
+    name: text([words, 32, width, 34], { size: "label", ...white, align, fit: "shrink" }),
+    power: text([words, 66, width, 34], { size: "heading", ...golden, align }),
+    races: list([isLeft ? 14 : 406, 102, 220, 42], {
       item: "FightView/RaceItem",
       flow: "row",
       gap: [4, 0],
@@ -207,19 +208,19 @@ export const FightView = component({
     labelFight2: enemy.power,
     listRace1: self.races,
     listRace2: enemy.races,
-    roundPlate: image("FightView/round", [264, 10, 112, 74]),
-    txt_round: text([264, 14, 112, 54], { size: "button", ...white, align: "center", fit: "shrink" }),
-    waves: text([268, 48, 46, 24], {
+    roundPlate: image("FightView/round", [264, 24, 112, 74]),
+    txt_round: text([264, 28, 112, 54], { size: "button", ...white, align: "center", fit: "shrink" }),
+    waves: text([268, 62, 46, 24], {
       text: "波次",
       size: "note",
       ...white,
       color: "#b9cbe8",
       align: "right",
     }),
-    curCount: text([316, 46, 22, 28], { size: "label", ...golden, align: "right" }),
-    allCount: text([339, 48, 36, 24], { text: "/{count=1}", variables: true, size: "note", ...white }),
+    curCount: text([316, 60, 22, 28], { size: "label", ...golden, align: "right" }),
+    allCount: text([339, 62, 36, 24], { text: "/{count=1}", variables: true, size: "note", ...white }),
 
-    bossStatusGraph: holder([160, 96, 470, 96]),
+    bossStatusGraph: holder([160, 108, 470, 96]),
     groupSumHurt: group({ visible: false }),
     sumHurtName: text([200, 314, 240, 30], {
       text: "总伤害",
@@ -261,14 +262,14 @@ export const FightView = component({
     }),
     btnKingBonus: button("FightView/SuperBuffButton", [562, 310, 64, 66], amongFighters),
     btnChatBarrage: button("FightView/ChatButton", [14, 310, 64, 66], { visible: false, ...amongFighters }),
-    barrageView: part<typeof CommentBar>("FightView/CommentBar", [160, 190, 460, 60]),
-    tierTreasure: part<typeof TierTreasure>("FightView/TierTreasure", [416, 200, 210, 74]),
+    barrageView: part<typeof CommentBar>("FightView/CommentBar", [160, 202, 460, 60]),
+    tierTreasure: part<typeof TierTreasure>("FightView/TierTreasure", [416, 212, 210, 74]),
 
-    descCom: part<typeof TowerState>("FightView/TowerState", [170, 94, 290, 108]),
-    clickLoader: loader([470, 146, 156, 130], { touchable: true }),
-    frameItem: part<typeof ItemCell>("common/ItemCell", [506, 156, 104, 104], { scale: 0.8 }),
-    descTxt: text([460, 240, 176, 28], { size: "note", ...golden, align: "center" }),
-    imgRed: image("common/redDot", [580, 146, 26, 28], { visible: false }),
+    descCom: part<typeof TowerState>("FightView/TowerState", [170, 106, 290, 108]),
+    clickLoader: loader([470, 158, 156, 130], { touchable: true }),
+    frameItem: part<typeof ItemCell>("common/ItemCell", [506, 168, 104, 104], { scale: 0.8 }),
+    descTxt: text([460, 252, 176, 28], { size: "note", ...golden, align: "center" }),
+    imgRed: image("common/redDot", [580, 158, 26, 28], { visible: false }),
   },
   show: {
     btnKingBonus: { kingBonus: ["yes"] },
@@ -283,7 +284,7 @@ export const FightView = component({
     barrageView: { isBarrage: ["yes"] },
   },
   pages: {
-    type: { several: { txt_round: { y: 0 } } },
+    type: { several: { txt_round: { y: 14 } } },
     // Below the names of skills, which pass under the bar of a boss.
     hasBoss: { yes: { sumHurtName: { y: 348 }, labelSumHurt: { y: 372 } } },
   },

@@ -9,12 +9,13 @@ import {
   part,
   text,
 } from "#kit/layout/layout.ts";
+import { headTop } from "../common/frames.ts";
 import type { Box } from "#kit/layout/source.ts";
 
 /** The maze under its fog, and what the hero digs it with. */
 
 const cell = 100;
-const [mazeX, mazeY] = [40, 76];
+const [mazeX, mazeY] = [40, 82];
 const maze: Box = [mazeX, mazeY, 12 * cell, 8 * cell];
 
 const [hoe, bomb] = ["money2072_png", "money2073_png"];
@@ -155,10 +156,10 @@ export const FogToweMapPage = component({
   passive: true,
   children: {
     mapView: part<typeof MazeView>("FogTower/MazeView", [0, 0, 640, 946], { stick: ["width", "height"] }),
-    taskBtn: button("common/SteelButton", [18, 8, 132, 60], { title: "任务" }),
-    resetBtn: button("common/SteelButton", [490, 8, 132, 60], { title: "重置" }),
-    stageTxt: text([160, 20, 320, 40], { ...written, size: "title" }),
-    resetTxt: text([160, 58, 320, 26], { ...written, bold: false, size: "note", rich: true }),
+    taskBtn: button("common/SteelButton", [18, headTop, 132, 60], { title: "任务" }),
+    resetBtn: button("common/SteelButton", [490, headTop, 132, 60], { title: "重置" }),
+    stageTxt: text([160, headTop + 4, 320, 40], { ...written, size: "title" }),
+    resetTxt: text([160, headTop + 42, 320, 26], { ...written, bold: false, size: "note", rich: true }),
     bindChanziTxt: button("FogTower/FreeHoes", [18, foot, 196, 60], { stick: "bottom" }),
     txtChanzi: button("FogTower/OwnHoes", [222, foot, 196, 60], { stick: "bottom" }),
     txtBoom: button("FogTower/OwnBombs", [426, foot, 196, 60], { stick: "bottom" }),

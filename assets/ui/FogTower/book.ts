@@ -1,6 +1,6 @@
 import { button, buttonComponent, component, image, list, loader, text } from "#kit/layout/layout.ts";
 import { redDot } from "../common/dots.ts";
-import { dialogFrame } from "../common/frames.ts";
+import { dialogFrame, headTop } from "../common/frames.ts";
 import { strong } from "../common/looks.ts";
 
 /** The books of finds, and the way back to an earlier floor. */
@@ -66,31 +66,31 @@ export const FogTowerBookPage = component({
   size: [640, 1000],
   passive: true,
   children: {
-    typeList: list([28, 12, 584, 74], {
+    typeList: list([28, headTop, 584, 74], {
       item: "FogTower/BookTab",
       flow: "row",
       gap: [10, 0],
       scroll: "none",
       select: "single",
     }),
-    board: image("FogTower/board", [18, 94, 604, 108]),
-    typeImg: loader([32, 102, 88, 88]),
-    eachPowerName: text([132, 104, 120, 40], {
+    board: image("FogTower/board", [18, 106, 604, 108]),
+    typeImg: loader([32, 114, 88, 88]),
+    eachPowerName: text([132, 116, 120, 40], {
       ...strong,
       text: "本册评分",
       size: "label",
       color: "#e8cfa4",
     }),
-    eachPowerTxt: text([252, 104, 150, 40], { ...strong, size: "heading" }),
-    totalPowerName: text([132, 146, 120, 40], {
+    eachPowerTxt: text([252, 116, 150, 40], { ...strong, size: "heading" }),
+    totalPowerName: text([132, 158, 120, 40], {
       ...strong,
       text: "图鉴总评分",
       size: "label",
       color: "#e8cfa4",
     }),
-    totalPowerTxt: text([252, 146, 150, 40], { ...strong, size: "heading", color: "#ffd36a" }),
-    milestoneBtn: button("common/BlueButton", [444, 114, 160, 66], { title: "成就" }),
-    bookList: list([24, 212, 592, 732], {
+    totalPowerTxt: text([252, 158, 150, 40], { ...strong, size: "heading", color: "#ffd36a" }),
+    milestoneBtn: button("common/BlueButton", [444, 126, 160, 66], { title: "成就" }),
+    bookList: list([24, 222, 592, 722], {
       item: "FogTower/FogTowerBookItems",
       select: "none",
       gap: [0, 12],

@@ -1,6 +1,7 @@
 import { button, component, image, list, loader, part, progressComponent, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { ItemCell } from "../common/cells.ts";
+import { headTop } from "../common/frames.ts";
 import { heading, plate } from "./boards.ts";
 import { strong } from "../common/looks.ts";
 
@@ -45,7 +46,7 @@ export const FogTowerResourceItem = component({
   },
 });
 
-const [top, foot] = [12, 944];
+const [top, foot] = [headTop, 944];
 const [counters, yields] = [206, 250];
 const countersTop = foot - counters;
 const yieldsTop = countersTop - yields;

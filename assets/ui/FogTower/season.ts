@@ -10,7 +10,7 @@ import {
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { ItemCell } from "../common/cells.ts";
-import { dialogFrame } from "../common/frames.ts";
+import { dialogFrame, headTop } from "../common/frames.ts";
 import { plate } from "./boards.ts";
 import { strong } from "../common/looks.ts";
 
@@ -112,7 +112,7 @@ export const PassButton = buttonComponent({
   },
 });
 
-const [head, foot] = [132, 944];
+const [head, foot] = [144, 944];
 const rows: Box = [18, head + 46, 604, foot - head - 50];
 const columnTitle = (title: string, x: number, width: number, color = "#fff3d6") =>
   text([18 + x, head, width, 44], { ...middle, text: title, size: "name", color, outline: "#1c0f06" });
@@ -121,20 +121,20 @@ export const FogTowerSeasonRewardPage = component({
   size: [640, 1000],
   passive: true,
   children: {
-    headPlate: image("FogTower/board", [18, 12, 604, 112]),
-    badge: image("FogTower/badge", [30, 18, 92, 92]),
-    lvTxt: text([30, 18, 92, 88], {
+    headPlate: image("FogTower/board", [18, headTop, 604, 112]),
+    badge: image("FogTower/badge", [30, 32, 92, 92]),
+    lvTxt: text([30, 32, 92, 88], {
       ...middle,
       size: 40,
       color: "#fff3d6",
       outline: "#5a2c06",
       outlineWidth: 4,
     }),
-    scoreTxt: text([134, 22, 130, 40], { ...strong, text: "赛季积分", size: "name" }),
-    itemTxt: text([134, 60, 230, 40], { ...strong, size: "heading", rich: true, fit: "shrink" }),
-    resetTxt: text([250, 24, 120, 36], { size: "note", valign: "middle", rich: true, align: "right" }),
-    lockBtn: button("FogTower/PassButton", [374, 30, 238, 72]),
-    tipsTxt: text([374, 30, 238, 72], {
+    scoreTxt: text([134, 36, 130, 40], { ...strong, text: "赛季积分", size: "name" }),
+    itemTxt: text([134, 74, 230, 40], { ...strong, size: "heading", rich: true, fit: "shrink" }),
+    resetTxt: text([250, 38, 120, 36], { size: "note", valign: "middle", rich: true, align: "right" }),
+    lockBtn: button("FogTower/PassButton", [374, 44, 238, 72]),
+    tipsTxt: text([374, 44, 238, 72], {
       ...middle,
       text: "冒险家凭证已生效",
       size: "name",

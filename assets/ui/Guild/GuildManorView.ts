@@ -10,7 +10,7 @@ import {
   text,
   type View,
 } from "#kit/layout/layout.ts";
-import { placeAir } from "../common/frames.ts";
+import { headTop, placeAir } from "../common/frames.ts";
 import { redDot } from "../common/dots.ts";
 import type { GoldBar } from "../common/values.ts";
 import { groundTop } from "../GuildManor/pictures.ts";
@@ -130,7 +130,7 @@ export const ManorReserve = component({
 });
 
 const reserve = (x: number, icon: string) =>
-  part<typeof ManorReserve>("Guild/ManorReserve", [x, 14, 296, 84], { inside: { sign: { icon } } });
+  part<typeof ManorReserve>("Guild/ManorReserve", [x, headTop, 296, 84], { inside: { sign: { icon } } });
 
 export const GuildManorView = component({
   size: [640, 1136],
@@ -139,9 +139,9 @@ export const GuildManorView = component({
     map: part<typeof ManorFrame>("Guild/ManorFrame", [0, 0, 640, 1136], { stick: ["width", "height"] }),
     air: placeAir("manor"),
     troops: reserve(18, "GuildManor/troops"),
-    btnAddTroops: button("common/PlusButton", [246, 25, 60, 62]),
+    btnAddTroops: button("common/PlusButton", [246, headTop + 11, 60, 62]),
     energy: reserve(326, "GuildManor/morale"),
-    btnAddEnergy: button("common/PlusButton", [554, 25, 60, 62]),
+    btnAddEnergy: button("common/PlusButton", [554, headTop + 11, 60, 62]),
     choice: image("common/panel", [18, 826, 604, 96], low),
     hintTxt: text([34, 826, 572, 90], {
       text: "点选地图上的领地，看看谁在驻守",

@@ -17,6 +17,7 @@ import { swing } from "#kit/layout/movements.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { FacePanel } from "../common/heads.ts";
 import { redDot } from "../common/dots.ts";
+import { headTop } from "../common/frames.ts";
 
 /** The map over which the guilds fight, and what stands around it. */
 
@@ -295,12 +296,12 @@ export const GuildWarCityPage = component({
     map: part<typeof WarMapFrame>("GuildWar/WarMapFrame", [0, 0, 640, 950], { stick: "height" }),
     embers: part("common/embers", [0, 0, 640, 1330], { touchable: false, alpha: 0.8 }),
     shade: image("Home/topShade", [0, 0, 640, 110], { alpha: 0.7 }),
-    state: part<typeof WarState>("GuildWar/WarState", [18, 14, 604, 50]),
-    msg1: part<typeof GuildWarMsgItem>("GuildWar/GuildWarMsgItem", [-315, 78, 314, 72]),
-    msg2: part<typeof GuildWarMsgItem>("GuildWar/GuildWarMsgItem", [-315, 156, 314, 72]),
-    btnTeam: button("GuildWar/WarButton", [554, 78, 78, 90], { title: "队伍", icon: "GuildWar/teams" }),
-    btnReward: button("GuildWar/WarButton", [554, 174, 78, 90], { title: "战功", icon: "GuildWar/rewards" }),
-    btnList: button("GuildWar/WarButton", [554, 270, 78, 90], { title: "据点", icon: "GuildWar/holds" }),
+    state: part<typeof WarState>("GuildWar/WarState", [18, headTop, 604, 50]),
+    msg1: part<typeof GuildWarMsgItem>("GuildWar/GuildWarMsgItem", [-315, 86, 314, 72]),
+    msg2: part<typeof GuildWarMsgItem>("GuildWar/GuildWarMsgItem", [-315, 164, 314, 72]),
+    btnTeam: button("GuildWar/WarButton", [554, 86, 78, 90], { title: "队伍", icon: "GuildWar/teams" }),
+    btnReward: button("GuildWar/WarButton", [554, 182, 78, 90], { title: "战功", icon: "GuildWar/rewards" }),
+    btnList: button("GuildWar/WarButton", [554, 278, 78, 90], { title: "据点", icon: "GuildWar/holds" }),
     holdList: part<typeof HoldList>("GuildWar/HoldList", [176, 180, 368, 560], { stick: "height" }),
     mine: part<typeof OwnHold>("GuildWar/OwnHold", [18, 784, 604, 72], { stick: "bottom" }),
     chat: part<typeof HomeChat>("Home/HomeChat", [10, 866, 620, 64], { stick: "bottom" }),

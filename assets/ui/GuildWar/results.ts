@@ -1,7 +1,7 @@
 import { button, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { ItemCell } from "../common/cells.ts";
-import { dialogFrame, type EmptyPage, rooms } from "../common/frames.ts";
+import { dialogFrame, type EmptyPage, headTop, rooms } from "../common/frames.ts";
 import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
 
 /** What the war has brought: the ranking, the log, and the player's own gains. */
@@ -74,7 +74,7 @@ export const GuildWarRewardItem = component({
 });
 
 const tab = (x: number, title: string, page: string) =>
-  button("common/TabButton", [x, 20, 170, 58], { title, tab: ["page", page] });
+  button("common/TabButton", [x, headTop, 170, 58], { title, tab: ["page", page] });
 
 export const GuildWarRankPage = component({
   size: [640, 950],
@@ -82,14 +82,14 @@ export const GuildWarRankPage = component({
   children: {
     btnTotal: tab(18, "军团排行", "total"),
     btnDaily: tab(198, "每日奖励", "daily"),
-    rankList: list([18, 84, rowWidth, 718], {
+    rankList: list([18, 90, rowWidth, 712], {
       item: "GuildWar/GuildWarRankItem",
       gap: [0, 8],
       select: "none",
       stick: "height",
     }),
     own: part<typeof OwnRankItem>("GuildWar/OwnRankItem", [18, 816, rowWidth, 108], { stick: "bottom" }),
-    rewardList: list([18, 84, rowWidth, 846], {
+    rewardList: list([18, 90, rowWidth, 840], {
       item: "GuildWar/GuildWarRewardItem",
       gap: [0, 8],
       select: "none",
@@ -119,7 +119,7 @@ export const GuildWarLogItem = component({
 export const GuildWarLogPage = component({
   size: [640, 950],
   children: {
-    logList: list([18, 24, rowWidth, 906], {
+    logList: list([18, 30, rowWidth, 900], {
       item: "GuildWar/GuildWarLogItem",
       gap: [0, 8],
       select: "none",

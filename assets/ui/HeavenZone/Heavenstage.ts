@@ -1,5 +1,6 @@
 import { button, component, group, image, list, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
+import { cornerHelp, headTop } from "../common/frames.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import type { Podium } from "../CommonPlus/podium.ts";
 import { goodsRows, type ShopCounter } from "../Shop/counter.ts";
@@ -28,7 +29,7 @@ const ranking = { group: "ranking" } as const;
 
 const small = { inside: { title: { size: "name" } } } as const;
 const heading = (title: string) =>
-  text([18, 14, 604, 56], { ...strong, text: title, size: "title", color: "#eaf1ff", align: "center" });
+  text([18, headTop, 604, 56], { ...strong, text: title, size: "title", color: "#eaf1ff", align: "center" });
 
 const star = (line: number) =>
   part<typeof ConditionStar>("HeavenZone/ConditionStar", [38, 690 + 40 * line, 36, 36], {
@@ -52,7 +53,7 @@ export const Heavenstage = component({
     }),
 
     // The dungeon
-    zoneLand: part<typeof ZoneLand>("HeavenZone/ZoneLand", [0, 78, 640, 438], {
+    zoneLand: part<typeof ZoneLand>("HeavenZone/ZoneLand", [0, 94, 640, 422], {
       ...dungeon,
       stick: "height",
     }),
@@ -60,15 +61,19 @@ export const Heavenstage = component({
       ...dungeon,
       stick: "middle",
     }),
-    chapterTxt: text([190, 12, 260, 56], {
+    chapterTxt: text([190, headTop, 260, 56], {
       ...strong,
       size: "title",
       align: "center",
       ...dungeon,
     }),
-    findChapterBtn: button("common/BlueButton", [18, 8, 150, 62], { title: "章节", ...small, ...dungeon }),
-    backBtn: button("common/BlueButton", [18, 8, 150, 62], { title: "返回", ...small, ...dungeon }),
-    btnHelp: button("common/HelpButton", [562, 8, 60, 62], dungeon),
+    findChapterBtn: button("common/BlueButton", [18, headTop, 150, 62], {
+      title: "章节",
+      ...small,
+      ...dungeon,
+    }),
+    backBtn: button("common/BlueButton", [18, headTop, 150, 62], { title: "返回", ...small, ...dungeon }),
+    btnHelp: { ...cornerHelp(), ...dungeon },
     boxPlate: image("common/hollow", boxes, { ...low, ...dungeon }),
     boxStar: image("HeavenZone/star", [32, 536, 44, 44], { ...low, ...dungeon }),
     bxTxt: text([20, 580, 84, 34], {

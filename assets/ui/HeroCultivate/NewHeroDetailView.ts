@@ -9,7 +9,7 @@ export const DetailFrame = tabbedFrame("HeroCultivate/DetailTabs", 4, "heroes");
 
 const left = 18;
 const right = 526;
-const top = 152;
+const top = 164;
 const pitch = 104;
 const at = (x: number, line: number): Box => [x, top + line * pitch, 96, 96];
 const wear = (box: Box, icon: string) =>

@@ -1,5 +1,5 @@
 import { component, button, buttonComponent, holder, image, loader, part, text } from "#kit/layout/layout.ts";
-import { placeAir } from "../common/frames.ts";
+import { headTop, placeAir } from "../common/frames.ts";
 
 const written = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
@@ -56,22 +56,22 @@ export const HeroStage = component({
   children: {
     bgImg: loader([0, 0, 640, 580], { sizing: "fill", valign: "top", stick: "height" }),
     air: placeAir("heroes"),
-    headShade: image("HeroCultivate/headShade", [0, 0, 640, 176]),
+    headShade: image("HeroCultivate/headShade", [0, 0, 640, 192]),
     footShade: image("HeroCultivate/footShade", [0, 456, 640, 124], { stick: "bottom" }),
     bgPanImg: loader([110, 398, 420, 128], { stick: "bottom" }),
     graphHero: holder([320, 458, 0, 0], { stick: "bottom", scale: 1.06 }),
     heroTouch: button("HeroCultivate/TouchArea", [180, 150, 280, 330], { stick: "bottom" }),
 
-    imgColor: loader([12, 10, 92, 92], { sizing: "stretch" }),
-    imgCamp: button("HeroCultivate/IconButton", [20, 18, 76, 76]),
-    labelName: text([116, 20, 176, 36], { size: "button", ...written }),
-    imgStar: loader([116, 58, 140, 40], { sizing: "none", align: "left", valign: "middle" }),
-    lblStar: text([112, 64, 40, 28], { size: "note", align: "center", ...written }),
-    powerIcon: image("HeroCultivate/power", [426, 64, 38, 38]),
-    labelFight: text([470, 62, 152, 42], { text: "0", size: "title", color: "#ffd36a", ...written }),
-    iconJob: button("HeroCultivate/JobButton", [18, 104, 190, 40]),
-    careerTxt: text([62, 104, 146, 39], { size: "note", color: "#cfe0ff", ...written }),
-    tipsTxt: text([214, 104, 408, 39], {
+    imgColor: loader([12, headTop, 92, 92], { sizing: "stretch" }),
+    imgCamp: button("HeroCultivate/IconButton", [20, headTop + 8, 76, 76]),
+    labelName: text([116, 36, 176, 36], { size: "button", ...written }),
+    imgStar: loader([116, 74, 140, 40], { sizing: "none", align: "left", valign: "middle" }),
+    lblStar: text([112, 80, 40, 28], { size: "note", align: "center", ...written }),
+    powerIcon: image("HeroCultivate/power", [426, 84, 38, 38]),
+    labelFight: text([470, 82, 152, 42], { text: "0", size: "title", color: "#ffd36a", ...written }),
+    iconJob: button("HeroCultivate/JobButton", [18, 120, 190, 40]),
+    careerTxt: text([62, 120, 146, 39], { size: "note", color: "#cfe0ff", ...written }),
+    tipsTxt: text([214, 120, 408, 39], {
       size: "note",
       align: "right",
       fit: "shrink",
@@ -86,8 +86,8 @@ export const HeroStage = component({
 
     viewStack: loader([18, 584, 604, 372], { stick: "bottom", sizing: "none" }),
     bloodWeapon: loader([18, 584, 604, 372], { stick: "bottom", sizing: "none" }),
-    campTips: part<typeof SignTips>("HeroCultivate/SignTips", [18, 104, 300, 132]),
-    careerTips: part<typeof SignTips>("HeroCultivate/SignTips", [18, 148, 300, 132]),
+    campTips: part<typeof SignTips>("HeroCultivate/SignTips", [18, 120, 300, 132]),
+    careerTips: part<typeof SignTips>("HeroCultivate/SignTips", [18, 164, 300, 132]),
   },
 });
 

@@ -15,6 +15,7 @@ import {
 import type { Box } from "#kit/layout/source.ts";
 import { stars } from "../common/cells.ts";
 import { campTabs } from "../common/heroCards.ts";
+import { cornerHelp, headTop } from "../common/frames.ts";
 import { inLineup } from "../common/looks.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 
@@ -78,17 +79,17 @@ export const ChosenHero = buttonComponent({
 // On its left the stage shows a hero from head to foot, on its right what is given up or comes back, and the one thing
 // to do.
 const stageBox: Box = [0, 0, 640, 556];
-const side: Box = [362, 76, 260, 372];
+const side: Box = [362, 92, 260, 362];
 const action: Box = [362, 464, 260, 76];
 const small = { inside: { title: { size: "name" } } } as const;
 const [allPut, fire, autoFire] = row([18, 462, 604, 76], [178, "*", 178], 14);
 const lower = ([x, y, width, height]: Box): Box => [x, y + 6, width, height - 12];
 const gridBox: Box = [18, 640, 604, 316];
 
-const nameBox: Box = [88, 20, 270, 32];
+const nameBox: Box = [88, 32, 270, 32];
 const tipsBox: Box = [106, 472, 148, 60];
 const sideTitle = (words: string) =>
-  text([side[0] + 10, 82, 240, 34], {
+  text([side[0] + 10, 96, 240, 34], {
     text: words,
     size: "label",
     color: "#9fb4d6",
@@ -119,18 +120,18 @@ export const HeroManagementView = component({
     graphHero: holder([180, 418, 0, 0]),
     sidePanel: image("common/panel", side),
     heroInfoGroup: group(),
-    imgCamp: loader([18, 14, 60, 60], { group: "heroInfoGroup" }),
+    imgCamp: loader([18, headTop, 60, 60], { group: "heroInfoGroup" }),
     labelName: text(nameBox, { size: "button", group: "heroInfoGroup", ...strong }),
-    imgStar: loader([88, 52, 150, 32], {
+    imgStar: loader([88, 64, 150, 32], {
       sizing: "none",
       align: "left",
       valign: "middle",
       group: "heroInfoGroup",
     }),
-    iconJob: loader([26, 82, 44, 44], { group: "heroInfoGroup" }),
+    iconJob: loader([26, 94, 44, 44], { group: "heroInfoGroup" }),
     tipBtn: button("common/SteelButton", tipsBox, { title: "英雄信息", group: "heroInfoGroup", ...small }),
     composeTxt: sideTitle("集齐英雄，更进一星"),
-    listCostCard: list([side[0] + 8, 116, 244, 328], {
+    listCostCard: list([side[0] + 8, 128, 244, 322], {
       item: "common/MaterialCell",
       flow: "grid",
       columns: 2,
@@ -141,15 +142,15 @@ export const HeroManagementView = component({
     btnUpgrade: button("common/GoldButton", action, { title: "晋升" }),
 
     // Dismissals
-    firedPanel: image("common/panel", [18, 80, 604, 314]),
+    firedPanel: image("common/panel", [18, 94, 604, 306]),
     rebirthGraph: holder([320, 236, 0, 0], { alpha: 0.35 }),
-    labelFired: text([24, 16, 380, 50], {
+    labelFired: text([24, 32, 380, 50], {
       text: "已选择 {cur=0}/{max=15}",
       variables: true,
       size: "heading",
       ...strong,
     }),
-    chosenList: list([54, 88, 532, 292], {
+    chosenList: list([54, 101, 532, 292], {
       item: "HeroManagement/ChosenHero",
       flow: "grid",
       columns: 5,
@@ -157,20 +158,20 @@ export const HeroManagementView = component({
       scroll: "none",
       select: "none",
     }),
-    btnAllPop: button("common/SteelButton", [410, 11, 142, 60], { title: "全部取出", ...small }),
-    autoFireBtn: button("common/CheckButton", [26, 402, 380, 50], { title: "招募时自动解雇低星英雄" }),
+    btnAllPop: button("common/SteelButton", [410, headTop + 1, 142, 60], { title: "全部取出", ...small }),
+    autoFireBtn: button("common/CheckButton", [26, 406, 380, 50], { title: "招募时自动解雇低星英雄" }),
     btnAllPut: button("common/BlueButton", lower(allPut!), { title: "一键放入", ...small }),
     btnFired: button("common/GoldButton", fire!, { title: "解雇" }),
     btnAutoFired: button("common/SteelButton", lower(autoFire!), { title: "一键解雇", ...small }),
 
     // New beginnings
-    myCampIcon: loader([18, 14, 60, 60]),
+    myCampIcon: loader([18, headTop, 60, 60]),
     myNameTxt: text(nameBox, { size: "button", ...strong }),
-    myListConfigStar: stars([88, 54, 200, 28], -4),
+    myListConfigStar: stars([88, 66, 200, 28], -4),
     nobody: image("HeroManagement/nobody", [90, 206, 180, 180]),
     myTipsBtn: button("common/SteelButton", tipsBox, { title: "英雄信息", ...small }),
     rewardTxt: sideTitle("返还材料"),
-    rebirthPreList: list([side[0] + 8, 116, 244, 212], {
+    rebirthPreList: list([side[0] + 8, 128, 244, 204], {
       item: "common/MiddleCell",
       flow: "grid",
       columns: 2,
@@ -193,7 +194,7 @@ export const HeroManagementView = component({
     btnSuperRebirth: button("common/GoldButton", action, { title: "超级重生" }),
 
     // The heroes
-    btnHelp: button("common/HelpButton", [562, 10, 60, 62]),
+    btnHelp: cornerHelp(),
     listRace: campTabs([18, 566, 496, 70]),
     labelNums: text([500, 566, 118, 66], { size: "label", color: "#9fb4d6", align: "right", ...strong }),
     hollow: image("common/hollow", gridBox, { stick: "height" }),

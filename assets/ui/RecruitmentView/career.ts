@@ -13,6 +13,7 @@ import {
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import { redDot } from "../common/dots.ts";
+import { cornerHelp } from "../common/frames.ts";
 import { edged, strong } from "../common/looks.ts";
 
 /** One kind of recruitment; the one in the middle is shown below. */
@@ -109,14 +110,14 @@ export const CareerreCruitmentView = component({
       select: "none",
       stick: "bottom",
     }),
-    listTab: list([-1, 84, 642, 124], {
+    listTab: list([-1, 88, 642, 124], {
       item: "RecruitmentView/RecruitTab",
       flow: "row",
       loop: true,
       snap: true,
       select: "none",
     }),
-    btnTips: button("common/HelpButton", [18, 16, 60, 62]),
+    btnTips: cornerHelp(18),
     mcGraph: holder([18, 226, 110, 110], { touchable: true }),
     riftTxt: text([8, 316, 130, 28], { text: "时空裂缝", size: "note", align: "center", ...edged }),
     riftLock: image("common/lock", [92, 290, 28, 28], { visible: false }),

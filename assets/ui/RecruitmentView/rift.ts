@@ -11,7 +11,7 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 import { stars } from "../common/cells.ts";
-import { dialogFrame } from "../common/frames.ts";
+import { cornerHelp, dialogFrame } from "../common/frames.ts";
 import { drawButton } from "./career.ts";
 import { edged, strong } from "../common/looks.ts";
 
@@ -108,7 +108,7 @@ export const TimeAndSpaceRiftView = component({
   children: {
     foot: image("RecruitmentView/foot", [0, 700, 640, 252], below),
     rift: holder([320, 450, 0, 0], { stick: "middle", touchable: false }),
-    helpBtn: button("common/HelpButton", [18, 16, 60, 62]),
+    helpBtn: cornerHelp(18),
     timeTxt: text([180, 84, 280, 28], { ...edged, size: "label", align: "center" }),
     pro: part<typeof RiftPoints>("RecruitmentView/RiftPoints", [53, 134, 530, 16]),
     rewardlist: list([14, 104, 612, 110], {

@@ -21,7 +21,7 @@ export const RPOpenView = component({
     nameTxt: text([272, 52, 280, 40], { ...strong, ...shadow, size: "heading", fit: "shrink" }),
     fromTxt: text([272, 92, 280, 34], { ...label, ...shadow, text: "的红包" }),
     tapHint: part<typeof TapToClose>("common/TapToClose", [0, 800, 640, 30], { touchable: false }),
-    btnClose: button("common/CloseButton", [560, 20, 60, 62]),
+    btnClose: button("common/CloseButton", [560, 26, 60, 62]),
   },
   show: {
     burst: { c1: ["opened"] },

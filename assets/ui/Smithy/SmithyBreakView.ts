@@ -59,7 +59,7 @@ export const SmithyBreakView = component({
     }),
     air: placeAir("forge"),
     helpBtn: button("common/HelpButton", [562, 80, 60, 62]),
-    hint: text([18, 22, 270, 32], {
+    hint: text([18, 34, 240, 40], {
       text: "全体英雄在战斗中生效",
       size: "label",
       color: "#cfe0ff",

@@ -9,6 +9,7 @@ import {
   progressComponent,
   text,
 } from "#kit/layout/layout.ts";
+import { cornerHelp, headTop } from "../common/frames.ts";
 import { mapCard } from "./places.ts";
 
 export const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
@@ -100,10 +101,10 @@ const hidden = (x: number, y: number) =>
 export const SuperBossView = component({
   size: [640, 1030],
   children: {
-    helpBtn: button("common/HelpButton", [562, 10, 60, 62]),
-    ...actionPoints(18, 12),
-    rewardBtn: part<typeof StarBar>("SuperBoss/StarBar", [18, 84, 604, 66]),
-    imgRed: image("common/redDot", [604, 76, 26, 28], { visible: false }),
+    helpBtn: cornerHelp(),
+    ...actionPoints(18, headTop),
+    rewardBtn: part<typeof StarBar>("SuperBoss/StarBar", [18, 94, 604, 66]),
+    imgRed: image("common/redDot", [604, 86, 26, 28], { visible: false }),
     hidden0: hidden(left, upper),
     hidden1: hidden(right, upper),
     hidden2: hidden(left, lower),

@@ -12,6 +12,7 @@ import {
 import { swing } from "#kit/layout/movements.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { HeroCell } from "../common/cells.ts";
+import { cornerHelp, headTop } from "../common/frames.ts";
 import { actionPoints, strong } from "./SuperBossView.ts";
 
 const starAt = (index: number, count: number): Box => [61 + 28 * (index - (count - 1) / 2), 80, 28, 28];
@@ -111,16 +112,16 @@ export const SuperCopyView = component({
     veil: shape([0, 0, 640, 1136], { color: "#0b1220", colorAlpha: 0.35, stick: "height" }),
     air: loader([0, 0, 640, 1330], { sizing: "none", align: "left", valign: "top", touchable: false }),
     copyMap: part<typeof CopyMap>("SuperBoss/CopyMap", [0, 182, 640, 860], { stick: "middle" }),
-    titleTxt: text([120, 10, 400, 60], { ...strong, size: "title", align: "center" }),
-    helpBtn: button("common/HelpButton", [562, 10, 60, 62]),
-    ...actionPoints(18, 78),
-    starIcon: image("SuperBoss/star", [506, 90, 36, 36]),
-    starTxt: text([546, 88, 82, 40], { ...strong, size: "name", color: "#ffd36a", fit: "shrink" }),
-    bloodPlate: image("common/pill", [18, 142, 300, 44]),
-    bloodTxt: text([36, 144, 270, 40], { ...strong, size: "label", fit: "shrink", rich: true }),
-    bloodBtn: button("common/UnfoldButton", [316, 134, 60, 62]),
-    heroPlate: image("common/panel", [18, 196, 366, 588]),
-    heroList: list([36, 208, 330, 564], {
+    titleTxt: text([120, headTop, 400, 60], { ...strong, size: "title", align: "center" }),
+    helpBtn: cornerHelp(),
+    ...actionPoints(18, 88),
+    starIcon: image("SuperBoss/star", [506, 100, 36, 36]),
+    starTxt: text([546, 98, 82, 40], { ...strong, size: "name", color: "#ffd36a", fit: "shrink" }),
+    bloodPlate: image("common/pill", [18, 152, 300, 44]),
+    bloodTxt: text([36, 154, 270, 40], { ...strong, size: "label", fit: "shrink", rich: true }),
+    bloodBtn: button("common/UnfoldButton", [316, 144, 60, 62]),
+    heroPlate: image("common/panel", [18, 206, 366, 588]),
+    heroList: list([36, 218, 330, 564], {
       item: "SuperBoss/HeroBloodItem",
       gap: [0, 0],
       scroll: "none",

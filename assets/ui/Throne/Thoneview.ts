@@ -1,5 +1,6 @@
 import { button, component, holder, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import { redDot } from "../common/dots.ts";
+import { headTop } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 
@@ -72,6 +73,8 @@ export const BuffItem = component({
 export const ThroneTabs = tabStrip(["至尊", "霸主", "先锋"], { tabWidth: 130 });
 export const ThroneFrame = tabbedFrame("Throne/ThroneTabs", 3, "throne");
 
+const top = headTop + 2;
+
 /** The hall of the thrones. */
 export const Thoneview = component({
   size: [640, 1136],
@@ -80,11 +83,11 @@ export const Thoneview = component({
     frame: part<typeof ThroneFrame>("Throne/ThroneFrame", [0, 0, 640, 1136], {
       inside: { title: { text: "封王" } },
     }),
-    seasonBack: image("common/pill", [18, 16, 380, 46]),
-    seasonTxt: text([34, 17, 350, 42], { ...clear, size: "label", color: "#cfe0ff" }),
-    buffTouch: image("common/pill", [410, 16, 212, 46], { touchable: true }),
-    buffTxt: text([424, 17, 90, 42], { ...clear, size: "label", text: "鼓舞", align: "left" }),
-    bufflist: list([488, 14, 120, 48], {
+    seasonBack: image("common/pill", [18, top, 380, 46]),
+    seasonTxt: text([34, top + 1, 350, 42], { ...clear, size: "label", color: "#cfe0ff" }),
+    buffTouch: image("common/pill", [410, top, 212, 46], { touchable: true }),
+    buffTxt: text([424, top + 1, 90, 42], { ...clear, size: "label", text: "鼓舞", align: "left" }),
+    bufflist: list([488, top - 2, 120, 48], {
       item: "Throne/BuffItem",
       flow: "row",
       gap: [-24, 0],
@@ -92,7 +95,7 @@ export const Thoneview = component({
       select: "none",
       touchable: false,
     }),
-    noBuffTxt: text([484, 17, 124, 42], { ...clear, size: "label", text: "暂无", color: "#9fb4d6" }),
+    noBuffTxt: text([484, top + 1, 124, 42], { ...clear, size: "label", text: "暂无", color: "#9fb4d6" }),
     kingset: part<typeof ThoneListItem>("Throne/ThoneListItem", [18, 80, 604, 760], { stick: "middle" }),
     btnSouls: button("common/BlueButton", [224, 1046, 98, 72], { title: "军魂", stick: "bottom" }),
     soulsRed: { ...redDot(98), box: [304, 1038, 26, 28], stick: "bottom" },

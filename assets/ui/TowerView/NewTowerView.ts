@@ -11,7 +11,7 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 import { redDot } from "../common/dots.ts";
-import { dialogFrame, placeGround } from "../common/frames.ts";
+import { cornerHelp, dialogFrame, headTop, placeGround } from "../common/frames.ts";
 import type { AwardBar } from "../ExplorationView/parts.ts";
 
 const strong = { bold: true, outline: "#04161a", valign: "middle" } as const;
@@ -79,11 +79,11 @@ export const NewTowerView = component({
   size: [640, 1136],
   children: {
     place: placeGround("tower"),
-    arwardBar: part<typeof AwardBar>("ExplorationView/AwardBar", [18, 22, 372, 68]),
-    rewardBtn: button("TowerView/RewardsButton", [398, 10, 78, 92]),
-    rankBtn: button("TowerView/RankingButton", [476, 10, 78, 92]),
-    helpBtn: button("common/HelpButton", [562, 20, 60, 62]),
-    towerList: list([0, 108, 640, 812], { item: "TowerView/TowerItemView", select: "none", stick: "height" }),
+    arwardBar: part<typeof AwardBar>("ExplorationView/AwardBar", [18, headTop, 372, 68]),
+    rewardBtn: button("TowerView/RewardsButton", [398, headTop, 78, 92]),
+    rankBtn: button("TowerView/RankingButton", [476, headTop, 78, 92]),
+    helpBtn: cornerHelp(),
+    towerList: list([0, 120, 640, 800], { item: "TowerView/TowerItemView", select: "none", stick: "height" }),
     btnClose: button("common/BackButton", [18, 934, 96, 72], { stick: "bottom" }),
     title: text([132, 934, 220, 66], { ...strong, text: "神秘基地", size: "title", stick: "bottom" }),
     countPlate: image("common/pill", [362, 946, 260, 46], { stick: "bottom" }),

@@ -1,6 +1,6 @@
 import { footholds } from "#assets/art/dreamIsles.ts";
 import { button, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
-import { placeAir } from "../common/frames.ts";
+import { headTop, placeAir } from "../common/frames.ts";
 import type {
   SpaceItemEventRender,
   SpaceMonsterRender,
@@ -58,9 +58,9 @@ export const SpaceCopyView = component({
     itemEvent1: event(1),
     itemEvent2: event(2),
     itemEvent3: event(3),
-    head: image("TrialView/dreamPanel", [18, 16, 604, 68]),
-    titleTxt: text([38, 16, 300, 66], { ...strong, size: "title", fit: "shrink" }),
-    timeTxt: text([340, 16, 262, 66], { ...strong, size: "label", color: "#d8fbff", align: "right" }),
+    head: image("TrialView/dreamPanel", [18, headTop, 604, 68]),
+    titleTxt: text([38, headTop, 300, 66], { ...strong, size: "title", fit: "shrink" }),
+    timeTxt: text([340, headTop, 262, 66], { ...strong, size: "label", color: "#d8fbff", align: "right" }),
     btnNext: button("common/GoldButton", [200, 664, 240, 72], { title: "前往下一层", ...mid }),
     heroPanel: image("TrialView/dreamPanel", [10, 752, 620, 152], low),
     heroList: list([16, 757, 608, 142], {

@@ -1,6 +1,6 @@
 import { component, image, list, loader, text } from "#kit/layout/layout.ts";
 import { redDot } from "../common/dots.ts";
-import { placeGround } from "../common/frames.ts";
+import { headTop, placeGround } from "../common/frames.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
@@ -32,8 +32,8 @@ export const TrialView = component({
   size: [640, 1136],
   children: {
     place: placeGround("trials"),
-    titleTxt: text([18, 14, 604, 60], { ...strong, size: "title", align: "center" }),
-    copyList: list([18, 78, 614, 920], {
+    titleTxt: text([18, headTop, 604, 54], { ...strong, size: "title", align: "center" }),
+    copyList: list([18, 84, 614, 914], {
       item: "TrialView/TrialItemView",
       gap: [0, 14],
       margin: [0, 10, 10, 14],

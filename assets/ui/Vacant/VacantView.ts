@@ -1,6 +1,6 @@
 import { button, component, group, image, list, loader, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
-import { footButton, placeAir } from "../common/frames.ts";
+import { cornerHelp, footButton, placeAir } from "../common/frames.ts";
 
 const strong = { bold: true, outline: "#0b0616", valign: "middle" } as const;
 const quiet = { size: "label", color: "#cdb4ee", valign: "middle" } as const;
@@ -37,7 +37,7 @@ export const VacantView = component({
       touchable: false,
     }),
     air: placeAir("space"),
-    btnHelp: button("common/HelpButton", [562, 18, 60, 62]),
+    btnHelp: cornerHelp(),
 
     nowTxt: text([170, 214, 300, 36], { ...quiet, text: "当前关卡", size: "heading", align: "center" }),
     curFloorTxt: text([160, 244, 320, 116], {

@@ -1,6 +1,6 @@
 import { button, component, group, image, list, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
-import { footButton } from "../common/frames.ts";
+import { cornerHelp, footButton } from "../common/frames.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import type { GoldBar } from "../common/values.ts";
 import { closedShop, goodsRows, type ShopCounter } from "../Shop/counter.ts";
@@ -15,7 +15,7 @@ const small = { size: "note", color: "#9fb4d6", valign: "middle" } as const;
 const track = { group: "track" } as const;
 
 /** Under the words about the season: a head for each track, and its gifts below. */
-const [left, head, heads, foot] = [18, 366, 70, 948];
+const [left, head, heads, foot] = [18, 374, 70, 948];
 const rows: Box = [left, head + heads, 604, foot - head - heads];
 
 const column = (name: keyof typeof columns, plate: string) =>
@@ -48,35 +48,35 @@ export const WarBreakMainView = component({
     frame: part<typeof WarBreakFrame>("WarBreakView/WarBreakFrame", [0, 0, 640, 1136], {
       inside: { title: { text: "荣耀战令" } },
     }),
-    helpBtn: button("common/HelpButton", [18, 14, 60, 62]),
+    helpBtn: cornerHelp(18),
 
     // The track of levels
-    promotion: part<typeof Promotion>("WarBreakView/Promotion", [0, 72, 640, 150], track),
-    levelPlate: image("common/panel", [18, 230, 604, 100], track),
-    levelTxt: text([30, 234, 84, 56], { ...strong, ...track, size: 46, color: "#ffd36a", align: "center" }),
-    levelName: text([30, 286, 84, 30], { ...small, ...track, text: "战令等级", align: "center" }),
-    hintTxt: text([126, 240, 340, 36], {
+    promotion: part<typeof Promotion>("WarBreakView/Promotion", [0, 86, 640, 150], track),
+    levelPlate: image("common/panel", [18, 238, 604, 100], track),
+    levelTxt: text([30, 242, 84, 56], { ...strong, ...track, size: 46, color: "#ffd36a", align: "center" }),
+    levelName: text([30, 294, 84, 30], { ...small, ...track, text: "战令等级", align: "center" }),
+    hintTxt: text([126, 248, 340, 36], {
       ...strong,
       ...track,
       size: "note",
       color: "#cfe0ff",
       fit: "shrink",
     }),
-    expBar: part<typeof GoldBar>("common/GoldBar", [126, 282, 324, 30], track),
-    buyBtn: button("common/BlueButton", [466, 246, 142, 64], {
+    expBar: part<typeof GoldBar>("common/GoldBar", [126, 290, 324, 30], track),
+    buyBtn: button("common/BlueButton", [466, 254, 142, 64], {
       ...track,
       title: "购买等级",
       inside: { title: { size: "name" } },
     }),
-    resetTxt: text([24, 332, 250, 32], { ...small, ...track, rich: true }),
-    descT: text([280, 332, 338, 32], {
+    resetTxt: text([24, 340, 250, 32], { ...small, ...track, rich: true }),
+    descT: text([280, 340, 338, 32], {
       ...small,
       ...track,
       text: "{v=0}天后进入赛季尾声",
       variables: true,
       align: "right",
     }),
-    lastTxt: text([280, 332, 338, 32], {
+    lastTxt: text([280, 340, 338, 32], {
       ...small,
       ...track,
       text: "赛季即将结束，记得领完奖励",

@@ -9,7 +9,7 @@ import {
   shape,
   text,
 } from "#kit/layout/layout.ts";
-import { footButton, screenParts } from "../common/frames.ts";
+import { cornerHelp, footButton, headTop, screenParts } from "../common/frames.ts";
 
 const strong = { bold: true, outline: "#141736", valign: "middle" } as const;
 const pale = "#b9d4f5";
@@ -38,7 +38,7 @@ export const RankButton = way("ranking", "伤害排名");
 export const RewardButton = way("rewards", "排名奖励");
 
 const { btnClose, title } = screenParts.whole;
-const [left, top] = [18, 86];
+const [left, top] = [18, 98];
 
 /** The battlefield of the hero spirits: behind everything else, the best fight the spirit of the day. */
 export const YinglingFightView = component({
@@ -50,14 +50,14 @@ export const YinglingFightView = component({
     shadeTop: image("YinglingFight/shadeTop", [0, 0, 640, 200]),
     shadeBottom: image("YinglingFight/shadeBottom", [0, 916, 640, 220], { stick: "bottom" }),
 
-    timeTxt: text([left, 16, 520, 56], {
+    timeTxt: text([left, headTop, 520, 56], {
       ...strong,
       text: "离关闭还有 {time=00:00:00}",
       variables: true,
       size: "heading",
       color: pale,
     }),
-    btnTips: button("common/HelpButton", [562, 14, 60, 62]),
+    btnTips: cornerHelp(),
     plate: image("YinglingFight/clear", [left, top, 424, 194]),
     hurtRankList: list([left + 8, top + 10, 408, 118], {
       item: "YinglingFight/YinglingMiniRankHurtItemRender",

@@ -18,6 +18,12 @@ export const rooms = {
   barPage: [18, 122, 604, 876],
 } satisfies Record<string, Box>;
 
+/** The server's notices pass over the upper edge: what one reads or taps on a whole page begins here. */
+export const headTop = 26;
+
+/** Explains a screen, in its upper corner. */
+export const cornerHelp = (x = 562) => button("common/HelpButton", [x, headTop, 60, 62]);
+
 const ground = image("common/ground", [0, 0, 640, 1136], { stick: ["width", "height"] });
 
 const whole = { sizing: "none", align: "left", valign: "top" } as const;

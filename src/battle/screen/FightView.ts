@@ -35,13 +35,13 @@ import { TowerPanel } from "./TowerPanel.ts";
 import { showTreasure } from "./treasure.ts";
 import { WeaponPanel } from "./WeaponPanel.ts";
 
-/** What lies below the controls: the bar of the home screen, or a little room. */
-const [barHeight, edge] = [118, 20];
+/** What lies below the controls: the bar of the home screen with the tab that stands out of it, or a little room. */
+const [barHeight, edge] = [136, 20];
 /** How much higher the fighters stand above the bar, so that nothing covers their feet. */
 const raise = 70;
 const buffDelay = 1000;
 /** Both players, the bar of a boss, the names of skills. */
-const headHeight = 230;
+const headHeight = 242;
 
 interface Hurt {
   hero: Hero;

@@ -19,7 +19,7 @@ import { cellAt, MAZE_COLUMNS, MAZE_ROWS, ownMaze, type Place, placeOf } from ".
 export const cellSize = 100;
 const dark = 0.5;
 /** The tools do not reach into the head of the page. */
-const highestTools = 72;
+const highestTools = 88;
 const edge = 8;
 const [minutes, boss] = [3, "sd_bossbj"];
 
