@@ -16,8 +16,8 @@ const cardsSeen = `(() => {
 })()`;
 
 /**
- * What a player taps who does what he is told: a name to confirm, a choice, what the finger points at, somebody who talks, a
- * result or a reward. Two points are the ends of a way to drag.
+ * What a player taps who does what he is told: a name or a new connection to confirm, a choice, what the finger points at,
+ * somebody who talks, a result or a reward. Two points are the ends of a way to drag.
  */
 const nextTaps = `(() => {
   const { FairyGUI } = ak;
@@ -39,6 +39,7 @@ const nextTaps = `(() => {
   const beside = ["HookGainitemView", "GainitemView", "FastFightChapterView"];
   const one =
     at("CreateRole", "btnConfirm") ||
+    at("ConfirmView", "btnConfirm") ||
     (${meetsHero} && [320, 560]) ||
     at("ItemChooseView", "listItems/0/btnSelected") ||
     at("FirstFreeVipRewardView", "receiveBtn") ||

@@ -65,7 +65,7 @@ test("a new level is told after the modules that it opens", async () => {
   MyData.oldLv = 3;
   const home = new HomeService();
   home.onStart();
-  RedData.openMids = [quickFight];
+  RedData.openMids = [tavern];
   RedData.showOpen();
   EventMgr.dispatch(GameEvent.playerLevelDataResult, 4);
   await passTime(3000);
