@@ -81,8 +81,12 @@ function writeText<Field extends TextField>(
   field.setSize(width, height);
   if (source.size) field.fontSize = sizeOf(source.size);
   if (source.color) field.color = colorOf(source.color);
-  if (source.outline) field.outlineColor = colorOf(source.outline);
-  if (source.outline) field.outlineWidth = source.outlineWidth ?? 2;
+  if (source.outline) {
+    field.outlineColor = colorOf(source.outline);
+    field.outlineWidth = source.outlineWidth ?? 2;
+    // Thin letters would drown in their edge.
+    field.bold = true;
+  }
   Object.assign(field, pick(source, ["bold", "align", "valign", "fit", "lineSpacing", "rich", "variables"]));
   if (source.text) field.text = source.text;
   return field;
