@@ -1,9 +1,10 @@
 import { component, list, part, text } from "#kit/layout/layout.ts";
+import { edged } from "../common/looks.ts";
 import { placeReward } from "../common/ranks.ts";
 
 /** What places in the arena earn. */
 
-const quiet = { size: "label", color: "#9fb4d6", valign: "middle" } as const;
+const onGround = { ...edged, size: "label", color: "#dbe6fb" } as const;
 
 export const ArenaRankRewardItem = placeReward(604);
 
@@ -11,15 +12,19 @@ export const RewardPage = component({
   size: [604, 872],
   controllers: { period: ["day", "week"] },
   children: {
-    hintTxt: text([4, 0, 596, 34], { text: "每天21点按排名发放，奖励随信送到", ...quiet }),
-    timeTxt: text([4, 0, 596, 34], { text: "本轮结束时按排名发放，剩余 {time=}", variables: true, ...quiet }),
+    hintTxt: text([4, 0, 596, 34], { text: "每天21点按排名发放，奖励随信送到", ...onGround }),
+    timeTxt: text([4, 0, 596, 34], {
+      text: "本轮结束时按排名发放，剩余 {time=}",
+      variables: true,
+      ...onGround,
+    }),
     rewardList: list([0, 42, 604, 692], {
       item: "ArenaView/ArenaRankRewardItem",
       gap: [0, 6],
       select: "none",
       stick: "height",
     }),
-    ownTxt: text([4, 738, 400, 28], { text: "我现在的奖励", stick: "bottom", ...quiet }),
+    ownTxt: text([4, 738, 400, 28], { text: "我现在的奖励", stick: "bottom", ...onGround }),
     ownReward: part<typeof ArenaRankRewardItem>("ArenaView/ArenaRankRewardItem", [0, 768, 604, 104], {
       stick: "bottom",
     }),

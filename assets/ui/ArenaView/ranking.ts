@@ -19,28 +19,28 @@ export const ArenaRankItem = component({
     ownCard: image("common/cardGold", [0, 0, rowWidth, rowHeight]),
     ...rankMarks(14, 14),
     face: part<typeof FacePanel>("common/FacePanel", [98, 7, 92, 92], { scale: 0.82 }),
-    nameTxt: text([200, 8, 220, 34], { size: "name", fit: "shrink", ...strong }),
-    powerTxt: text([200, 42, 220, 24], {
+    nameTxt: text([200, 5, 220, 32], { size: "name", fit: "shrink", ...strong }),
+    powerTxt: text([200, 35, 220, 24], {
       size: "note",
       text: "最强六人 {value=0}",
       variables: true,
       ...quiet,
     }),
-    scoreTxt: text([200, 63, 220, 24], { size: "note", text: "积分 {value=0}", variables: true, ...quiet }),
-    worshipTxt: text([424, 4, 168, 24], {
+    scoreTxt: text([200, 57, 220, 24], { size: "note", text: "积分 {value=0}", variables: true, ...quiet }),
+    worshipTxt: text([424, 7, 168, 24], {
       text: "被膜拜 {value=0} 次",
       variables: true,
       size: "note",
       align: "center",
       ...quiet,
     }),
-    worshipBtn: button("common/BlueButton", [438, 28, 140, 58], {
+    worshipBtn: button("common/BlueButton", [438, 31, 140, 54], {
       title: "膜拜",
       inside: { title: { size: "name" } },
     }),
   },
   show: { ...rankShow, card: { own: ["no"] }, ownCard: { own: ["yes"] }, worshipBtn: { own: ["no"] } },
-  pages: { own: { yes: { worshipTxt: { y: 34 } } } },
+  pages: { own: { yes: { worshipTxt: { y: 32 } } } },
 });
 
 export const RankingPage = component({
