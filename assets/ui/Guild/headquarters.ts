@@ -123,15 +123,15 @@ export const GuildLogItemRender = component({
   size: [width, 60],
   passive: true,
   children: {
-    plate: image("Guild/slate", [0, 0, width, 60], { stick: "height" }),
+    plate: image("Guild/paper", [0, 0, width, 60], { stick: "height" }),
     logContent: text([20, 15, 384, 30], {
       rich: true,
       size: "label",
-      color: "#d3e0f8",
+      color: "#4a3818",
       lineSpacing: 6,
       fit: "height",
     }),
-    dayTime: text([410, 16, 176, 30], { size: "note", color: "#9fb4d6", align: "right" }),
+    dayTime: text([410, 16, 176, 30], { size: "note", color: "#8a7148", align: "right" }),
   },
 });
 

@@ -2,7 +2,6 @@ import { around, at, circle, down, stroke } from "#assets/art/marks.ts";
 import { lighter, mix, qualityColors } from "#assets/art/colors.ts";
 import { emptySign } from "#assets/art/emblems.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
-import { hollow } from "#assets/art/plates.ts";
 import { type Sign, sign, signs } from "#assets/art/signs.ts";
 import { fortressPictures } from "./fortressPictures.ts";
 import { leaguePictures } from "./leaguePictures.ts";
@@ -34,7 +33,6 @@ export const pictures: Pictures = {
   ui_icon_juntuangongxian_002: gift("coins", 3),
   ui_icon_juntuangongxian_003: gift("chest", 4),
   paper,
-  slate: hollow({ alpha: 0.85 }),
   edit: sign("edit", "#ffffff", 5),
   people: sign("heroes", "#9fb4d6", 4),
   activity: sign("fire", "#ffb648", 4.5),
