@@ -64,12 +64,13 @@ export const SkyWarWorldView = component({
   children: {
     world: holder([0, 0, 0, 0]),
     frame: part<typeof WorldFrame>("SkyWar/WorldFrame", [0, 0, 640, 1136]),
-    btnRankReward: corner(552, 96, "排行", "ranking"),
-    btnBossReward: corner(552, 192, "奖励", "rewards"),
-    btnStar: corner(552, 288, "群星", "stars"),
-    btnHook: corner(10, 96, "挂机", "hook"),
-    btnLook: corner(10, 192, "形象", "look"),
-    giftBar: holder([10, 420, 0, 0], { touchable: false }),
+    // Below the feet of the boss, who passes from side to side as the player walks.
+    btnRankReward: corner(552, 436, "排行", "ranking"),
+    btnBossReward: corner(552, 532, "奖励", "rewards"),
+    btnStar: corner(552, 628, "群星", "stars"),
+    btnHook: corner(10, 436, "挂机", "hook"),
+    btnLook: corner(10, 532, "形象", "look"),
+    giftBar: holder([10, 640, 0, 0], { touchable: false }),
     barrage: part<typeof CommentBar>("FightView/CommentBar", [90, 836, 460, 60], low),
     lblCountdown: text([330, 898, 292, 28], {
       ...strong,

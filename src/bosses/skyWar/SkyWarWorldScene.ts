@@ -174,7 +174,8 @@ export class SkyWarWorldScene extends Container {
     tween<Warer>(warer)
       .to({ hp: Math.max(0, hp) }, drainTime)
       .call(() => hp <= 0 && this.fell());
-    this.texts.popupText("血量扣除", boss.x, boss.y - 240, 0xff6a5e);
+    // It rises, and ends below the number over the head.
+    this.texts.popupText("血量扣除", boss.x, boss.y - 130, 0xff6a5e);
   }
 
   private fell(): void {
