@@ -74,7 +74,7 @@ export const ServerListView = component({
     hollow: image("common/hollow", [200, 92, 382, 684]),
     pageList: list(pages, { item: "LoadingUI/ServerPageItem", gap: [0, 8], select: "single" }),
     serverList: list(servers, { item: "LoadingUI/ServerItem", gap: [0, 8], select: "none", align: "center" }),
-    onlyTxt: text([220, 360, 342, 80], {
+    onlyTxt: text([34, 110, 540, 90], {
       text: "这里只有一个区服，\n您已经在其中了",
       size: "name",
       color: "#b9cbe8",

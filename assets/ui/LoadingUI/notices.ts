@@ -22,6 +22,7 @@ export const noticeItem = component({
 
 export const GameNoticeView = component({
   size: [580, 760],
+  tallAs: ["contentList"],
   children: {
     frame: frame("游戏公告", 760),
     hollow: image("common/hollow", [30, 96, 520, 636]),

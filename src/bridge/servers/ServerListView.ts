@@ -59,12 +59,19 @@ export class ServerListView extends windowOf<typeof layout>("LoadingUI/ServerLis
       const servers = await (this.opening.onChangeServer ? insist(getServers, complaint) : getServers());
       if (servers) this.showServers(servers);
       // A page in a browser belongs to its server.
-      else if (!this.opening.onChangeServer) this.onlyTxt.visible = true;
+      else if (!this.opening.onChangeServer) this.showOnly();
     } catch (reason) {
       log("The servers could not be listed:", reason);
       notice(complaint);
       this.close();
     }
+  }
+
+  private showOnly(): void {
+    const { ui, onlyTxt, hollow, pageList, serverList } = this;
+    for (const part of [hollow, pageList, serverList]) part.visible = false;
+    onlyTxt.visible = true;
+    ui.height = onlyTxt.y + onlyTxt.height + 40;
   }
 
   private async getServers(): Promise<PlayerServers | undefined> {
