@@ -84,7 +84,6 @@ export const GuideGameView = component({
 
     fnger: holder([0, 0, 0, 0], { touchable: false }),
     imgFinger: image("Guide/finger", [0, 0, 84, 96], { visible: false }),
-    // Below money and titles, where nothing costs anything.
-    skipbtn: button("Guide/SkipButton", [270, 128, 100, 60]),
+    skipbtn: button("Guide/SkipButton", [270, 68, 100, 60]),
   },
 });

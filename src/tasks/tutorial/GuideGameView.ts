@@ -21,6 +21,7 @@ import { GuideDates, type Step, stepOf } from "./GuideDates.ts";
 import { GuideMgr } from "./GuideMgr.ts";
 import { Panorama } from "./Panorama.ts";
 import { Pointer } from "./Pointer.ts";
+import { placeSkip } from "./skipPlace.ts";
 import { moveTips, writeTips } from "./tips.ts";
 import { Waiting } from "./Waiting.ts";
 
@@ -168,7 +169,10 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
   private offerSkip(): void {
     // Who waits for the finger looks at something, which is not to be skipped.
     if (this._guideInfo?.type === StepType.finger) this.pointer.offerSkip();
-    else this.skipbtn.visible = true;
+    else {
+      placeSkip(this.skipbtn);
+      this.skipbtn.visible = true;
+    }
   }
 
   /** Keeps the game from being touched, more or less dark. */

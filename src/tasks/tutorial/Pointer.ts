@@ -10,6 +10,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import type { Step } from "./GuideDates.ts";
 import { moveTips, writeTips } from "./tips.ts";
+import { placeSkip } from "./skipPlace.ts";
 import { type Target, targetOf } from "./target.ts";
 import { isOnPage } from "./whereabouts.ts";
 
@@ -165,10 +166,12 @@ export class Pointer {
     // At the right edge there is no room for it: there it comes from the left.
     ui.fnger.scaleX = x + width / 2 + roomBelow > MyGame.inst.stageWidth ? -1 : 1;
     ui.holeImg.visible = ui.fnger.visible = true;
-    ui.skipbtn.visible = this.hasSkip;
     this.finger.load("ui_xinshouyindao");
     this.finger.play("wait", null, 0);
     this.showWords({ x, y, width, height });
+    const hand = { x: x + width / 2 - roomBelow, y: y + height / 2, width: 2 * roomBelow, height: roomBelow };
+    placeSkip(ui.skipbtn, [{ x, y, width, height }, hand, ...(ui.talkGroup.visible ? [ui.tipsImg] : [])]);
+    ui.skipbtn.visible = this.hasSkip;
     MyGame.inst.stage?.on("touchTap", this.onAnyTap, this, { capture: true });
   }
 
