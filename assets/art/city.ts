@@ -84,7 +84,7 @@ const standing = (marks: string, places: readonly Place[], scale: number) =>
 export const cityPlaces: readonly Place[] = [
   [200, 700],
   [570, 700],
-  [930, 690],
+  [882, 690],
   [1300, 700],
   [1680, 700],
   [390, 900],

@@ -53,12 +53,12 @@ function hangar(): Picture {
     (x) =>
       path(`M${x} 0 h38 v452 h-38z`, "#22345a") +
       path(`M${x} 0 h10 v452 h-10z`, "#1a2947") +
-      path(`M${x + 16} 60 h6 v330 h-6z`, energy, 'opacity=".75"'),
+      path(`M${x + 16} 200 h6 v190 h-6z`, energy, 'opacity=".75"'),
   );
   const lamps = [190, 320, 450].map(
     (x) =>
       path(`M${x - 26} 70 L${x - 130} 560 H${x + 130} L${x + 26} 70z`, "url(#beam)") +
-      path(`M${x - 30} 58 h60 l-6 14 h-48z`, "#fff3c4"),
+      path(`M${x - 30} 58 h60 l-6 14 h-48z`, "#41588a"),
   );
   const seams = [-420, -250, -110, 0, 110, 250, 420].map(
     (x) => `M${320 + x * 0.45} 452 L${320 + x * 1.3} 640`,

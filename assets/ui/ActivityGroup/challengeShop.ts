@@ -24,7 +24,7 @@ export const ActivChallengeShop = component({
   size: [640, 948],
   passive: true,
   children: {
-    ...offerHead("ui://ActivityGroup/exchangeBanner", "兑换商店", "首领留下的挑战令，都能换成宝贝"),
+    ...offerHead("ui://ActivityGroup/exchangeBanner", "兑换商店", "首领留下的挑战令，\n都能换成宝贝"),
     listExchange: list([18, headFoot, 604, 716], {
       item: "ActivityGroup/ChallengeOffer",
       flow: "grid",

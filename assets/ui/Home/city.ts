@@ -107,7 +107,7 @@ export const City = component({
     bg2: image("Home/mountains", [0, 160, width, 520]),
     ground: image("Home/ground", [0, groundTop, width, height - groundTop]),
     ...(Object.fromEntries(lamps) as Record<string, Child>),
-    flagLeft: part("common/Flag", [776, 600, 60, 90]),
+    flagLeft: part("common/Flag", [728, 600, 60, 90]),
     flagRight: part("common/Flag", [1072, 600, 60, 90]),
     ...(Object.fromEntries(buildings) as Record<string, Child<Button>>),
     ...(Object.fromEntries(smoke) as Record<string, Child>),

@@ -59,7 +59,7 @@ export const ContractDescription = component({
 function heroAt(x: number, together: string) {
   const member = { group: together };
   return {
-    model: holder([x, 382, 0, 0], { scale: 1.5, ...member }),
+    model: holder([x, 382, 0, 0], { scale: 1.35, ...member }),
     camp: loader([x - 128, 396, 42, 42], member),
     name: text([x - 82, 394, 210, 44], { size: "button", fit: "shrink", ...strong, ...member }),
     stars: stars([x - 124, 440, 250, 28], 2, member),
