@@ -3,7 +3,7 @@ import type { Podium } from "../CommonPlus/podium.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
 import { placeReward, rankMarks, rankPages, rankShow } from "../common/ranks.ts";
-import { strong } from "../common/looks.ts";
+import { onGround, strong } from "../common/looks.ts";
 
 /** The contest of the week: who does something most often, and what that earns. */
 
@@ -20,7 +20,7 @@ export const WeeklyContestView = component({
     scoreTxt: text([38, 426, 280, 34], { ...quiet, color: "#ffe6a3", fit: "shrink" }),
     btnRank: button("common/BlueButton", [324, 390, 138, 66], { title: "排行", ...words }),
     btnPre: button("common/BlueButton", [470, 390, 138, 66], { title: "奖励", ...words }),
-    hintTxt: text([24, 476, 592, 32], { ...quiet, text: "本周目标，完成后奖励随信送到" }),
+    hintTxt: text([24, 476, 592, 32], { ...onGround, text: "本周目标，完成后奖励随信送到" }),
     taskItem: list([18, 512, 604, 432], {
       item: "ActivityTimeView/GoalItem",
       gap: [0, 8],

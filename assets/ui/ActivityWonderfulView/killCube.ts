@@ -1,4 +1,5 @@
 import { button, buttonComponent, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
+import { onGround } from "../common/looks.ts";
 import type { GoldBar } from "../common/values.ts";
 
 const label = { size: "label", align: "center", valign: "middle" } as const;
@@ -51,7 +52,7 @@ export const ActivityKillCubeView = component({
   size: [640, 948],
   controllers: { shooting: ["open", "waits"] },
   children: {
-    tipsTxt: text([24, 4, 592, 34], { ...label, color: "#d9ccff", fit: "shrink" }),
+    tipsTxt: text([24, 4, 592, 34], { ...onGround, align: "center", fit: "shrink" }),
     cube1: cube(0, 0),
     cube2: cube(1, 0),
     cube3: cube(2, 0),

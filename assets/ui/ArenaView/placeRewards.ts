@@ -1,10 +1,8 @@
 import { component, list, part, text } from "#kit/layout/layout.ts";
-import { edged } from "../common/looks.ts";
+import { onGround } from "../common/looks.ts";
 import { placeReward } from "../common/ranks.ts";
 
 /** What places in the arena earn. */
-
-const onGround = { ...edged, size: "label", color: "#dbe6fb" } as const;
 
 export const ArenaRankRewardItem = placeReward(604);
 

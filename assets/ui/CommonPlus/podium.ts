@@ -2,7 +2,7 @@ import { darker, lighter } from "#assets/art/colors.ts";
 import { around, down, path } from "#assets/art/marks.ts";
 import type { Picture } from "#assets/art/picture.ts";
 import { button, component, holder, image, part, text } from "#kit/layout/layout.ts";
-import { edged } from "../common/looks.ts";
+import { onGround } from "../common/looks.ts";
 import { rankColors } from "../common/ranks.ts";
 
 /** Where the first three of a ranking stand, for `Podium`. */
@@ -81,9 +81,7 @@ export const Podium = component({
     leftTxt: text([4, 2, 300, 30], {
       text: "今日可膜拜 {value=3/3}",
       variables: true,
-      ...edged,
-      size: "label",
-      color: "#dbe6fb",
+      ...onGround,
     }),
   },
 });

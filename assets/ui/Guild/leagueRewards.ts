@@ -1,6 +1,6 @@
 import { buttonComponent, component, image, list, loader, text } from "#kit/layout/layout.ts";
 import { placeReward } from "../common/ranks.ts";
-import { strong } from "../common/looks.ts";
+import { onGround, strong } from "../common/looks.ts";
 
 /** What the league earns: for the grade of the guild, and for a member's place in it. */
 
@@ -31,7 +31,7 @@ export const GradeRewards = component({
   size: [width, height],
   passive: true,
   children: {
-    hint: text([4, 0, 596, 36], { ...note, text: "赛季结束时，按军团的段位发给每位成员" }),
+    hint: text([4, 0, 596, 36], { ...onGround, text: "赛季结束时，按军团的段位发给每位成员" }),
     gradeList: list([0, 42, width, height - 42], {
       item: "Guild/LeagueRankRender",
       gap: [0, 6],
@@ -61,7 +61,7 @@ export const PlaceRewards = component({
   size: [width, height],
   passive: true,
   children: {
-    hint: text([4, 0, 596, 36], { ...note, text: "赛季结束时，按个人积分在军团里的排名发放" }),
+    hint: text([4, 0, 596, 36], { ...onGround, text: "赛季结束时，按个人积分在军团里的排名发放" }),
     groupList: list([0, 42, width, 62], {
       item: "Guild/GradeGroup",
       flow: "row",
