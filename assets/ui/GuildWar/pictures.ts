@@ -2,6 +2,7 @@ import { bad, good, lighter } from "#assets/art/colors.ts";
 import { emptySign } from "#assets/art/emblems.ts";
 import { circle, path, stroke } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
+import { hollow } from "#assets/art/plates.ts";
 import { sign } from "#assets/art/signs.ts";
 import { warLand } from "#assets/art/warLand.ts";
 
@@ -71,5 +72,6 @@ export const pictures: Pictures = {
   shield: sign("shield", "#9fe6ff"),
   noDonations: emptySign("gift"),
   noLog: emptySign("scroll"),
+  slate: hollow({ alpha: 0.92 }),
   noGains: emptySign("castle"),
 };

@@ -104,10 +104,12 @@ export const GuildWarRankPage = component({
 export const GuildWarLogItem = component({
   size: [rowWidth, 84],
   children: {
-    card: image("common/card", [0, 0, rowWidth, 84]),
+    // Dark enough for names in pure red.
+    plate: image("GuildWar/slate", [0, 0, rowWidth, 84]),
     timeTxt: text([16, 0, 96, 82], { size: "note", color: quiet, valign: "middle", fit: "shrink" }),
     contTxt: text([118, 6, 470, 72], {
       size: "label",
+      bold: true,
       rich: true,
       valign: "middle",
       lineSpacing: 4,
