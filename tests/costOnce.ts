@@ -42,10 +42,12 @@ class Line {
     });
   }
 
-  /** Waits until the page has been answered, and shows it. */
+  /** Waits until the page has been answered, and shows it. A window may ask some frames after it has opened. */
   async rests(page: Page): Promise<void> {
-    while (this.unanswered.size) await pause(20);
-    await page.evaluate(someFrames);
+    do {
+      while (this.unanswered.size) await pause(20);
+      await page.evaluate(someFrames);
+    } while (this.unanswered.size);
   }
 
   /** What is asked for by taps whose answers come 300 ms later. */
