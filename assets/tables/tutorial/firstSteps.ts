@@ -36,12 +36,16 @@ export const firstSteps: readonly Lesson[] = [
       tapToOpen("RecruitmentMainView", "HomeView", "map/map/icon1", "去招募处看看"),
       saved(tapToOpen("SummonIngView", "RecruitmentMainView", `${drawPanel}/btnSingle`, "免费招募一位英雄")),
       tapUntilClosed("SummonIngView", "SummonIngView", "surebtn"),
-      tapToOpen(
-        "SummonIngView",
-        "RecruitmentMainView",
-        `${drawPanel}/btnMultipy`,
-        "手里正好有十张合约，\n一次全用上！",
-      ),
+      {
+        ...tapToOpen(
+          "SummonIngView",
+          "RecruitmentMainView",
+          `${drawPanel}/btnMultipy`,
+          "手里正好有十张合约，\n一次全用上！",
+        ),
+        // Who has used them already would pay for ten more.
+        extra: { known: ["highDraws", 10] },
+      },
       tapUntilClosed("SummonIngView", "SummonIngView", "surebtn"),
       tapUntilClosed("RecruitmentMainView", "RecruitmentMainView", "frame/btnClose", "带新伙伴回城"),
       say(owl, "城外还有怪物在游荡。\n人手够了，我们出发吧。"),
