@@ -7,7 +7,7 @@ import { enterGame, openGame, someFrames } from "./game.ts";
 type Point = [x: number, y: number];
 
 /** Whether a drawn hero has the whole screen, with other cards still to be turned. */
-const meetsHero = `(ak.FairyGUI.getOpenUI("SummonIngView")[0]?.pages.status === "hero")`;
+const meetsHero = `(ak.FairyGUI.getOpenUI("SummonIngView")[0]?.ui?.pages.status === "hero")`;
 /** How many cards lie face up when the player is shown how to leave them. */
 const cardsSeen = `(() => {
   const [draw] = ak.FairyGUI.getOpenUI("SummonIngView");
