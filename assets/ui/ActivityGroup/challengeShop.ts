@@ -1,8 +1,8 @@
 import { component, image, list, part, text } from "#kit/layout/layout.ts";
-import { packItem, packList } from "../ActivityWonderfulView/packs.ts";
+import { packItem } from "../ActivityWonderfulView/packs.ts";
 import type { PriceButton } from "../common/buttons.ts";
 import { strong } from "../common/looks.ts";
-import { headFoot, offerHead } from "../common/offerHead.ts";
+import { headFoot, listBelowHead, offerHead } from "../common/offerHead.ts";
 
 const [width, height] = [196, 226];
 
@@ -44,6 +44,6 @@ export const ActivChallengeGift = component({
   passive: true,
   children: {
     ...offerHead("ui://ActivityGroup/giftBanner", "挑战礼包", "粮草先行，首领见了也发愁"),
-    itemList: packList(headFoot, "ActivityGroup/ChallengePack"),
+    itemList: listBelowHead("ActivityGroup/ChallengePack"),
   },
 });

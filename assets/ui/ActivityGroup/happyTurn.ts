@@ -2,9 +2,9 @@ import { button, component, image, loader, part, text, type Child } from "#kit/l
 import type { Box } from "#kit/layout/source.ts";
 import type { DeedButton, GoldDeedButton } from "../common/buttons.ts";
 import type { ItemCell } from "../common/cells.ts";
-import { packItem, packList } from "../ActivityWonderfulView/packs.ts";
+import { packItem } from "../ActivityWonderfulView/packs.ts";
 import { edged, strong } from "../common/looks.ts";
-import { headFoot, offerHead } from "../common/offerHead.ts";
+import { listBelowHead, offerHead } from "../common/offerHead.ts";
 
 /** A prize of the wheel: "effect" is the light on it, "type" the grade of a great one, "state" whether that is gone. */
 export const HappyTurnItem = component({
@@ -107,6 +107,6 @@ export const HappyTurnShop = component({
   passive: true,
   children: {
     ...offerHead("ui://ActivityGroup/wheelBanner", "转转乐礼包", "带上转盘币，好运转不停"),
-    itemList: packList(headFoot, "ActivityGroup/TurnPack"),
+    itemList: listBelowHead("ActivityGroup/TurnPack"),
   },
 });

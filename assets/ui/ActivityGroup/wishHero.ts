@@ -14,12 +14,12 @@ import {
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import { stars } from "../common/cells.ts";
-import { packItem, packList } from "../ActivityWonderfulView/packs.ts";
+import { packItem } from "../ActivityWonderfulView/packs.ts";
 import type { RecruitOnce, RecruitTen } from "../RecruitmentView/career.ts";
 import { dialogFrame } from "../common/frames.ts";
 import { campTabs } from "../common/heroCards.ts";
 import { edged, strong } from "../common/looks.ts";
-import { headFoot, offerHead } from "../common/offerHead.ts";
+import { listBelowHead, offerHead } from "../common/offerHead.ts";
 
 const low = { stick: "bottom" } as const;
 
@@ -119,7 +119,7 @@ export const ChooseHerosShop = component({
   passive: true,
   children: {
     ...offerHead("ui://ActivityGroup/wishBanner", "招募礼包", "备足合约，心愿更近"),
-    itemList: packList(headFoot, "ActivityGroup/WishPack"),
+    itemList: listBelowHead("ActivityGroup/WishPack"),
   },
 });
 

@@ -1,5 +1,5 @@
-import { component, list, type Child } from "#kit/layout/layout.ts";
-import { headFoot, offerHead } from "../common/offerHead.ts";
+import { component, type Child } from "#kit/layout/layout.ts";
+import { listBelowHead, offerHead } from "../common/offerHead.ts";
 
 /** What payments bring, below a picture; the class writes what counts. */
 export const rebatePage = <More extends Record<string, Child>>(picture: string, title: string, more: More) =>
@@ -9,13 +9,7 @@ export const rebatePage = <More extends Record<string, Child>>(picture: string, 
     children: {
       ...offerHead(picture, title),
       ...more,
-      itemList: list([18, headFoot, 604, 942 - headFoot], {
-        item: "ActivityTimeView/GoalItem",
-        gap: [0, 8],
-        margin: [0, 4, 0, 8],
-        select: "none",
-        stick: "height",
-      }),
+      itemList: listBelowHead("ActivityTimeView/GoalItem", 8),
     },
   });
 

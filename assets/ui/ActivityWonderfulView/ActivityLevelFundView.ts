@@ -1,6 +1,6 @@
-import { button, component, list, text } from "#kit/layout/layout.ts";
+import { button, component, text } from "#kit/layout/layout.ts";
 import { edged } from "../common/looks.ts";
-import { headFoot, offerHead } from "../common/offerHead.ts";
+import { listBelowHead, offerHead } from "../common/offerHead.ts";
 
 /** The level fund: bought once, it pays at many levels. */
 export const ActivityLevelFundView = component({
@@ -11,12 +11,6 @@ export const ActivityLevelFundView = component({
     titleTxt: text([48, 44, 330, 54], { ...edged, size: 36, color: "#ffe6a3", fit: "shrink" }),
     hintTxt: text([48, 98, 300, 32], { ...edged, size: "label" }),
     buyBtn: button("common/GoldButton", [46, 138, 206, 68]),
-    itemList: list([18, headFoot, 604, 942 - headFoot], {
-      item: "ActivityTimeView/GoalItem",
-      gap: [0, 8],
-      margin: [0, 4, 0, 8],
-      select: "none",
-      stick: "height",
-    }),
+    itemList: listBelowHead("ActivityTimeView/GoalItem", 8),
   },
 });

@@ -2,7 +2,7 @@ import { button, component, image, list, part, text } from "#kit/layout/layout.t
 import type { ItemCell } from "../common/cells.ts";
 import type { GreenBar } from "../common/values.ts";
 import { strong } from "../common/looks.ts";
-import { headFoot, offerHead } from "../common/offerHead.ts";
+import { listBelowHead, offerHead } from "../common/offerHead.ts";
 
 const small = { ...strong, size: "note", color: "#b9cbe8", align: "center" } as const;
 
@@ -50,12 +50,6 @@ export const AllGiftView = component({
   passive: true,
   children: {
     ...offerHead("offer_head_everybody_png", "全民福利", "本周全服已购买{count=0}次\n买得越多，领得越多"),
-    itemList: list([18, headFoot, 604, 942 - headFoot], {
-      item: "ActivityWonderfulView/AllGiftItem",
-      gap: [0, 6],
-      margin: [0, 4, 0, 8],
-      select: "none",
-      stick: "height",
-    }),
+    itemList: listBelowHead("ActivityWonderfulView/AllGiftItem"),
   },
 });

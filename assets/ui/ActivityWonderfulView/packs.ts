@@ -1,7 +1,7 @@
 import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
 import { strong } from "../common/looks.ts";
 import type { OfferButton } from "../common/offerButton.ts";
-import { headFoot, offerHead } from "../common/offerHead.ts";
+import { listBelowHead, offerHead } from "../common/offerHead.ts";
 
 const action = [434, 62, 154, 70] as const;
 
@@ -59,15 +59,6 @@ export const packItem = (left: string, gone: string) =>
 
 export const PackItem = packItem("剩余{count=0}次", "已售罄");
 
-export const packList = (top: number, item = "ActivityWonderfulView/PackItem") =>
-  list([18, top, 604, 942 - top], {
-    item,
-    gap: [0, 6],
-    margin: [0, 4, 0, 8],
-    select: "none",
-    stick: "height",
-  });
-
 /** A page of packs, with a picture above them. */
 export const packPage = (picture: string, title: string, hint: string) =>
   component({
@@ -75,7 +66,7 @@ export const packPage = (picture: string, title: string, hint: string) =>
     passive: true,
     children: {
       ...offerHead(picture, title, hint),
-      itemList: packList(headFoot),
+      itemList: listBelowHead("ActivityWonderfulView/PackItem"),
     },
   });
 

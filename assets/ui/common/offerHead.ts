@@ -1,4 +1,4 @@
-import { loader, text } from "#kit/layout/layout.ts";
+import { list, loader, text } from "#kit/layout/layout.ts";
 import { edged } from "./looks.ts";
 
 /** Where the content below an `offerHead` begins. */
@@ -17,3 +17,13 @@ export const offerHead = (picture: string, title: string, hint = "") => ({
     lineSpacing: 4,
   }),
 });
+
+/** What a page below an `offerHead` sells or gives, down to its foot. */
+export const listBelowHead = (item: string, gap = 6) =>
+  list([18, headFoot, 604, 942 - headFoot], {
+    item,
+    gap: [0, gap],
+    margin: [0, 4, 0, 8],
+    select: "none",
+    stick: "height",
+  });
