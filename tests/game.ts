@@ -57,7 +57,7 @@ export class Game implements AsyncDisposable {
     await this.page.waitForFunction(`(() => {
       const [window] = ak.FairyGUI.getOpenUI("${window}");
       const met = window?.stage.hitTest(320, 1100);
-      return met && (window.contains(met) || met.order === window.order - 1);
+      return met && !window.isNew && (window.contains(met) || met.order === window.order - 1);
     })()`);
     await this.tap(320, 1100);
   }

@@ -77,13 +77,13 @@ const modules: Record<number, Module[]> = {
     [191, "每日任务"],
     [192, "成就任务"],
     [242, "功能预告"],
+    // The lessons lead to it at this level.
+    [32, "快速决战"],
   ],
   3: [
     [23, "英雄图鉴"],
     [241, "剧情任务"],
   ],
-  // The first lessons have shown it already.
-  4: [[32, "快速决战"]],
   5: [
     [80, "改造中心", toCity],
     [81, "锻造装备", within(80)],

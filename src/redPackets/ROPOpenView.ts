@@ -25,7 +25,7 @@ export class ROPOpenView extends windowOf<typeof layout>("RedOverseaPackage/ROPO
     this.tipsTxt.text = lang(isMine ? 2618 : 2619);
     this.moneyTxt.text = RedOPData.worth(val);
     this.doubleTxt.visible = isForce === 1;
-    this.addClickListener(this, () => this.close());
+    this.closeOnTap();
     const { times, distance, interval, mode } = shake;
     ShakeUtils.shake(this.shake, times, distance, distance, interval, null, null, mode);
     const coins = new MovieClip("xuanshangjinbi_mc_json", "xuanshangjinbi_tex_png", "xuanshangjinbi", 1);

@@ -238,6 +238,7 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
   }
 
   private on_fastFight(): void {
+    if (!mayLeaveLesson()) return;
     if (!this.stageIsRapid) return TipsViewSystem.show("首领关卡需要亲自战斗");
     const ids = this.readyIds();
     if (!ids) return;

@@ -20,7 +20,7 @@ export class TeacherUnlockView extends windowOf<typeof layout, "model">(
     this.lblName.text = row.teacherName;
     this.model.load(row.dragonBones);
     this.model.setAction("wait");
-    this.addClickListener(this, () => this.close());
+    this.closeOnTap();
   }
 }
 register("TeacherUnlockView", TeacherUnlockView);

@@ -56,6 +56,7 @@ async function tap(button: string): Promise<void> {
 }
 
 async function tapOutside(): Promise<void> {
+  await passTime();
   stage.touches.begin(10, 10);
   stage.touches.end(10, 10);
   await passTime();

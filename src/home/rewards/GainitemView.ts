@@ -39,7 +39,7 @@ export class GainitemView extends windowOf<typeof layout, "mcGraph">("GainitemVi
     this.btnAgain.title = this.curDrawNum === 1 ? "再抽一次" : "再抽十次";
     this.pages.showType = this.takeLook();
     showRewards(this, this.list, cellsOf(this.data));
-    this.addClickListener(this, () => this.close());
+    this.closeOnTap();
     this.addClickListener(this.btnAgain, this.onAgain);
   }
 

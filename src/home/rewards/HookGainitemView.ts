@@ -41,7 +41,7 @@ export class HookGainitemView extends windowOf<typeof layout, "mcGraph" | "headI
     const experience = cells.filter(({ itemID }) => itemID === MoneyType.EXP);
     const gain = experience.reduce((sum, { count }) => sum + count, 0);
     if (gain > 0) this.fillBar(GainitemData.instance.getExpArr(gain));
-    this.addClickListener(this, () => this.close());
+    this.closeOnTap();
   }
 
   override onHide(): void {

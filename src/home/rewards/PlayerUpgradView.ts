@@ -35,7 +35,7 @@ export class PlayerUpgradView extends windowOf<typeof layout, "mcGraph" | "item"
     const count = reached.reduce((sum, { zs }) => sum + zs, 0);
     this.item.data = { itemID: MoneyType.BIND_DIAMON, type: 1, count };
     this.showNext(level);
-    this.addClickListener(this, () => this.close());
+    this.closeOnTap();
   }
 
   private showNext(level: number): void {

@@ -31,6 +31,7 @@ beforeEach(() => {
 afterEach(() => void vi.restoreAllMocks());
 
 async function tapAside(): Promise<void> {
+  await passTime();
   stage.touches.begin(320, 1100);
   stage.touches.end(320, 1100);
   await passTime();

@@ -34,7 +34,7 @@ export class ArmyNoticeView extends windowOf<typeof layout>("ArmySoul/ArmyNotice
     this.seatTxt.text = `【${soulNumbered(news.soul)?.name ?? ""}】`;
     this.lightUp();
     this.ui.takesEmptyTouches = true;
-    this.addClickListener(this.ui, () => this.close());
+    this.closeOnTap(this.ui);
   }
 
   private lightUp(): void {

@@ -1,3 +1,4 @@
+import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { Component } from "#kit/Component.ts";
 import { AlignType } from "#declarations/screens.ts";
 import { InputField } from "#engine/text/InputField.ts";
@@ -112,6 +113,13 @@ export class GameWindow extends EasyUI {
     for (const name of ["btnClose", "txtClose"]) {
       frame.child?.(name)?.on("touchTap", () => this.close(false), this);
     }
+  }
+
+  /** For what is looked at only: a tap anywhere closes it. */
+  protected closeOnTap(area: DisplayObject = this): void {
+    this.addClickListener(area, () => {
+      if (!this.isNew) this.close();
+    });
   }
 
   protected override $onShow(): void {

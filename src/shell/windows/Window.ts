@@ -6,6 +6,9 @@ import type { Stage } from "#engine/Stage.ts";
 import type { Component } from "#kit/Component.ts";
 import type { WindowOption } from "./WindowOptionType.ts";
 
+/** Milliseconds. */
+const secondTap = 300;
+
 export type Flags = Record<string, boolean>;
 
 /** What a window asks of the manager that opened it. */
@@ -24,6 +27,7 @@ export class Window extends Container {
   loading = false;
   /** From the moment it is fully open until it begins to close. */
   showed = false;
+  private shownAt = 0;
   /** The name it was opened by. */
   className = "";
   $windowManager: WindowKeeper | null = null;
@@ -43,6 +47,16 @@ export class Window extends Container {
     const arrives = stage !== null && stage !== this.stage;
     super.setStage(stage);
     if (arrives) frames.endOfFrame(() => this.invalidateProperties());
+  }
+
+  $showed(): void {
+    this.showed = true;
+    this.shownAt = frames.now;
+  }
+
+  /** The second of two quick taps that have opened the window may still be on its way: it is not to close it. */
+  get isNew(): boolean {
+    return !this.showed || frames.now - this.shownAt < secondTap;
   }
 
   async load(): Promise<void> {}

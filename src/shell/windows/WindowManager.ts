@@ -169,7 +169,7 @@ export class WindowManager implements WindowKeeper {
     EventMgr.dispatch(GameEvent.openUI + className);
     EventMgr.dispatch(GameEvent.showUI + className);
     guarded(`onOpen of ${className}`, () => window.onOpen());
-    window.showed = true;
+    window.$showed();
     this.followTop();
   }
 
@@ -326,10 +326,9 @@ export class WindowManager implements WindowKeeper {
     modal.parent.addChildAt(this.modalMask, modal.parent.children.indexOf(modal));
   }
 
-  /** A quick second tap, before the window is fully open, does not close it again. */
   private onModalMaskTap(): void {
     const { modalTarget } = this;
-    if (modalTarget?.showed && modalTarget.option.modalClose) modalTarget.close();
+    if (modalTarget?.option.modalClose && !modalTarget.isNew) modalTarget.close();
   }
 }
 

@@ -21,7 +21,7 @@ export class FreeVipDevelopLevelUpView extends windowOf<typeof layout, "mcGraph"
     this.mcGraph.setAction(effect, 1);
     this.whenOver(() => this.mcGraph.unload());
     this.vipTxt.text = String(FreeVipDevelopService.instance.level);
-    this.addClickListener(this, () => this.close());
+    this.closeOnTap();
     EventMgr.dispatch("FreeVipLevelUp");
   }
 }

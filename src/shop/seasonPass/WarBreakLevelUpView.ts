@@ -17,7 +17,7 @@ export class WarBreakLevelUpView extends windowOf<typeof layout, "graph" | "leve
   override onLoad(): void {
     this.graph.load("ui_zhanlingdengji");
     this.graph.setAction("wait", 1);
-    this.addClickListener(this, () => this.close());
+    this.closeOnTap();
   }
 }
 register("WarBreakLevelUpView", WarBreakLevelUpView);

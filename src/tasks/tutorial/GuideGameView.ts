@@ -36,6 +36,9 @@ const slideTime = 300;
 const figureHeight = 386;
 const besideFigure = 300;
 
+/** Whether the step goes on by what happens in the game, not by a tap anywhere. */
+const isForGame = ({ type }: Step) => type === StepType.finger || type === StepType.command;
+
 const isSet = (name: string | undefined): name is string => !!name && name !== "0";
 
 function sound(name: string | undefined): void {
@@ -188,7 +191,8 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     // A quick player has closed already what he is about to be told to close.
     if (isClosed) return EventMgr.dispatch(nextCondition[0]);
     this.ui.visible = true;
-    this.bgimg.visible = this.bgclose.visible = false;
+    this.bgimg.visible = false;
+    this.bgclose.visible = true;
     this.pointer.begin(this._guideInfo!);
   }
 
@@ -238,8 +242,8 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     if (!this._guideInfo || this._isInDelay || this._isInClose || isEarly) return;
     this._preTime = now;
     if (isSkip) this.onSkip();
-    else if (this._guideInfo?.type === StepType.comic && this.comic.showNext()) return;
-    else if (this._guideInfo?.type !== StepType.command) this.doNext();
+    else if (this._guideInfo.type === StepType.comic && this.comic.showNext()) return;
+    else if (!isForGame(this._guideInfo)) this.doNext();
   }
 
   private onTarget(): void {
@@ -283,18 +287,25 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     if (isDone) return EventMgr.dispatch(GameEvent.guide_nextGuide);
     this.clear();
     if (step?.noclick) this.cover(0.5);
-    else this.ui.visible = false;
+    else if (step?.type === StepType.finger) this.holdSecondTap();
+    else this.hideAllUI();
     this.waiting.begin(step!);
+  }
+
+  /** Who has tapped the target twice does not mean what his first tap has changed. */
+  private holdSecondTap(): void {
+    this.cover(0);
+    TimerManager.ins().doTimer(tapPause, 1, this.hideAllUI, this);
   }
 
   cmdCallBack(): void {
     const step = this._guideInfo;
     if (!step) return;
-    this.hideGuide();
-    if (!step.nextCondition)
-      TimerManager.ins().doTimer(callbackDelay, 1, () => {
-        if (this._guideInfo === step) EventMgr.dispatch(GameEvent.guide_nextGuide);
-      });
+    if (step.nextCondition) return this.hideGuide();
+    this.changeGuide();
+    TimerManager.ins().doTimer(callbackDelay, 1, () => {
+      if (this._guideInfo === step) EventMgr.dispatch(GameEvent.guide_nextGuide);
+    });
   }
 
   /** Nothing may be tapped until the next step shows. */
@@ -305,7 +316,7 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     this.cover(0);
   }
 
-  /** A film is about to begin. */
+  /** The player has the game to himself, as while a film runs. */
   hideAllUI(): void {
     this.ui.visible = false;
   }

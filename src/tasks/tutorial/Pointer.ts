@@ -1,6 +1,7 @@
 import type { GuideGameView as layout } from "#assets/ui/Guide/GuideGameView.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { frames } from "#engine/frames.ts";
 import type { Rect } from "#engine/geometry.ts";
 import type { View } from "#kit/layout/layout.ts";
 import type { List } from "#kit/List.ts";
@@ -27,12 +28,17 @@ const margin = 18;
 const [roomAbove, roomBelow] = [24, 90];
 
 const shade = 0.55;
+/** Milliseconds in which a player who taps on means the step before. */
+const lateTaps = 600;
 
 /** What the player is to close himself stands in full light until then. */
 const isToBeSeen = ({ ui, nextCondition }: Step) =>
   nextCondition !== 0 && nextCondition[0] === GameEvent.closeUI + ui;
 
-/** Leaves one control of the game to be tapped, and nothing else. */
+/**
+ * Leaves one control of the game to be tapped, and nothing else. Until it has found that, the view's cover lies over the
+ * game, unless the player has something to close himself.
+ */
 export class Pointer {
   /** Called when the player has tapped the target. */
   onTap = () => {};
@@ -45,6 +51,7 @@ export class Pointer {
   private seenAt = "";
   private holeAt = "";
   private missing = 0;
+  private begunAt = 0;
   private hasSkip = false;
   private heldList: List | null = null;
   private readonly finger = new DragonBonesLoader();
@@ -60,6 +67,7 @@ export class Pointer {
     this.end();
     this.step = step;
     this.missing = 0;
+    this.begunAt = frames.now;
     this.hasSkip = false;
     TimerManager.ins().doTimer(pace, 0, this.look, this);
     this.look();
@@ -100,7 +108,9 @@ export class Pointer {
     if (target && this.beneath(() => FairyGUI.reach(target.control))) return this.pointAt(target.control);
     this.close();
     // While the player looks at something, as at cards that turn, the finger waits.
-    if (!isOnPage()) this.missing = 0;
+    const isFree = !isOnPage();
+    this.ui.bgclose.visible = !isFree || frames.now - this.begunAt < lateTaps;
+    if (isFree) this.missing = 0;
     else if (++this.missing > patience) this.onMissing();
   }
 
@@ -160,6 +170,7 @@ export class Pointer {
       side.alpha = isToBeSeen(this.step!) ? 0 : shade;
       side.visible = true;
     }
+    ui.bgclose.visible = false;
     ui.holeImg.setPosition(x - edge, y - edge);
     ui.holeImg.setSize(width + 2 * edge, height + 2 * edge);
     ui.fnger.setPosition(x + width / 2, y + height / 2);

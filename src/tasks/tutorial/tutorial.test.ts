@@ -168,6 +168,7 @@ test("talk goes on by taps, of which a quick second one is the same; then one co
   FairyGUI.close("AlertView");
   await passTime(700);
   stage!.hitTest(x, y)!.dispatch("touchTap", { x, y });
+  expect(overlay()!.contains(stage!.hitTest(x, y)!)).toBe(true);
   await passTime(1000);
   expect(onConfirm).toHaveBeenCalledOnce();
   // The next lesson waits for a level.

@@ -2,7 +2,6 @@ import type { FogTowerEffectView as layout } from "#assets/ui/FogTower/events.ts
 import { FogTowerEventType } from "#declarations/boards.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { frames } from "#engine/frames.ts";
 import type { Skeleton } from "#engine/skeleton/Skeleton.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
@@ -18,22 +17,17 @@ const slots: Readonly<Record<number, string>> = {
   [FogTowerEventType.DIAMOND]: "zuanshi",
 };
 
-/** A tap that was meant for the maze does not close it. */
-const leastTime = 500;
-
 /** A key or a mine was found. */
 export class FogTowerEffectView extends windowOf<typeof layout, "db">(
   "FogTower/FogTowerEffectView",
   "DIALOG",
 ) {
   db = onChild(DBGraphRender);
-  private shownAt = 0;
 
   override onLoad(): void {
     const event: FogTowerEventType = this.data;
     const slot = slots[event];
     if (!slot) return this.close();
-    this.shownAt = frames.now;
     this.descTxt.text = `恭喜获得${JsonTableMgr.getByKey(ConfigType.shadiaotype, event)?.name ?? ""}`;
     this.db.load(animation);
     this.db.setAction(animation);
@@ -44,7 +38,7 @@ export class FogTowerEffectView extends windowOf<typeof layout, "db">(
     anim.ready(showOne, this);
     // Of two finds at once, the second takes the place of the first.
     if (anim.display) showOne(anim.display);
-    this.addClickListener(this.bg, () => frames.now - this.shownAt > leastTime && this.close());
+    this.closeOnTap(this.bg);
   }
 }
 register("FogTowerEffectView", FogTowerEffectView);
