@@ -41,7 +41,7 @@ export const firstSteps: readonly Lesson[] = [
           "SummonIngView",
           "RecruitmentMainView",
           `${drawPanel}/btnMultipy`,
-          "手里正好有十张合约，\n一次全用上！",
+          "你有十张合约，\n一次全用上！",
         ),
         // Who has used them already would pay for ten more.
         extra: { known: ["highDraws", 10] },
