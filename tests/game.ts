@@ -42,13 +42,25 @@ export class Game implements AsyncDisposable {
 
   /** Where to tap on what an expression finds in the `window`, as soon as nothing lies over it any more. */
   async middleOf(window: string, control: string): Promise<[x: number, y: number]> {
-    const point = await this.page.waitForFunction(`(() => {
+    const isThere = this.page.waitForFunction(`(() => {
       const [window] = globalThis.ak?.FairyGUI.getOpenUI("${window}") ?? [];
       const control = window?.showed && ${control};
       const point = control && ak.FairyGUI.reach(control);
       return point && [point.x, point.y];
     })()`);
+    const point = await isThere.catch((reason) =>
+      this.tellOfScreen(`${window} has no ${control} to tap on`, reason),
+    );
     return (await point.jsonValue()) as [number, number];
+  }
+
+  /** Fails with what the player sees instead. */
+  private async tellOfScreen(message: string, reason: unknown): Promise<never> {
+    await this.screenshot("missing");
+    const open = await this.page.evaluate(
+      `ak.FairyGUI.getOpenUIList().map(({ className }) => className).join()`,
+    );
+    throw new Error(`${message}; open are ${open}`, { cause: reason });
   }
 
   /** Taps beside a window, as soon as it or the dark ground under it would take the touch. */
