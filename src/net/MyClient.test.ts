@@ -367,8 +367,12 @@ test("heartbeats tell a slow server from a lost one, and from a page that slept"
   await pass(9500);
   vi.spyOn(performance, "now").mockReturnValueOnce(performance.now() + 600_000);
   server.answer(HEART_BEAT);
-  expect(windows).toEqual([]);
-  await pass(500 + 6000);
+  await pass(500 + 1000);
+  // The page has stood still for six seconds, as while it builds a large screen.
+  vi.spyOn(performance, "now").mockReturnValueOnce(performance.now() + 6000);
+  server.answer(HEART_BEAT);
+  expect([windows, vi.mocked(Notices.show).mock.calls.length]).toEqual([[], 1]);
+  await pass(9000 + 6000);
   server.answer(HEART_BEAT);
   await pass(2000);
   expect(client.isOnline()).toBe(false);
