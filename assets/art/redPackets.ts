@@ -54,9 +54,9 @@ export const letter: Picture = {
   height: 330,
 };
 
-/** Dark enough for goals that are written in grey. */
+/** The ground of a goal; its row says in which colour. */
 export const slate: Picture = {
-  svg: '<rect x="1" y="1" width="46" height="46" rx="12" fill="#010205" stroke="#2c4169" stroke-width="2"/>',
+  svg: '<rect width="48" height="48" rx="13" fill="#fff"/>',
   width: 48,
   height: 48,
   slice: [16, 16, 16, 16],

@@ -15,7 +15,7 @@ const rows = { gap: [0, 8], select: "none" } as const;
 export const targetRow = () =>
   component({
     size: [width, 68],
-    controllers: { kind: ["task", "section"], fold: ["closed", "open"] },
+    controllers: { kind: ["task", "section"], fold: ["closed", "open"], ground: ["dark", "pale"] },
     children: {
       card: image("RedPackage/slate", [0, 0, width, 68]),
       plate: image("common/hollow", [0, 0, width, 68]),
@@ -37,7 +37,10 @@ export const targetRow = () =>
       titleTxt: { kind: ["section"] },
       foldSign: { kind: ["section"] },
     },
-    pages: { fold: { open: { foldSign: { rotation: 180 } } } },
+    pages: {
+      fold: { open: { foldSign: { rotation: 180 } } },
+      ground: { dark: { card: { color: "#010205" } }, pale: { card: { color: "#c6d3ea" } } },
+    },
   });
 
 /** One of the player's packets. */
