@@ -12,7 +12,11 @@ const ink = "#0a1020";
 
 type Ornament = "none" | "studs" | "laurel" | "wings" | "flames" | "thorns" | "gears";
 
-const mirrored = (marks: string) => `${marks}<g transform="translate(${size} 0) scale(-1 1)">${marks}</g>`;
+/** On both sides, some pixels closer to the head than drawn: names stand beside it. */
+function mirrored(marks: string, closer = 6): string {
+  const side = `<g transform="translate(${closer} 0)">${marks}</g>`;
+  return `${side}<g transform="translate(${size} 0) scale(-1 1)">${side}</g>`;
+}
 
 const ornaments: Record<Ornament, (light: string, dark: string) => string> = {
   none: () => "",
@@ -24,6 +28,7 @@ const ornaments: Record<Ornament, (light: string, dark: string) => string> = {
             circle(edge + 2, y, 8, ink) + circle(edge + 2, y, 6, dark) + circle(edge + 1, y - 1.5, 3, light),
         )
         .join(""),
+      0,
     ),
   laurel: (light, dark) =>
     mirrored(
