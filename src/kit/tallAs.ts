@@ -24,11 +24,11 @@ export function keepTallAs(component: Component, { size, children, tallAs = [] }
   const [first, last] = [Math.min(...lists.map(endOf)), Math.max(...lists.map(endOf))];
   const below = children.filter(({ kind, box }) => kind !== "group" && box[1] >= first);
 
-  /** What stands below the content may be hidden together with it. */
+  /** What stands below the content may be hidden together with it, or stand lower on some pages. */
   const room = () => {
-    const seen = below.filter(({ name }) => component.child(name)!.visible);
+    const seen = below.map(({ name }) => component.child(name)!).filter(({ visible }) => visible);
     if (!below.length) return most - last;
-    return seen.length ? most - Math.min(...seen.map(({ box }) => box[1])) + gap : free;
+    return seen.length ? component.height - Math.min(...seen.map(({ y }) => y)) + gap : free;
   };
   const fit = () => {
     if (component.disposed) return;

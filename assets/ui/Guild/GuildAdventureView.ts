@@ -131,6 +131,8 @@ export const AdventureRanking = component({
     btnFightPaid: { view: ["present"] },
     emptyPage: { empty: ["yes"] },
   },
+  // Where nobody can attack any more, nothing stands below it.
+  pages: { view: { beaten: { btnAward: { y: height - 84 } } } },
 });
 
 /** What a band of places earns. */
