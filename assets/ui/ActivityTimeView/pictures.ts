@@ -21,7 +21,11 @@ export const pictures: Pictures = {
 
   // Levels and spending
   levelStage: eventStage("levelUp", "#3f9a5a"),
-  spendingStage: eventStage("coins", "#b8702c", bars.map(([x, y]) => at(x, y, ingot("#ffb938"))).join("")),
+  spendingStage: eventStage(
+    "coins",
+    "#b8702c",
+    at(10, 34, bars.map(([x, y]) => at(x, y, ingot("#ffb938"))).join(""), 0.86),
+  ),
 
   ...racePictures,
 };

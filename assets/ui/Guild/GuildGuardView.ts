@@ -92,7 +92,7 @@ export const GuildGuardView = component({
       stick: "height",
       margin: [0, 12, 0, 0],
     }),
-    btnHelp: button("common/HelpButton", [490, 1044, 60, 62], { stick: "bottom" }),
+    btnHelp: button("common/HelpButton", [562, 1044, 60, 62], { stick: "bottom" }),
     btnAttr: button("common/BlueButton", [left + 190, top + height - 132, 224, 62], {
       title: "守护加成",
       stick: "bottom",

@@ -34,7 +34,7 @@ const track = (place: number, sign: string) =>
   });
 
 /** The dial hangs above the mouth of the furnace and points to the sign of the next track. */
-const dial = [320, 154] as const;
+const dial = [320, 168] as const;
 const signOnDial = (sign: string, x: number, y: number) =>
   image(`Smithy/${sign}`, [dial[0] + x - 15, dial[1] + y - 15, 30, 30]);
 
