@@ -30,10 +30,14 @@ beforeEach(() => {
 });
 afterEach(() => void vi.restoreAllMocks());
 
-async function tapAside(): Promise<void> {
-  await passTime();
+function tapOnce(): void {
   stage.touches.begin(320, 1100);
   stage.touches.end(320, 1100);
+}
+
+async function tapAside(): Promise<void> {
+  await passTime(800);
+  tapOnce();
   await passTime();
 }
 
@@ -84,6 +88,10 @@ test("rewards that come together are shown one after the other; the last closing
   for (let window: GainitemView; (window = FairyGUI.getOpenUI("GainitemView")[0] as GainitemView);) {
     seen.push(window.list.data[0].itemID);
     expect(told).not.toHaveBeenCalled();
+    // An impatient player taps on before everything has come into view.
+    tapOnce();
+    await passTime(100);
+    expect(FairyGUI.getOpenUI("GainitemView")[0]).toBe(window);
     await tapAside();
   }
   expect([seen, told.mock.calls.length, BagService.instance.isOpenGaintView]).toEqual([

@@ -16,6 +16,8 @@ import { MyGame } from "./MyGame.ts";
 import { addPackage } from "./uiPackages.ts";
 import type { WindowOption } from "./WindowOptionType.ts";
 
+/** Milliseconds until everything that has been gained has flown in. */
+const lookTime = 800;
 /** After how long a window that lies under another one becomes a still picture. */
 const freezeDelay = 2000;
 
@@ -115,8 +117,9 @@ export class GameWindow extends EasyUI {
     }
   }
 
-  /** For what is looked at only: a tap anywhere closes it. */
+  /** For what is looked at only: a tap anywhere closes it, as soon as it has been seen. */
   protected closeOnTap(area: DisplayObject = this): void {
+    this.leastTime = lookTime;
     this.addClickListener(area, () => {
       if (!this.isNew) this.close();
     });

@@ -28,6 +28,8 @@ export class Window extends Container {
   /** From the moment it is fully open until it begins to close. */
   showed = false;
   private shownAt = 0;
+  /** For so many milliseconds a tap does not close it yet. */
+  protected leastTime = secondTap;
   /** The name it was opened by. */
   className = "";
   $windowManager: WindowKeeper | null = null;
@@ -56,7 +58,7 @@ export class Window extends Container {
 
   /** The second of two quick taps that have opened the window may still be on its way: it is not to close it. */
   get isNew(): boolean {
-    return !this.showed || frames.now - this.shownAt < secondTap;
+    return !this.showed || frames.now - this.shownAt < this.leastTime;
   }
 
   async load(): Promise<void> {}

@@ -17,6 +17,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 export class FirstFreeVipRewardView extends windowOf<typeof layout, "itemReward">(
   "FirstFreeVipReward/FirstFreeVipRewardView",
   "DIALOG",
+  { modalClose: false },
 ) {
   itemReward = onChild(ShowItemRender);
 
