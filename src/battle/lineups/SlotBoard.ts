@@ -15,6 +15,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { getLookConfig } from "#shell/util/tableLookups.ts";
 import { FightReadyHeroDownRender } from "./FightReadyHeroDownRender.ts";
 import { FightReadyHeroRender } from "./FightReadyHeroRender.ts";
+import { isLed } from "./lessons.ts";
 import { lineupCard } from "./lineupPower.ts";
 import type { LineupCard, LineupSlot, SlotMap } from "./records.ts";
 
@@ -196,7 +197,8 @@ export class SlotBoard extends renderOf<typeof layout>() {
 
   private letMove(figure: Component, { id }: LineupCard): void {
     makeDraggable(figure);
-    figure.on("touchTap", () => this.downHero(HERO, this.slotOf(id)!.id), this);
+    // Who is to drag a hero and only taps on him would have to find him again.
+    figure.on("touchTap", () => isLed() || this.downHero(HERO, this.slotOf(id)!.id), this);
     figure.on("dragStart", () => this.onHeroDragStart(figure), this);
     figure.on("dragMove", () => this.onHeorDragMove(this.slotOf(id)!, figure), this);
     figure.on("dragEnd", () => this.onHeroDragEnd(this.slotOf(id)!), this);
