@@ -11,7 +11,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import type { Step } from "./GuideDates.ts";
 import { moveTips, writeTips } from "./tips.ts";
-import { placeSkip } from "./skipPlace.ts";
+import { coveredBelow, placeSkip } from "./skipPlace.ts";
 import { type Target, targetOf } from "./target.ts";
 import { isOnPage } from "./whereabouts.ts";
 
@@ -26,6 +26,10 @@ const edge = 10;
 const margin = 18;
 /** Below the middle of the target is the hand, and as wide to its right. */
 const [roomAbove, roomBelow] = [24, 90];
+
+/** How much further off a hint may stand, and how much text it has to leave free for each pixel of that. */
+const distances = [0, 30, 60, 90, 120];
+const worthOfNearness = 10;
 
 const shade = 0.55;
 /** Milliseconds in which a player who taps on means the step before. */
@@ -186,20 +190,25 @@ export class Pointer {
     MyGame.inst.stage?.on("touchTap", this.onAnyTap, this, { capture: true });
   }
 
-  /** A hint stands beside the hole, where there is more room. */
+  /** A hint stands beside the hole, where there is more room, or a little further off if it covers less there. */
   private showWords({ x, y, width, height }: Rect): void {
     const words = this.step!.content[0]?.[3];
     if (!words) return;
     const { tipsImg } = this.ui;
     writeTips(this.ui, words);
     const { stageWidth, stageHeight } = MyGame.inst;
-    const left = x + (width - tipsImg.width) / 2;
+    const middle = x + (width - tipsImg.width) / 2;
+    const left = Math.max(margin, Math.min(middle, stageWidth - tipsImg.width - margin));
     const isLow = y > stageHeight / 2;
-    moveTips(
-      this.ui,
-      Math.max(margin, Math.min(left, stageWidth - tipsImg.width - margin)),
-      isLow ? y - tipsImg.height - roomAbove : y + height + roomBelow,
-    );
+    const covers = coveredBelow(tipsImg);
+    const [best] = distances
+      .map((distance) => {
+        const top = isLow ? y - tipsImg.height - roomAbove - distance : y + height + roomBelow + distance;
+        const place = { x: left, y: top, width: tipsImg.width, height: tipsImg.height };
+        return { top, cost: covers(place) + distance * worthOfNearness };
+      })
+      .sort((one, other) => one.cost - other.cost);
+    moveTips(this.ui, left, best!.top);
   }
 
   private close(): void {

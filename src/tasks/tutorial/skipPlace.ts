@@ -20,22 +20,31 @@ const rim = 6;
 
 /** Puts the way out of a lesson where it covers least of what the player reads, and nothing of what is in use. */
 export function placeSkip(button: DisplayObject, inUse: readonly Rect[] = []): void {
-  const { width, height, parent } = button;
-  const read = FairyGUI.getOpenUIList().flatMap((window) => (window.contains(button) ? [] : readIn(window)));
-  const inView = read.map(({ x, y, width: wide, height: high }) => {
-    const [start, end] = [parent!.fromStage(x, y), parent!.fromStage(x + wide, y + high)];
-    return { ...start, width: end.x - start.x, height: end.y - start.y };
-  });
+  const { width, height } = button;
+  const covers = coveredBelow(button);
   const covered = ({ x, y }: Point) => {
     const plate = { x, y: y + rim, width, height: height - 2 * rim };
-    const sum = (rects: readonly Rect[]) => rects.reduce((area, rect) => area + shared(plate, rect), 0);
-    return sum(inView) + 100 * sum(inUse);
+    return covers(plate) + 100 * sumOf(plate, inUse);
   };
   const [best] = places(MyGame.inst.stageHeight)
     .map((place) => ({ place, area: covered(place) }))
     .sort((one, other) => one.area - other.area);
   button.setPosition(best!.place.x, best!.place.y);
 }
+
+/** Tells how much of the texts and buttons below an object of the tutorial a place beside it would cover. */
+export function coveredBelow(object: DisplayObject): (place: Rect) => number {
+  const { parent } = object;
+  const read = FairyGUI.getOpenUIList().flatMap((window) => (window.contains(object) ? [] : readIn(window)));
+  const inView = read.map(({ x, y, width, height }) => {
+    const [start, end] = [parent!.fromStage(x, y), parent!.fromStage(x + width, y + height)];
+    return { ...start, width: end.x - start.x, height: end.y - start.y };
+  });
+  return (place) => sumOf(place, inView);
+}
+
+const sumOf = (place: Rect, others: readonly Rect[]) =>
+  others.reduce((area, other) => area + shared(place, other), 0);
 
 /** The texts and buttons that are seen in an object, where they stand on the stage. */
 function readIn(object: DisplayObject): Rect[] {
