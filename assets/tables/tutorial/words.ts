@@ -80,7 +80,7 @@ export const untilClosed = (window: string): Words => ({ nextCondition: closed(w
 export const goTo = (window: string, button: string, hint?: string) =>
   tapToOpen(window, "DownView", button, hint, { extra: { jump: window } });
 
-/** With this step the gain is in the player's hand: the lesson counts as done from here on. */
+/** With this step the gain is in the player's hand: the lesson counts as done from its tap on. */
 export const saved = (step: Words): Words => ({ ...step, savePoint: 1 });
 
 /** Steps that are saved and begun again as a whole. */

@@ -38,6 +38,11 @@ export class BattleService extends BaseService {
     return this.battleMap.get(type);
   }
 
+  /** Whether a fight goes on whose result is still to be looked at. That of the endless tower has none. */
+  get isResultDue(): boolean {
+    return [...this.battleMap.keys()].some((type) => type !== FightTypeEnum.VACANT);
+  }
+
   /**
    * Lets both sides walk in. Then the callback runs, whose screen begins the replay with `startLoop`; without a callback it
    * begins at once. A fight that has begun before is not started again: its callback runs as soon as both sides stand.

@@ -247,7 +247,10 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
   }
 
   private onTarget(): void {
-    if (this._guideInfo?.nextCondition) this.hideGuide();
+    const step = this._guideInfo;
+    // The gain is on its way: who is interrupted before he has looked at it is not led to it again.
+    if (step?.savePoint) GuideDates.saveDoneId(step.id);
+    if (step?.nextCondition) this.hideGuide();
     else this.doNext();
   }
 

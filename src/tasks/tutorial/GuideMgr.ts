@@ -44,8 +44,11 @@ const gains = /^(FightSettlement|GainitemView|HookGainitemView|SummonIngView)/;
 
 const showsGains = () => FairyGUI.getOpenUIList().some(({ className }) => gains.test(className));
 
-/** Nobody begins a lesson while the player looks at something: he closes it himself. */
-const mayTalk = (step: Step) => (isFirst(step) ? isOnPage() : !showsGains());
+/** The player may leave a fight that goes on: its result comes to him wherever he is. */
+const awaitsResult = () => serviceIfLoaded("BattleService")?.isResultDue ?? false;
+
+/** Nobody begins a lesson while the player looks at something, which he closes himself, or is about to. */
+const mayTalk = (step: Step) => (isFirst(step) ? isOnPage() && !awaitsResult() : !showsGains());
 
 const mayShow = (step: Step) =>
   (!step.extra || !step.extra.begin || isReady(step.extra.begin)) &&

@@ -17,6 +17,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import * as services from "#shell/start/services.ts";
 import { logger } from "#shell/util/log.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -210,6 +211,36 @@ test("nobody talks over what the player has just won", async () => {
   EventMgr.dispatch(GameEvent.windowListChanged);
   await passTime();
   expect(overlay()!.talkGroup2.visible).toBe(true);
+});
+
+test("a gain that is on its way is not led to again, whatever interrupts the player before he has looked at it", async () => {
+  const draw = saved(tapUntilClosed("AlertView", "ConfirmView", "btnConfirm"));
+  const guide = lead([{ name: "a", first: 100, steps: [draw, line] }]);
+  FairyGUI.open(["ConfirmView", { content: "?" }]);
+  await passTime();
+  guide.checkGuide();
+  await passTime(700);
+  FairyGUI.open(["ConfirmView", { content: "?" }]);
+  await passTime(1000);
+  const { x, y } = FairyGUI.reach(FairyGUI.control("ConfirmView", "btnConfirm"))!;
+  overlay()!.stage!.hitTest(x, y)!.dispatch("touchTap", { x, y });
+  expect([guide.currGuideId, savedSettings]).toEqual([100, [[ClientSettingType.GUIDE_IDS, "100|100"]]]);
+});
+
+test("a lesson waits for the result of a fight that the player has left", async () => {
+  const fights = { isResultDue: true };
+  const found = vi
+    .spyOn(services, "serviceIfLoaded")
+    .mockImplementation((name) => (name === "BattleService" ? (fights as never) : undefined));
+  const guide = lead([{ name: "a", first: 100, steps: [line] }]);
+  guide.checkGuide();
+  await passTime(1000);
+  expect(overlay()).toBeUndefined();
+  fights.isResultDue = false;
+  EventMgr.dispatch(GameEvent.windowListChanged);
+  await passTime();
+  expect(overlay()!.talkGroup2.visible).toBe(true);
+  found.mockRestore();
 });
 
 test("after the early part one lesson comes for each stage, and none to where the player has been", async () => {
