@@ -40,27 +40,21 @@ export class Game implements AsyncDisposable {
     await this.tap(...(await this.middleOf(window, `ak.FairyGUI.control("${window}", "${names}")`)));
   }
 
-  /** Where to tap on what an expression finds in the `window`, as soon as nothing lies over it any more. */
+  /**
+   * Where to tap on what an expression finds in the `window`, as soon as nothing lies over it any more and it has come to
+   * rest: a slow machine taps where it was a second ago.
+   */
   async middleOf(window: string, control: string): Promise<[x: number, y: number]> {
-    const isThere = this.page.waitForFunction(`(() => {
+    const point = await this.page.waitForFunction(`(() => {
       const [window] = globalThis.ak?.FairyGUI.getOpenUI("${window}") ?? [];
       const control = window?.showed && ${control};
       const point = control && ak.FairyGUI.reach(control);
-      return point && [point.x, point.y];
+      const before = globalThis.pointBefore;
+      globalThis.pointBefore = point;
+      const isStill = point && before && Math.hypot(point.x - before.x, point.y - before.y) < 10;
+      return isStill && [point.x, point.y];
     })()`);
-    const point = await isThere.catch((reason) =>
-      this.tellOfScreen(`${window} has no ${control} to tap on`, reason),
-    );
     return (await point.jsonValue()) as [number, number];
-  }
-
-  /** Fails with what the player sees instead. */
-  private async tellOfScreen(message: string, reason: unknown): Promise<never> {
-    await this.screenshot("missing");
-    const open = await this.page.evaluate(
-      `ak.FairyGUI.getOpenUIList().map(({ className }) => className).join()`,
-    );
-    throw new Error(`${message}; open are ${open}`, { cause: reason });
   }
 
   /** Taps beside a window, as soon as it or the dark ground under it would take the touch. */
@@ -96,6 +90,20 @@ export class Game implements AsyncDisposable {
     mkdirSync(`${root}.shots`, { recursive: true });
     await this.page.evaluate("globalThis.drawNow?.()");
     await this.page.screenshot({ path: `${root}.shots/${name}.png` });
+  }
+
+  /** Whoever waits in vain for a state of the game also hears what the player sees instead. */
+  tellOfVainWaits(): void {
+    const { page } = this;
+    const wait = page.waitForFunction.bind(page);
+    page.waitForFunction = ((state: string) =>
+      wait(state).catch(async (reason) => {
+        await this.screenshot("missing");
+        const open = await page.evaluate(
+          `ak.FairyGUI.getOpenUIList().map(({ className }) => className).join()`,
+        );
+        throw new Error(`There is no ${state}. Open are ${open}`, { cause: reason });
+      })) as typeof page.waitForFunction;
   }
 
   async [Symbol.asyncDispose](): Promise<void> {
@@ -160,6 +168,7 @@ export async function openGame(
   await game.page.addInitScript(drawSeldom);
   await prepare?.(game.page);
   await game.page.goto(address + query);
+  game.tellOfVainWaits();
   return game;
 }
 
