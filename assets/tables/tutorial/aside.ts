@@ -1,5 +1,5 @@
 import { speakers } from "./speakers.ts";
-import { goTo, type Lesson, say, tap, tapToOpen, tapUntilClosed } from "./words.ts";
+import { type Lesson, say, talk, tap, tapToOpen } from "./words.ts";
 
 const { shield, medic } = speakers;
 
@@ -12,10 +12,12 @@ export const aside: readonly Lesson[] = [
       tapToOpen("FightReadyView", "ExplorationView", "btnBoss", "五星的钟叔来了！\n带他上阵"),
       say(medic, "老骨头还能再背几个人回来。\n谁受伤了，躲我身后。"),
       tap("FightReadyView", "choice/btnQuick", "最强的六人，重新排一排"),
-      say(shield, "有人包扎，我能多扛三刀。\n走，下一关！"),
-      tapUntilClosed("FightView", "FightReadyView", "btnBattle"),
-      goTo("ExplorationView", "btnBattle"),
-      { ...say(medic, "第三十关还有一份大礼。\n慢慢来，路还长着呢。"), id: 30_208 },
+      talk(
+        [medic, "第三十关还有一份大礼。\n慢慢来，路还长着呢。"],
+        [shield, "有人包扎，我能多扛三刀。\n走，下一关！"],
+      ),
+      // The lesson ends before the fight does: nobody is led past its result.
+      { ...tapToOpen("FightView", "FightReadyView", "btnBattle"), id: 30_208 },
     ],
   },
 ];
