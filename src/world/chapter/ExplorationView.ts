@@ -9,6 +9,7 @@ import type { DisplayObject } from "#engine/DisplayObject.ts";
 import { HomeIconRender } from "#home/icons/HomeIconRender.ts";
 import { IconService } from "#home/icons/IconService.ts";
 import { openScreen } from "#home/navigation/ways.ts";
+import { isInTutorial } from "#home/navigation/tutorial.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { GainitemData } from "#home/rewards/GainitemData.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
@@ -115,6 +116,9 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
     ];
     for (const event of refreshing) this.on(event, this.updataViewInfo);
     this.on(GameEvent.closeUI + WindowType.ModuleOpenEffect, this.checkLevelupTips);
+    this.on(GameEvent.closeUI + WindowType.GuideGameView, () =>
+      TimerManager.ins().doTimer(2 * lookDelay, 1, this.checkLevelupTips, this),
+    );
     this.on(GameEvent.playerLevelDataResult, () => {
       this.updataViewInfo();
       this.showSuperBossBtn();
@@ -216,12 +220,12 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
     this.rewardFlag.update();
   }
 
-  /** Tells once that a stage earns more than the one before, after the modules that have opened with it. */
+  /** Tells once that a stage earns more than the one before, after lessons and the modules that have opened with it. */
   private checkLevelupTips(): void {
     const { lastResRarrierInfo: before, curResRarrierInfo: after } = this;
     if (!this.topShow || !before || !after) return;
     if (incomes.every((key) => before[key] === after[key])) return;
-    if (FairyGUI.isOpenUI(WindowType.ModuleOpenEffect)) return;
+    if (isInTutorial() || FairyGUI.isOpenUI(WindowType.ModuleOpenEffect)) return;
     this.levelTips.setData(
       incomes.map((key) => [before[key], after[key]]),
       after.name,
