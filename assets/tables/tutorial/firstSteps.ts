@@ -34,7 +34,7 @@ export const firstSteps: readonly Lesson[] = [
       },
       command({ scroll: "icon1" }, { ui: "HomeView" }),
       tapToOpen("RecruitmentMainView", "HomeView", "map/map/icon1", "去招募处看看"),
-      saved(tapToOpen("SummonIngView", "RecruitmentMainView", `${drawPanel}/btnSingle`, "免费招\n一位！")),
+      saved(tapToOpen("SummonIngView", "RecruitmentMainView", `${drawPanel}/btnSingle`, "免费招募一位英雄")),
       tapUntilClosed("SummonIngView", "SummonIngView", "surebtn"),
       {
         ...tapToOpen(

@@ -70,7 +70,7 @@ export const later: readonly Lesson[] = [
       goTo("NewBagView", "btnBag"),
       tap("NewBagView", "frame/tabs/tab1", "箱子在「道具」里"),
       { ...tapToOpen("ItemTipsView", "NewBagView", ""), finger: ["list2", 0, supplies] },
-      { ...tapToOpen("ItemChooseView", "ItemTipsView", "", "打开它！"), finger: firstButton },
+      { ...tapToOpen("ItemChooseView", "ItemTipsView", ""), finger: firstButton },
       saved(
         tapUntilClosed("ItemChooseView", "ItemChooseView", "listItems", "四样只能带走一样，\n挑你最想要的"),
       ),
@@ -117,7 +117,7 @@ export const later: readonly Lesson[] = [
     first: 9100,
     condition: { lv: 7 },
     steps: [
-      say(suQing, "宿舍快住不下了！\n英雄管理处能帮上忙。"),
+      say(suQing, "宿舍越来越热闹了！\n英雄管理处能帮上忙。"),
       command({ scroll: "icon6" }, { ui: "HomeView" }),
       tapToOpen("HeroManagementView", "HomeView", "map/map/icon6"),
       // Whom to let go is for the player to choose: spare heroes are also needed for stars.

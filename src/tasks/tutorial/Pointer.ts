@@ -28,7 +28,7 @@ const margin = 18;
 const [roomAbove, roomBelow] = [24, 90];
 
 /** How much further off a hint may stand, and how much text it has to leave free for each pixel of that. */
-const distances = [0, 30, 60, 90, 120];
+const distances = [0, 30, 60];
 const worthOfNearness = 10;
 
 const shade = 0.55;
