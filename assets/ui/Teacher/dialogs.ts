@@ -11,7 +11,7 @@ import {
 } from "#kit/layout/layout.ts";
 import type { ItemCell } from "../common/cells.ts";
 import type { QuestionFrame } from "../common/dialogs.ts";
-import { dialogFrame } from "../common/frames.ts";
+import { dialogFrame, dialogTitle } from "../common/frames.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
@@ -233,14 +233,7 @@ export const TeacherVisitRewardView = component({
   controllers: { cType: ["choosing", "chosen"] },
   children: {
     frame: part<typeof QuestionFrame>("common/QuestionFrame", [0, 0, 572, 650]),
-    lblTitle: text([130, 0, 312, 70], {
-      size: "button",
-      bold: true,
-      color: "#3a1c00",
-      align: "center",
-      valign: "middle",
-      fit: "shrink",
-    }),
+    lblTitle: text([130, 0, 312, 70], { ...dialogTitle, size: "button", fit: "shrink" }),
     pedestal: image("Teacher/stage", [16, 270, 260, 80]),
     actor: holder([136, 310, 0, 0], { scale: 0.95 }),
     bubble: image("common/card", [256, 130, 290, 112]),
