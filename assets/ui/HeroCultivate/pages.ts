@@ -15,7 +15,7 @@ import {
 import type { Box } from "#kit/layout/source.ts";
 import type { CostLabel } from "../common/costs.ts";
 import { redDot } from "../common/dots.ts";
-import { strong } from "../common/looks.ts";
+import { edged, strong } from "../common/looks.ts";
 
 /** The pages of the hero's window: level and step, stars, trainings. */
 
@@ -41,7 +41,8 @@ export const SkillButton = buttonComponent({
   size: [130, 112],
   children: {
     icon: loader([27, 0, 76, 76]),
-    title: text([0, 78, 130, 30], { size: "note", bold: true, align: "center", valign: "middle" }),
+    // Beside a hero it stands on his land, which may be bright.
+    title: text([0, 78, 130, 30], { size: "note", ...edged, align: "center" }),
   },
 });
 
