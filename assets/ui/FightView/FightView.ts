@@ -105,13 +105,13 @@ export const CostItem = labelComponent({
 
 /** Where the run through the endless tower stands. */
 export const TowerState = component({
-  size: [290, 108],
+  size: [290, 116],
   controllers: { c1: ["waits", "earns"] },
   children: {
-    plate: image("common/hollow", [0, 0, 290, 108]),
-    descTxt1: text([12, 6, 84, 42], { size: "name", ...golden, fit: "shrink" }),
-    descTxt2: text([12, 56, 268, 48], { size: "note", color: "#eaf1ff", lineSpacing: 2, valign: "middle" }),
-    descTxt3: text([100, 4, 184, 48], { size: "note", color: "#b9cbe8", lineSpacing: 2, valign: "middle" }),
+    plate: image("common/hollow", [0, 0, 290, 116]),
+    descTxt1: text([12, 10, 84, 42], { size: "name", ...golden, fit: "shrink" }),
+    descTxt2: text([12, 62, 268, 48], { size: "note", color: "#eaf1ff", lineSpacing: 2, valign: "middle" }),
+    descTxt3: text([100, 10, 184, 48], { size: "note", color: "#b9cbe8", lineSpacing: 2, valign: "middle" }),
     costM1: part<typeof CostItem>("FightView/CostItem", [100, 10, 110, 34]),
     costM2: part<typeof CostItem>("FightView/CostItem", [194, 10, 110, 34]),
   },
