@@ -57,6 +57,8 @@ class Band {
     // The edge itself may lie within a pixel.
     const row = Math.round((inwards > 0 ? maxY : minY) * resolution) + inwards;
     renderer.renderTarget.bind({ target: renderer.view.renderTarget, clear: false });
+    // What is bound already would stay so without becoming the active texture, and the copy go over another one.
+    renderer.texture.unbind(source);
     renderer.texture.bind(source, 0);
     gl.copyTexImage2D(gl.TEXTURE_2D, 0, gl.RGB, 0, canvas.height - 1 - row, canvas.width, 1, 0);
   }
