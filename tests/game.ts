@@ -41,13 +41,13 @@ export class Game implements AsyncDisposable {
   }
 
   /**
-   * Where to tap on what an expression finds in the `window`, as soon as nothing lies over it any more and it has come to
-   * rest: a slow machine taps where it was a second ago.
+   * Where to tap on what an expression finds in the `window`, as soon as that has been seen, nothing lies over it any more
+   * and it has come to rest: a slow machine taps where it was a second ago.
    */
   async middleOf(window: string, control: string): Promise<[x: number, y: number]> {
     const point = await this.page.waitForFunction(`(() => {
       const [window] = globalThis.ak?.FairyGUI.getOpenUI("${window}") ?? [];
-      const control = window?.showed && ${control};
+      const control = window?.showed && !window.isNew && ${control};
       const point = control && ak.FairyGUI.reach(control);
       const before = globalThis.pointBefore;
       globalThis.pointBefore = point;

@@ -9,7 +9,11 @@ export class FightSettlementButton extends cellOf<typeof layout, FightSettlement
   private countdown = 0;
 
   protected override childrenCreated(): void {
-    this.ui.on("touchTap", this.press, this);
+    this.ui.on("touchTap", this.onTap, this);
+  }
+
+  private onTap(): void {
+    if (!this.data?.context?.isNew) this.press();
   }
 
   protected override dataChanged(): void {
@@ -46,7 +50,7 @@ export class FightSettlementButton extends cellOf<typeof layout, FightSettlement
 
   override dispose(): void {
     this.stopCountdown();
-    this.ui.off("touchTap", this.press, this);
+    this.ui.off("touchTap", this.onTap, this);
     super.dispose();
   }
 }

@@ -51,6 +51,7 @@ export abstract class FightSettlementView extends GameWindow {
   override onLoad(): void {
     const { isWin, autoCloseTime = 0, title } = this.params;
     const { frame } = this;
+    this.stayUntilSeen();
     this.addClickListener(frame.btnDetail, this.on_btnDetail);
     frame.ui.getController("cType")!.selectedIndex = isWin ? 0 : 1;
     frame.movie.load(isWin ? "ui_victory" : "ui_fail");

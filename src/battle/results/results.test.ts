@@ -10,7 +10,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { passTime } from "#shell/windows/useLayouts.ts";
+import { passTime, tap } from "#shell/windows/useLayouts.ts";
 import { FightSettlementExpCopyView_Tower } from "./FightSettlementExpCopyView.ts";
 import type { FightSettlementParams } from "./records.ts";
 import { itemsOf } from "./rewardItems.ts";
@@ -95,6 +95,16 @@ test("a result that closes by itself does nothing else", async () => {
   await passTime(3000);
   expect(FairyGUI.isOpenUI("FightSettlementExpCopyView_Tower")).toBe(false);
   expect(goOn).not.toHaveBeenCalled();
+});
+
+test("who taps on at the end of a fight sees its result first", async () => {
+  const goOn = vi.fn();
+  const { frame } = await openTower({ buttons: [{ title: "返回", type: 3, onClick: goOn }] });
+  await tap(frame.listButton.cellAt(0));
+  expect(goOn).not.toHaveBeenCalled();
+  await passTime();
+  await tap(frame.listButton.cellAt(0));
+  expect(goOn).toHaveBeenCalledOnce();
 });
 
 test("a late tap on the way back does not reach what has lain below", async () => {

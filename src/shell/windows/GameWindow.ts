@@ -117,9 +117,14 @@ export class GameWindow extends EasyUI {
     }
   }
 
+  /** For what tells of a gain: a player who taps on does not close it before he has seen it. */
+  protected stayUntilSeen(): void {
+    this.leastTime = lookTime;
+  }
+
   /** For what is looked at only: a tap anywhere closes it, as soon as it has been seen. */
   protected closeOnTap(area: DisplayObject = this): void {
-    this.leastTime = lookTime;
+    this.stayUntilSeen();
     this.addClickListener(area, () => {
       if (!this.isNew) this.close();
     });
