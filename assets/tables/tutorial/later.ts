@@ -96,9 +96,8 @@ export const later: readonly Lesson[] = [
       command({ scroll: "icon12" }, { ui: "HomeView" }),
       tapToOpen("SmithyListView", "HomeView", "map/map/icon4"),
       saved(tapToOpen("NewSmithyView", "SmithyListView", "listItem/0")),
-      tap("NewSmithyView", "levelUpBtn", "叮叮当当，马上就好"),
-      tapUntilClosed("NewSmithyView", "NewSmithyView", "frame/btnClose"),
-      tapUntilClosed("SmithyListView", "SmithyListView", "frame/btnClose"),
+      // Whose heroes wear all that he has found has nothing to forge yet.
+      say(rivet, "攒够三件一样的装备，\n随时来找我，马上打好！"),
     ],
   },
   {
