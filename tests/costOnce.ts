@@ -21,6 +21,8 @@ class Line {
 
   async install(page: Page): Promise<void> {
     await page.routeWebSocket(/./, (player) => {
+      // What the last connection has left unanswered is sent again.
+      this.unanswered.clear();
       const server = player.connectToServer();
       player.onMessage((message) => {
         const { id, serial, body } = readFrame(message as Buffer)!;
@@ -30,13 +32,13 @@ class Line {
         server.send(message);
       });
       server.onMessage((message) => {
-        const { retCode, serial } = readFrame(message as Buffer)!;
+        const { id, retCode, serial } = readFrame(message as Buffer)!;
         if (retCode && this.asked.has(serial)) this.asked.set(serial, `${this.asked.get(serial)} refused`);
         const arrive = () => {
           player.send(message);
           this.unanswered.delete(serial);
         };
-        if (this.held) this.held.push(arrive);
+        if (this.held && id !== HP_proto.sys.HEART_BEAT) this.held.push(arrive);
         else arrive();
       });
     });

@@ -111,33 +111,40 @@ export class Game implements AsyncDisposable {
   }
 }
 
-/** Whether the tutorial leads new players: the game looks at this row of its tables at each login. */
-const leadPlayers = (isOn: boolean) => `{
+/** Does something with what the page will have, called `it`, as soon as it is there. */
+const whenThere = (it: string, then: string) => `{
   const timer = setInterval(() => {
-    const row = globalThis.ak?.JsonTableMgr.getByKey("common", 170001);
-    if (!row) return;
-    Object.defineProperty(row, "common", { value: ${Number(isOn)} });
+    const it = ${it};
+    if (!it) return;
     clearInterval(timer);
+    ${then}
   }, 20);
 }`;
+
+/** Whether the tutorial leads new players: the game looks at this row of its tables at each login. */
+const leadPlayers = (isOn: boolean) =>
+  whenThere(
+    `globalThis.ak?.JsonTableMgr.getByKey("common", 170001)`,
+    `Object.defineProperty(it, "common", { value: ${Number(isOn)} });`,
+  );
+
+/** Answers wait for seconds on a busy machine. No dialog is to ask the player about that. */
+const bearSlowness = whenThere("globalThis.ak?.MyClient", "it.prototype.leaveSlowServer = () => {};");
 
 /**
  * Without a graphics card, drawing takes most of the machine's time, and nobody looks at these pages: a picture every five
  * seconds tells of faults in drawing, and each screenshot has its own. What the game draws into textures has a target, and
  * is needed.
  */
-const drawSeldom = `{
-  const timer = setInterval(() => {
-    const renderer = globalThis.ak?.FairyGUI.getOpenUIList()[0]?.stage?.renderer;
-    if (!renderer) return;
-    clearInterval(timer);
-    const { render } = renderer;
+const drawSeldom = whenThere(
+  "globalThis.ak?.FairyGUI.getOpenUIList()[0]?.stage?.renderer",
+  `const { render } = it;
     let due = 0;
     let onDrawn = () => {};
-    renderer.render = (picture) => {
+    it.render = (picture) => {
       const isFrame = !picture.target;
       if (isFrame && performance.now() < due) return;
-      render.call(renderer, picture);
+      render.call(it, picture);
       if (!isFrame) return;
       due = performance.now() + 5000;
       onDrawn();
@@ -145,9 +152,8 @@ const drawSeldom = `{
     globalThis.drawNow = () => {
       due = 0;
       return new Promise((resolve) => (onDrawn = resolve));
-    };
-  }, 20);
-}`;
+    };`,
+);
 
 /**
  * Opens the game in a page of 640 × 1136, as a player who has not been there before and needs no tutorial, unless the test
@@ -165,6 +171,7 @@ export async function openGame(
   // A slow machine draws a frame in a second.
   game.page.setDefaultTimeout(60_000);
   await game.page.addInitScript(leadPlayers(hasTutorial));
+  await game.page.addInitScript(bearSlowness);
   await game.page.addInitScript(drawSeldom);
   await prepare?.(game.page);
   await game.page.goto(address + query);
