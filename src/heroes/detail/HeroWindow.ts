@@ -168,6 +168,8 @@ export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow
     this.labelFight.text = "0";
     this.graphHero.unload();
     HeroCultivateData.upHero = null;
+    // The bag's red dot has followed the shown hero. Now it speaks for all of them again.
+    HeroBagService.inst.checkHeroBagToHeroRed();
     EventMgr.dispatch(GameEvent.HERO_DETAIL_CLOSE);
   }
 

@@ -95,12 +95,14 @@ function iconOf(id: number): IconEntry[] {
 }
 
 function freeDraws(): IconEntry | undefined {
-  if (NewIconService.instance.getIconListCollection(crazyTen).length)
-    return { id: 11, name: "疯狂十连", icon: "event_333_png", click: "view:Activ300", red: "M_ACTIVE_211" };
   const unlimited = serviceNamed("UnlimitDrawService");
+  const isCrazy = NewIconService.instance.getIconListCollection(crazyTen).length > 0;
+  // The dot also goes out with its icon: it would go on to light the city's.
+  const isWaiting = !isCrazy && unlimited.canDraw && OpenService.instance.checkOpenWuXian(unlimitedDraw);
+  RedMgr.updateValue("M_ACTIVE_33", isWaiting);
+  if (isCrazy)
+    return { id: 11, name: "疯狂十连", icon: "event_333_png", click: "view:Activ300", red: "M_ACTIVE_211" };
   if (unlimited.isOpen) {
-    const isReached = OpenService.instance.checkOpenWuXian(unlimitedDraw);
-    RedMgr.updateValue("M_ACTIVE_33", isReached && unlimited.canDraw);
     const page = { click: "view:FreeThreeHundredRecruitView", open: unlimitedDraw };
     return { id: 11, name: "无限抽卡", icon: "event_11_png", red: "M_ACTIVE_33", ...page };
   }
