@@ -9,9 +9,10 @@ import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
+import { coveredBelow } from "./covered.ts";
 import type { Step } from "./GuideDates.ts";
+import { placeSkip } from "./skipPlace.ts";
 import { moveTips, writeTips } from "./tips.ts";
-import { coveredBelow, placeSkip } from "./skipPlace.ts";
 import { type Target, targetOf } from "./target.ts";
 import { isOnPage } from "./whereabouts.ts";
 

@@ -1,0 +1,34 @@
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import type { Rect } from "#engine/geometry.ts";
+import { TextField } from "#engine/text/TextField.ts";
+import { Button } from "#kit/Button.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+
+/** Tells how much of the texts and buttons below an object of the tutorial a place beside it would cover. */
+export function coveredBelow(object: DisplayObject): (place: Rect) => number {
+  const { parent } = object;
+  const read = FairyGUI.getOpenUIList().flatMap((window) => (window.contains(object) ? [] : readIn(window)));
+  const inView = read.map(({ x, y, width, height }) => {
+    const [start, end] = [parent!.fromStage(x, y), parent!.fromStage(x + width, y + height)];
+    return { ...start, width: end.x - start.x, height: end.y - start.y };
+  });
+  return (place) => sumOf(place, inView);
+}
+
+/** How much a place shares with others. */
+export const sumOf = (place: Rect, others: readonly Rect[]) =>
+  others.reduce((area, other) => area + shared(place, other), 0);
+
+/** The texts and buttons that are seen in an object, where they stand on the stage. */
+function readIn(object: DisplayObject): Rect[] {
+  if (!object.visible || !object.alpha) return [];
+  if (object instanceof Button) return [object.rectToStage()];
+  if (object instanceof TextField) return object.text ? [object.rectToStage()] : [];
+  return "children" in object ? (object.children as DisplayObject[]).flatMap(readIn) : [];
+}
+
+function shared(one: Rect, other: Rect): number {
+  const wide = Math.min(one.x + one.width, other.x + other.width) - Math.max(one.x, other.x);
+  const high = Math.min(one.y + one.height, other.y + other.height) - Math.max(one.y, other.y);
+  return Math.max(0, wide) * Math.max(0, high);
+}
