@@ -47,7 +47,7 @@ function weapon(family: number, star: number, part: number): BloodBaseEquipRow {
     suitId: suitId(family, star),
     resetPrice: `10000_1002_${50_000 * star},30000_20044_${2 * star}`,
     icon: `blood_${family}${part}_png`,
-    text: `${name}血脉的第${part}件，集齐4件可以激活套装。`,
+    text: `${name}血脉的第${part}件，集齐2件、4件各有套装效果。`,
   };
 }
 

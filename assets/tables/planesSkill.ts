@@ -21,16 +21,16 @@ type Skill = [id: number, name: string, attribute: number, thousandths: number, 
 
 /** By the numbers of their pictures, which they share with the buffs of the thrones. */
 const skills: readonly Skill[] = [
-  [1, "致命瞄具", 214, 250, "暴击伤害提高"],
-  [4, "稳定力场", 216, 150, "免控率提高"],
-  [5, "弱点扫描", 213, 120, "暴击率提高"],
-  [6, "合金装甲", 203, 150, "防御提高"],
+  [1, "致命瞄具", 214, 250, "暴击伤害提升"],
+  [4, "稳定力场", 216, 150, "抗控率提升"],
+  [5, "弱点扫描", 213, 120, "暴击率提升"],
+  [6, "合金装甲", 203, 150, "防御提升"],
   [8, "能量护罩", 218, 100, "受到的伤害降低"],
-  [10, "离子利刃", 201, 120, "攻击提高"],
-  [14, "纳米医疗", 220, 300, "受到的治疗提高"],
-  [18, "相位偏移", 212, 80, "格挡率提高"],
-  [19, "主炮齐射", 217, 100, "造成的伤害提高"],
-  [28, "过载引擎", 204, 80, "速度提高"],
+  [10, "离子利刃", 201, 120, "攻击提升"],
+  [14, "纳米医疗", 220, 300, "受到的治疗提升"],
+  [18, "相位偏移", 212, 80, "闪避率提升"],
+  [19, "主炮齐射", 217, 100, "造成的伤害提升"],
+  [28, "过载引擎", 204, 80, "速度提升"],
 ];
 const passiveOf = (id: number) => 100_000 + id;
 
@@ -58,7 +58,7 @@ export const planesSkill = table(
       return { id, name, desc: `全体英雄${says}${value / 10}%`, skill_id: passiveOf(id), item: "0" };
     }),
     ...goods.map(([id, name, item]): PlanesSkillRow => {
-      return { id, name, desc: "装上飞船，立即归您所有", skill_id: 0, item };
+      return { id, name, desc: "装上飞船，立即归你所有", skill_id: 0, item };
     }),
   ],
 );

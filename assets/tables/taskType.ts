@@ -43,13 +43,13 @@ const kinds = {
   heroLevel: [122, "将任意英雄升至%0级", ...toHeroes],
   levelUps: [108, "英雄升级%0次", ...toHeroes],
   starUps: [109, "英雄升星%0次", ...toHeroes],
-  trainings: [118, "英雄强化%0次", 21, "home:1"],
+  trainings: [118, "英雄特训%0次", 21, "home:1"],
   dismissals: [110, "解雇%0名英雄", 142, "view:HeroManagementView,1"],
   handbook: [201, "点亮%0个英雄图鉴", 23, "view:NewHeroBagView,2"],
   // Equipment
   equipment: [112, "为英雄穿戴%0件装备", ...toHeroes],
   forged: [111, "合成%0件装备", 81, "view:NewSmithyView"],
-  weaponLevels: [132, "强化超级武器%0次", 180, "view:NewGodWeaponView"],
+  weaponLevels: [132, "升级超级武器%0次", 180, "view:NewGodWeaponView"],
   // Exploration
   playerLevel: [101, "指挥官等级达到%0级", ...toStages],
   stage: [121, "通关主线%0关", ...toStages],

@@ -1,5 +1,6 @@
 import { ItemOpenType, ItemUseType, QualityType } from "#declarations/items.ts";
 import { type HeroPlan, heroes } from "../heroes/roster.ts";
+import { levelName } from "./armory.ts";
 import { type ItemPlan, things } from "./plan.ts";
 
 const { green, blue, purple, orange, red, colorful } = QualityType;
@@ -110,11 +111,11 @@ const withStar = (star: number) => heroes.filter((hero) => hero.star === star &&
 const ranked = (rank: number) => heroes.filter((hero) => hero.rank === rank);
 
 const chosenHeroes = filled(BoxContents.heroChoice, [
-  [20_208, "五星英雄自选箱", orange, "chest", "五星英雄里选一位，带他回家。", heroText(withStar(5))],
-  [22_208, "四星英雄自选箱", purple, "chest", "四星英雄里选一位，带他回家。", heroText(withStar(4))],
-  [22_212, "五星英雄自选箱", orange, "chest", "名人堂的谢礼：五星英雄任选一位。", heroText(withStar(5))],
+  [20_208, "五星英雄自选箱", orange, "chest", "5星英雄里选一位，带他回家。", heroText(withStar(5))],
+  [22_208, "四星英雄自选箱", purple, "chest", "4星英雄里选一位，带他回家。", heroText(withStar(4))],
+  [22_212, "五星英雄自选箱", orange, "chest", "5星英雄里选一位，带他回家。", heroText(withStar(5))],
   [22_224, "王牌英雄自选箱", red, "chest", "每个阵营的王牌都在里面，选一位。", heroText(ranked(1))],
-  [22_226, "王牌英雄自选箱·珍藏", red, "chest", "名人堂常客专享：王牌英雄任选一位。", heroText(ranked(1))],
+  [22_226, "王牌英雄自选箱·珍藏", red, "chest", "王牌英雄里选一位，带他回家。", heroText(ranked(1))],
   [22_228, "传奇英雄自选箱", colorful, "chest", "传奇就在箱子里，选一位。", heroText(ranked(2))],
 ]);
 
@@ -157,9 +158,9 @@ const bloodWeapons = (star: number) =>
 const BLOOD_BOX = 6;
 const surprises = [
   ...filled(BoxContents.one, [
-    [20_121, "新兵装备箱", green, "giftBox", "随机获得一件新兵装备。", equipmentOf(1)],
-    [20_122, "老兵装备箱", blue, "giftBox", "随机获得一件5级装备。", equipmentOf(5)],
-    [20_123, "将军装备箱", purple, "giftBox", "随机获得一件9级装备。", equipmentOf(9)],
+    [20_121, "新兵装备箱", green, "giftBox", `随机获得一件${levelName(1)}装备。`, equipmentOf(1)],
+    [20_122, "老兵装备箱", blue, "giftBox", `随机获得一件${levelName(5)}装备。`, equipmentOf(5)],
+    [20_123, "将军装备箱", purple, "giftBox", `随机获得一件${levelName(9)}装备。`, equipmentOf(9)],
   ]),
   ...filled(
     BoxContents.one,

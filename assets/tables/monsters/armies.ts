@@ -57,7 +57,7 @@ function armyOf(rank: number, camp: number): Army {
   return {
     soldiers: chosen.map((hero, place) => fighter(id + place, hero, lv, common, place * stagger)),
     boss: fighter(id + 9, leader, lv + 5, boss),
-    name: `${camps[camp - 1]}军团`,
+    name: `${camps[camp - 1]}大军`,
     lv,
   };
 }

@@ -19,6 +19,6 @@ export const resources: readonly Resource[] = [
   { id: betterContract, name: "高级合约", desc: "活跃度满100，宝箱里就有一张。", places: [191] },
   { id: MoneyType.BADGE, name: "勇气徽章", desc: "英雄进阶时要用，探索就能攒到。", places: [30] },
   { id: MoneyType.HERO_HB, name: "英雄徽章", desc: "解雇用不上的英雄，换回徽章。", places: [142] },
-  { id: firstArmour, name: "装备", desc: "探索带回材料，再去合成更好的。", places: [30, 81] },
-  { id: alloy, name: "超级合金", desc: "强化超级武器的材料。", places: [30, 180] },
+  { id: firstArmour, name: "装备", desc: "探索能捡到装备，三件合成一件更好的。", places: [30, 81] },
+  { id: alloy, name: "超级合金", desc: "升级超级武器的材料。", places: [30, 180] },
 ];

@@ -49,7 +49,7 @@ export const FreeVipButton = buttonComponent({
   controllers: { lock: ["open", "locked"] },
   children: {
     plate: image("UserInfo/vipPlate", [4, 17, 82, 36]),
-    name: text([14, 17, 40, 32], { text: "VIP", size: "label", bold: true, color: "#3a1c00", ...middle }),
+    name: text([14, 17, 40, 32], { text: "★", size: "label", bold: true, color: "#3a1c00", ...middle }),
     title: text([50, 17, 32, 32], {
       size: "label",
       bold: true,
