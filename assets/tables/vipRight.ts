@@ -31,6 +31,6 @@ export const vipRight = table(
     { id: 534, right: "实训基地购买", price: goldBars(50, 80, 120, 160, 200) },
     { id: 516, right: "每日副本购买", price: goldBars(20) },
     { id: 522, right: "神秘基地扫荡购买", price: goldBars(20) },
-    { id: 528, right: "快速决战", price: goldBars(50, 80, 100, 150, 200, 250, 300) },
+    { id: 528, right: "快速决战", price: goldBars(50, 80, 100, 150) },
   ],
 );

@@ -2,20 +2,20 @@ import { barrierConfig } from "#assets/tables/barrierConfig.ts";
 import { mainFb } from "#assets/tables/mainFb.ts";
 import { mainFbReachReward } from "#assets/tables/mainFbReachReward.ts";
 import { morePoints } from "#assets/tables/vip/freePrivileges.ts";
-import { vipRight } from "#assets/tables/vipRight.ts";
 import { vipWelfare } from "#assets/tables/vipWelfare.ts";
+import { quickExploration } from "#declarations/dailyDeeds.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
-import { NumDataType } from "#declarations/player.ts";
 import { Const_proto, HP_proto, MainFb_proto } from "#schema/schema.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
+import { incomeBonus } from "#services/lookups/incomeBonus.ts";
 import { droppedNow } from "#server/activities/timeDrop.ts";
 import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { every, now } from "#server/core/time.ts";
-import { count, countOf } from "#server/services/counters.ts";
-import { give, type Goods, take } from "#server/services/goods.ts";
+import { spendAttempt } from "#server/services/attempts.ts";
+import { give, type Goods } from "#server/services/goods.ts";
 import { purseOf, tell } from "#server/services/money.ts";
 import { did, onProgress } from "#server/tasks/deeds.ts";
 
@@ -45,21 +45,11 @@ every(pace, () => everybody().forEach(tellChapters));
 
 onProgress("stage", (player) => chaptersOf(player).ingFbId - 1);
 
-/** What the player's VIP level makes of the income of a currency. */
-function ratioOf({ info }: Player, currency: number): number {
-  const { ratioCoin, ratioExp, ratioExp2 } = vipWelfare.rows[info.VipLevel]!;
-  const ratios: Record<number, number> = {
-    [MoneyType.GOLD]: ratioCoin,
-    [MoneyType.EXP]: ratioExp,
-    [MoneyType.CARD_EXP]: ratioExp2,
-  };
-  return (ratios[currency] ?? 1000) / 1000;
-}
-
 /** What some seconds bring at the player's stage. Bounty points beyond what can wait there are lost. */
 function incomeOf(player: Player, seconds: number): ShowItem[] {
   const stage = mainFb.rows[chaptersOf(player).ingFbId - 1] ?? mainFb.rows.at(-1)!;
   const minutes = seconds / 60;
+  const level = vipWelfare.rows[player.info.VipLevel];
   const money = readDropText(stage.onHookBaseAwards);
   const found = [...readDropText(stage.hookShowItems), ...droppedNow()];
   const points = purseOf(MoneyType.XUANSHANGJIFEN)!.amount(player);
@@ -70,7 +60,10 @@ function incomeOf(player: Player, seconds: number): ShowItem[] {
   return [
     ...money.map((entry) => ({
       ...entry,
-      count: Math.min(Math.floor(entry.count * minutes * ratioOf(player, entry.itemID)), most(entry.itemID)),
+      count: Math.min(
+        Math.floor(entry.count * minutes * incomeBonus(level, entry.itemID)),
+        most(entry.itemID),
+      ),
     })),
     ...found.map(({ rate = 0, ...entry }) => ({
       ...entry,
@@ -90,19 +83,8 @@ answer(HP_proto.code.MAIN_FB_ON_HOOK_C, (player) => {
   return reward(player, incomeOf(player, seconds));
 });
 
-const { MAIN_FB_QUICK, MAIN_FB_QUICK_BUY } = NumDataType;
-const prices = vipRight.rows.find(({ id }) => id === 528)!.price.split(",");
-/** From the fourth purchase of a day on the price stays. */
-const lastPrice = 3;
-
 answer(HP_proto.code.MAIN_FB_QUICK_C, (player) => {
-  const { 109: free, 110: buyable } = player.json.privilegeData;
-  const bought = countOf(player, MAIN_FB_QUICK_BUY);
-  if (countOf(player, MAIN_FB_QUICK) < free) count(player, MAIN_FB_QUICK);
-  else if (bought < buyable) {
-    take(player, prices[Math.min(bought, lastPrice)]!);
-    count(player, MAIN_FB_QUICK_BUY);
-  } else refuse(ReturnCode.failed);
+  spendAttempt(player, quickExploration);
   did(player, "quickExploration");
   return reward(player, incomeOf(player, barrierConfig.rows[0]!.fastTime));
 });

@@ -28,6 +28,12 @@ export const towerSweep: DailyDeed = {
   prices: 522,
 };
 
+export const quickExploration: DailyDeed = {
+  counters: [NumDataType.MAIN_FB_QUICK, NumDataType.MAIN_FB_QUICK_BUY],
+  rights: [109, 110],
+  prices: 528,
+};
+
 /** The daily copies by their types. */
 export const dailyCopies: Readonly<Record<number, DailyDeed>> = {
   1: copy(NumDataType.DAILY_FB_GOLD, NumDataType.DAILY_FB_GOLD_BUY),

@@ -188,7 +188,7 @@ export class GuildService extends BaseService {
 
   /** The guild's boss, while attacks on it are free. */
   checkTrainingRed(): void {
-    const waits = Boolean(MyData.myUnionInfo) && this.isUnionMember && attempts().hasFree;
+    const waits = Boolean(MyData.myUnionInfo) && this.isUnionMember && attempts().isFree;
     RedMgr.updateValue("V_GUILD_TRAINING", waits);
   }
 

@@ -64,10 +64,10 @@ export class NewTowerView extends windowOf<typeof layout, "arwardBar">(
 
   /** The sweeps that are left. */
   private count(): void {
-    const { hasFree, isFree, freeLeft, paidLeft, price } = attemptsOf(towerSweep);
+    const { isFree, freeLeft, paidLeft, price } = attemptsOf(towerSweep);
     TowerData.buyCost = price;
     TowerData.isCostJT = !isFree;
-    this.countTxt.text = hasFree ? lang(29_212, freeLeft) : lang(29_213, paidLeft);
+    this.countTxt.text = isFree ? lang(29_212, freeLeft) : lang(29_213, paidLeft);
     this.towerList.invalidateData();
     TowerServices.ins.checkFreeCountRed();
   }

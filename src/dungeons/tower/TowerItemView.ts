@@ -68,7 +68,7 @@ export class TowerItemView extends cellOf<typeof layout, Floor, "heroGraph">() {
   }
 
   private sweep(): void {
-    if (!attemptsOf(towerSweep).hasFree) {
+    if (!attemptsOf(towerSweep).isFree) {
       if (!MyData.isEnoughDiamond(TowerData.buyCost)) return offerGoldBars();
       TowerData.battleType = TowerDeed.paidSweep;
     }

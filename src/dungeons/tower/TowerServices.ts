@@ -31,7 +31,7 @@ export class TowerServices extends BaseService {
   }
 
   checkFreeCountRed(): void {
-    RedMgr.updateValue("V_TOWER_FREECOUNT", attemptsOf(towerSweep).hasFree);
+    RedMgr.updateValue("V_TOWER_FREECOUNT", attemptsOf(towerSweep).isFree);
   }
 }
 register("TowerServices", TowerServices);

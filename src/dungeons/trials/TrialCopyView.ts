@@ -80,7 +80,7 @@ export class TrialCopyView extends windowOf<typeof layout>("TrialView/TrialCopyV
     this.tabList.selectedIndex = this.ui.getController("c1").selectedIndex = this.type - 1;
     const { left, freeLeft } = attemptsOf(dailyCopies[this.type]!);
     const name = JsonTableMgr.getByKey(ConfigType.open, moduleOf(this.type))?.text ?? "";
-    this.aboutTxt.text = `${name}（免费${Math.max(0, freeLeft)}次）`;
+    this.aboutTxt.text = `${name}（免费${freeLeft}次）`;
     this.countTxt.text = lang(1193, left);
     this.copyList.data = copies;
     // Whoever sweeps another difficulty does not lose it from under his thumb.

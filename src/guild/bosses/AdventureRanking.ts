@@ -82,8 +82,8 @@ export class AdventureRanking extends windowOf<typeof layout, "hero">("Guild/Adv
   }
 
   private showAttempts(): void {
-    const { isFree, hasFree, freeLeft, paidLeft, price } = attempts();
-    this.countTxt.text = hasFree ? `剩余免费次数：${freeLeft}` : `剩余购买次数：${paidLeft}`;
+    const { isFree, freeLeft, paidLeft, price } = attempts();
+    this.countTxt.text = isFree ? `剩余免费次数：${freeLeft}` : `剩余购买次数：${paidLeft}`;
     this.btnFight.visible = this.btnMop.visible = isFree;
     this.btnFightPaid.visible = this.btnMopPaid.visible = !isFree;
     this.btnFightPaid.title = this.btnMopPaid.title = String(price);

@@ -21,10 +21,12 @@ beforeEach(() => {
 });
 
 test("attacks are free first, and each one that is bought costs more", () => {
-  expect(attacked(1, 0)).toMatchObject({ isFree: true, hasFree: true, freeLeft: 1, isOver: false });
-  expect(attacked(2, 0)).toMatchObject({ isFree: false, hasFree: false, price: 50 });
+  expect(attacked(1, 0)).toMatchObject({ isFree: true, freeLeft: 1, isOver: false });
+  expect(attacked(2, 0)).toMatchObject({ isFree: false, price: 50 });
   expect(attacked(2, 1)).toMatchObject({ paidLeft: 2, price: 80, isOver: false });
   expect(attacked(2, 3)).toMatchObject({ isOver: true });
+  // More free ones may come after some were bought.
+  expect(attacked(1, 3)).toMatchObject({ isFree: true, freeLeft: 1, left: 1, isOver: false });
 });
 
 test("places have their rewards by bands, the last of which ends at 20", () => {

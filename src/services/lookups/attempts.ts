@@ -7,17 +7,17 @@ import { readDropText } from "./dropTexts.ts";
 /** How often the player can still do something today, and what the next time costs. */
 export function attemptsOf({ counters, rights, prices }: DailyDeed) {
   const privileges = MyData.user.json.privilegeData ?? {};
-  const [free, paid] = rights.map((right) => privileges[right] ?? 0) as [number, number];
   const [used, bought] = counters.map((type) => MyData.getNumCount(type)) as [number, number];
-  const all = used + bought;
+  // Free ones that come when some were bought already are free all the same.
+  const freeLeft = Math.max(0, (privileges[rights[0]] ?? 0) - used);
+  const paidLeft = Math.max(0, (privileges[rights[1]] ?? 0) - bought);
   return {
-    isFree: all < free,
-    isOver: all >= free + paid,
-    left: Math.max(0, free + paid - all),
-    freeLeft: free - used,
-    paidLeft: paid - bought,
-    hasFree: free > used,
-    price: priceOf(prices, all - free),
+    freeLeft,
+    paidLeft,
+    left: freeLeft + paidLeft,
+    isFree: freeLeft > 0,
+    isOver: !freeLeft && !paidLeft,
+    price: priceOf(prices, bought),
   };
 }
 
@@ -27,5 +27,5 @@ export const colorOfBars = (price: number): number => (MyData.isEnoughDiamond(pr
 /** The last price holds for all that follow. */
 function priceOf(row: number, index: number): number {
   const prices = readDropText(JsonTableMgr.getByKey(ConfigType.vipRight, row)?.price);
-  return (prices[Math.max(0, index)] ?? prices.at(-1))?.count ?? 0;
+  return (prices[index] ?? prices.at(-1))?.count ?? 0;
 }

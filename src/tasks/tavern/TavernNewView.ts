@@ -23,12 +23,11 @@ import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
 import { callInvalidate200 } from "#shell/util/deferredCalls.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { ExplorationData, presentStage } from "#world/chapter/ExplorationData.ts";
+import { ExplorationData } from "#world/chapter/ExplorationData.ts";
 import { collectOneByOne, rowOf, TaskListItem, TaskState } from "./TaskListItem.ts";
 
 const rules = 4;
 /** The right to have more intelligence points waiting. */
-const pointsRight = 559;
 const refreshPrice = 30;
 /** A refresh would take away tasks of this quality: the player is asked. */
 const preciousQuality = 4;
@@ -110,7 +109,7 @@ export class TavernNewView extends windowOf<typeof layout, "powerBtn">(
     this.pages.c1 = MyData.Stateinfo?.voyageTimes > 0 ? "free" : "paid";
     this.refreshBtn1.icon = R.getMoneyIcon(hasTicket ? ticket : DIADOM) ?? "";
     this.refreshBtn1.cost.text = String(hasTicket ? 1 : refreshPrice);
-    const max = presentStage().maxEnergy + Vip.getRight(pointsRight);
+    const max = ExplorationData.inst.getjifenMax();
     Object.assign(this.progress, { max, value: MyData.user.offerScore });
     showResources(WindowType.TavernNewView, [XUANSHANGJIFEN, ticket, DIADOM]);
   }

@@ -1,7 +1,10 @@
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { NumDataType } from "#declarations/player.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
+import { quickExploration } from "#declarations/dailyDeeds.ts";
+import { attemptsOf } from "#services/lookups/attempts.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
+import { incomeBonus } from "#services/lookups/incomeBonus.ts";
 import { Vip } from "#services/lookups/Vip.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -45,10 +48,8 @@ enum Right {
   freeExplorations = 109,
   boughtExplorations,
   incomeTime = 115,
+  morePoints = 559,
 }
-
-/** The row with the prices of quick explorations, and the last one that counts. */
-const [priceRow, lastPrice] = [528, 3];
 
 /** Bounty points with which the tavern wants to be visited. */
 const enoughPoints = 2000;
@@ -64,21 +65,33 @@ const stageAt = (stage: number) =>
 
 export const presentStage = () => stageAt(MyData.user.barrierID);
 
-/**
- * What a quick exploration brings: the income of its time, then what the heroes may find besides, of which nobody knows
- * the amount.
- */
-export function quickIncome(): ShowItem[] {
-  const { onHookBaseAwards, hookShowItems } = presentStage();
-  const minutes = Number(JsonTableMgr.getByKey(ConfigType.barrierConfig, 1)?.fastTime ?? 0) / 60;
-  return [
-    ...readDropText(onHookBaseAwards).map((entry) => ({
-      ...entry,
-      count: Math.floor(entry.count * minutes),
-    })),
-    ...readDropText(hookShowItems).map(({ type, itemID }) => ({ type, itemID, count: 0 })),
-  ];
+/** What some minutes at a stage bring, with what the player's VIP level adds. */
+export function incomeAt(stage: number, minutes = 1): ShowItem[] {
+  const level = JsonTableMgr.getByKey(ConfigType.vipWelfare, MyData.user.vip);
+  return readDropText(stageAt(stage).onHookBaseAwards).map((entry) => ({
+    ...entry,
+    count: Math.floor(entry.count * minutes * incomeBonus(level, entry.itemID)),
+  }));
 }
+
+/** What the heroes may find at the present stage. Nobody knows how much of it. */
+export const finds = (): ShowItem[] =>
+  readDropText(presentStage().hookShowItems).map(({ type, itemID }) => ({ type, itemID, count: 0 }));
+
+/** What a quick exploration brings: the income of its time, as far as there is room for it, and what is found. */
+export function quickIncome(): ShowItem[] {
+  const minutes = Number(JsonTableMgr.getByKey(ConfigType.barrierConfig, 1)?.fastTime ?? 0) / 60;
+  const income = incomeAt(MyData.user.barrierID, minutes).map((entry) =>
+    entry.itemID === MoneyType.XUANSHANGJIFEN
+      ? { ...entry, count: Math.min(entry.count, pointsRoom()) }
+      : entry,
+  );
+  return [...income.filter(({ count }) => count > 0), ...finds()];
+}
+
+/** How many bounty points the player can still take. */
+export const pointsRoom = (): number =>
+  Math.max(0, ExplorationData.inst.getjifenMax() - MyData.user.offerScore);
 
 const worth = (right: Right): number | undefined => MyData.user.json?.privilegeData?.[right];
 
@@ -119,14 +132,16 @@ export class ExplorationData {
   }
 
   GetSpeedNum(): QuickExplorations | undefined {
-    const fightCOunt =
-      MyData.getNumCount(NumDataType.MAIN_FB_QUICK) + MyData.getNumCount(NumDataType.MAIN_FB_QUICK_BUY);
     const freeNum = worth(Right.freeExplorations);
     if (!freeNum) return undefined;
-    const paid = fightCOunt - freeNum;
-    const prices = readDropText(JsonTableMgr.getByKey(ConfigType.vipRight, priceRow)!.price);
-    const buyCost = paid < 0 ? 0 : prices[Math.min(paid, lastPrice)]!.count;
-    return { freeNum, maxBuyNum: worth(Right.boughtExplorations) ?? 0, buyCost, fightCOunt };
+    const { isFree, price } = attemptsOf(quickExploration);
+    const fightCOunt = quickExploration.counters.reduce((sum, type) => sum + MyData.getNumCount(type), 0);
+    return {
+      freeNum,
+      maxBuyNum: worth(Right.boughtExplorations) ?? 0,
+      buyCost: isFree ? 0 : price,
+      fightCOunt,
+    };
   }
 
   GetAwardlistInfo(): ReachRow[] {
@@ -138,8 +153,9 @@ export class ExplorationData {
     return reachRows("award2", MyData.mainFBInfo.ingAward2Id ?? 0);
   }
 
+  /** How many bounty points the player can have. */
   getjifenMax(): number {
-    return Number(stageAt(MyData.mainFBInfo.ingFbId).maxEnergy);
+    return Number(stageAt(MyData.mainFBInfo.ingFbId).maxEnergy) + Vip.getRight(Right.morePoints);
   }
 
   /** Whether the tavern deserves a visit. */

@@ -1,6 +1,8 @@
 import { register } from "#declarations/classes.ts";
+import { quickExploration } from "#declarations/dailyDeeds.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { NoticeService } from "#home/notices/NoticeService.ts";
+import { attemptsOf } from "#services/lookups/attempts.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -49,10 +51,9 @@ export class ExplorationService extends BaseService {
     RedMgr.updateValue("V_BOSS_REWARD", isReady);
   }
 
-  /** The free quick explorations that are left; less than none once some were bought. */
+  /** The free quick explorations that are left. */
   getFreeSpeedByNums(): number {
-    const count = ExplorationData.inst.GetSpeedNum();
-    return count ? count.freeNum - count.fightCOunt : 0;
+    return attemptsOf(quickExploration).freeLeft;
   }
 }
 register("ExplorationService", ExplorationService);

@@ -29,14 +29,7 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { HookWorldScene } from "../idle/HookWorldScene.ts";
-import {
-  ExplorationData,
-  isOver,
-  presentStage,
-  ReachState,
-  shownRow,
-  type StageIncome,
-} from "./ExplorationData.ts";
+import { ExplorationData, incomeAt, isOver, pointsRoom, ReachState, shownRow } from "./ExplorationData.ts";
 import { experienceCounter } from "./experienceCounter.ts";
 import { ExplorationBossAwardBar, ExplorationBossRewardFlag, ExplorationLevelTips } from "./rewardBars.ts";
 
@@ -62,7 +55,7 @@ enum Part {
   lineup,
 }
 
-const incomes = ["heroExpPer", "goldPer", "expPer", "jifenPer"] as const;
+const perMinute = (stage: number) => incomeAt(stage).map(({ count }) => count);
 
 type Renders = "dbReward" | "arwardBar" | "rewardFlag" | "levelTips";
 /** The heroes roam through the land of the present stage and earn. From here the player fights for the next one. */
@@ -82,8 +75,9 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
   private topShow = false;
   /** How the income lies there. */
   private heap = "";
-  private curResRarrierInfo: StageIncome | null = null;
-  private lastResRarrierInfo: StageIncome | null = null;
+  /** The stage that earns now, and the one whose income the player was told. */
+  private stageNow = 0;
+  private stageTold = 0;
 
   override onLoad(): void {
     this.listIcon.itemRenderer = HomeIconRender;
@@ -191,15 +185,17 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
 
   private updataViewInfo(): void {
     // Kept until the player was told: much else calls for new texts while a fight covers the screen.
-    this.lastResRarrierInfo ??= this.curResRarrierInfo;
-    const income = (this.curResRarrierInfo = ExplorationData.inst.GetInfoById(MyData.user.getResBarrierID));
-    this.names.text = `关卡 ${income.name}`;
+    this.stageTold ||= this.stageNow;
+    this.stageNow = MyData.user.getResBarrierID;
+    const { name, needLv } = ExplorationData.inst.GetInfoById(this.stageNow);
+    this.names.text = `关卡 ${name}`;
+    const income = perMinute(this.stageNow);
     const texts = [this.now0, this.now1, this.now2, this.now3];
-    texts.forEach((text, index) => (text.text = `${income[incomes[index]!]}/m`));
-    const isReady = !isOver() && MyData.user.level >= income.needLv;
+    texts.forEach((text, index) => (text.text = `${income[index]}/m`));
+    const isReady = !isOver() && MyData.user.level >= needLv;
     this.btnBoss.visible = isReady;
     this.btnLv.visible = !isReady;
-    this.btnLv.title = isOver() ? "已通关全部关卡" : `${income.needLv}级可挑战`;
+    this.btnLv.title = isOver() ? "已通关全部关卡" : `${needLv}级可挑战`;
     this.pages.cShowRightTips = isReady ? "no" : "yes";
     this.updatejifen();
     this.invalidateProperties(Part.rewards);
@@ -222,16 +218,16 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
 
   /** Tells once that a stage earns more than the one before, after lessons and the modules that have opened with it. */
   private checkLevelupTips(): void {
-    const { lastResRarrierInfo: before, curResRarrierInfo: after } = this;
-    if (!this.topShow || !before || !after) return;
-    if (incomes.every((key) => before[key] === after[key])) return;
+    if (!this.topShow || !this.stageTold) return;
+    const [before, after] = [perMinute(this.stageTold), perMinute(this.stageNow)];
+    if (before.every((count, index) => count === after[index])) return;
     if (isInTutorial() || FairyGUI.isOpenUI(WindowType.ModuleOpenEffect)) return;
     this.levelTips.setData(
-      incomes.map((key) => [before[key], after[key]]),
-      after.name,
+      before.map((count, index) => [count, after[index]!]),
+      ExplorationData.inst.GetInfoById(this.stageNow).name,
     );
     this.levelTips.open();
-    this.lastResRarrierInfo = after;
+    this.stageTold = this.stageNow;
   }
 
   // Income that waits
@@ -257,13 +253,12 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
 
   private receiveHookTime(): void {
     if (!this.isrpcTime) return TipsViewSystem.show(lang(238));
-    const { maxEnergy } = presentStage();
     const { jifenPer } = ExplorationData.inst.GetInfoById(MyData.user.barrierID);
     const points = Number(jifenPer) * (MyData.mainFBInfo.onHookAwardTime / 60);
     const collect = () => this.collect();
-    const { offerScore } = MyData.user;
+    const room = pointsRoom();
     // A purse that is full already was asked about when it filled.
-    if (offerScore >= maxEnergy || offerScore + points <= maxEnergy) collect();
+    if (!room || points <= room) collect();
     else openScreen(WindowType.ConfirmView, { title: "挂机收益", content: lang(20230), onConfirm: collect });
   }
 

@@ -6,13 +6,12 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { NavigationService } from "#home/navigation/NavigationService.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
-import { readDropText } from "#services/lookups/dropTexts.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { ExplorationData, presentStage } from "./ExplorationData.ts";
+import { ExplorationData, finds } from "./ExplorationData.ts";
 
 /** The page of the bottom bar on which income is collected. */
 const explorationPage = 3;
@@ -30,7 +29,7 @@ export class ReciveExplorationRewardView extends windowOf<typeof layout>(
     this.timeText.text = DateUtils.getFormatBySecond(Math.min(inst.GetTime(), inst.GetMaxTime()), 11);
     this.list.itemRenderer = ShowItemRender;
     const last = { type: 1, itemID: Number(CommonConfig.getData(Enumcommon.ID_3003)), count: 0 };
-    this.list.data = [...readDropText(presentStage().hookShowItems), last];
+    this.list.data = [...finds(), last];
     this.addClickListener(this.reciveBtn, this.recive);
   }
 

@@ -1,8 +1,8 @@
 import type { SpeedExplorationView as layout } from "#assets/ui/ExplorationView/dialogs.ts";
 import { register } from "#declarations/classes.ts";
+import { quickExploration } from "#declarations/dailyDeeds.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
-import { NumDataType } from "#declarations/player.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { system } from "#engine/device.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
@@ -15,13 +15,14 @@ import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import type { Drop } from "#net/requests/rewards.ts";
 import { BagService } from "#services/items/BagService.ts";
+import { attemptsOf } from "#services/lookups/attempts.ts";
 import { Vip } from "#services/lookups/Vip.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { ExplorationData, quickIncome } from "./ExplorationData.ts";
+import { quickIncome } from "./ExplorationData.ts";
 import { experienceCounter } from "./experienceCounter.ts";
 
 /** The right of the privilege card, and the gift that is offered here. */
@@ -71,23 +72,15 @@ export class SpeedExplorationView extends windowOf<typeof layout, Renders>(
 
   private updateNum(): void {
     const { ui, labelCost, labelVipleft, lblDesc2 } = this;
-    const {
-      freeNum = 0,
-      maxBuyNum = 0,
-      buyCost = 0,
-      fightCOunt = 0,
-    } = ExplorationData.inst.GetSpeedNum() ?? {};
+    const { isFree, freeLeft, paidLeft, isOver, price } = attemptsOf(quickExploration);
     const right = Vip.getRechargeRight(cardRight);
     ui!.getController("vip")!.page = right ? "held" : "none";
-    ui!.getController("free")!.page = fightCOunt >= freeNum ? "paid" : "free";
-    labelCost.value = buyCost;
+    ui!.getController("free")!.page = isFree ? "free" : "paid";
+    labelCost.value = isFree ? 0 : price;
     const left = right ? right.endTime - MyData.serverTime : 0;
     labelVipleft.setVar("value", Math.floor(left / DateUtils.SECOND_PER_DAY));
-    const leftOf = (most: number, type: NumDataType) => Math.max(0, most - MyData.getNumCount(type));
-    const free = leftOf(freeNum, NumDataType.MAIN_FB_QUICK);
-    const buyable = leftOf(maxBuyNum, NumDataType.MAIN_FB_QUICK_BUY);
-    lblDesc2.setVar("num1", free).setVar("num2", buyable);
-    this.pages.left = free + buyable ? "some" : "none";
+    lblDesc2.setVar("num1", freeLeft).setVar("num2", paidLeft);
+    this.pages.left = isOver ? "none" : "some";
   }
 
   private on_btnQuick(): void {

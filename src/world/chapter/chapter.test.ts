@@ -4,6 +4,7 @@ import { mainFb } from "#assets/tables/mainFb.ts";
 import { mainFbReachReward } from "#assets/tables/mainFbReachReward.ts";
 import { playerLv } from "#assets/tables/playerLv.ts";
 import { vipRight } from "#assets/tables/vipRight.ts";
+import { vipWelfare } from "#assets/tables/vipWelfare.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { NumDataType } from "#declarations/player.ts";
 import { NoticeService } from "#home/notices/NoticeService.ts";
@@ -15,13 +16,13 @@ import { services } from "#shell/start/services.ts";
 import { partly } from "#shell/util/partly.ts";
 import "#social/userInfo/UserInfoService.ts";
 import { experienceCounter } from "./experienceCounter.ts";
-import { ExplorationData, shownRow } from "./ExplorationData.ts";
+import { ExplorationData, quickIncome, shownRow } from "./ExplorationData.ts";
 import { ExplorationService } from "./ExplorationService.ts";
 
 const { inst } = ExplorationData;
 
 beforeAll(() => {
-  useTables(barrierConfig, mainFb, mainFbReachReward, playerLv, vipRight);
+  useTables(barrierConfig, mainFb, mainFbReachReward, playerLv, vipRight, vipWelfare);
   services.setup();
 });
 
@@ -70,14 +71,26 @@ test("the purse for bounty points takes more than can wait in the chest, at ever
 test.each([
   [1, 0, 0, 2],
   [3, 0, 50, 0],
-  [3, 2, 100, -2],
-  [3, 9, 150, -9],
+  [3, 2, 100, 0],
+  [3, 9, 150, 0],
+  // More free ones have come after some were bought.
+  [1, 4, 0, 2],
 ])("after %i free and %i bought quick explorations the next one costs %i", (free, bought, price, left) => {
   explored(free, bought);
   expect([inst.GetSpeedNum()!.buyCost, ExplorationService.instance.getFreeSpeedByNums()]).toEqual([
     price,
     left,
   ]);
+});
+
+test("the income on show is what comes: with the VIP's share, and no more bounty points than there is room for", () => {
+  stand(100);
+  const [points, gold] = [1015, 1002];
+  const shown = () => Object.fromEntries(quickIncome().map(({ itemID, count }) => [itemID, count]));
+  Object.assign(MyData.user, { vip: 0, offerScore: inst.getjifenMax() - 5 });
+  const plain = shown();
+  Object.assign(MyData.user, { vip: 6, offerScore: inst.getjifenMax() });
+  expect([plain[points], shown()[points], shown()[gold]! / plain[gold]!]).toEqual([5, undefined, 1.18]);
 });
 
 test("who comes home to nearly as much income as can wait is reminded of it, once", () => {

@@ -97,7 +97,7 @@ function nameOf(type: number, id: number): string {
   return hero ? `${hero.initStar}星${hero.name}` : "";
 }
 
-type Change = readonly [before: string, after: string];
+type Change = readonly [before: number, after: number];
 
 class LevelTipsCell extends cellOf<typeof LevelTipsRow, Change | null>() {
   protected override dataChanged(): void {
