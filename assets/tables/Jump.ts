@@ -50,7 +50,7 @@ const ways: [id: number, name: string, sign: Sign, jump: string, module?: number
   [130, "阵营招募", "flag", "view:RecruitmentMainView,1"],
   [141, "英雄晋升", "levelUp", "view:HeroManagementView,0"],
   [142, "英雄解雇", "heroes", "view:HeroManagementView,1"],
-  [143, "英雄解雇", "heroes", "view:HeroManagementView,2"],
+  [143, "英雄重生", "heroes", "view:HeroManagementView,2"],
   [150, "试炼", "tower", "view:TrialView"],
   [151, "每日副本", "calendar", "view:TrialCopyView"],
   [152, "神秘基地", "castle", "view:NewTowerView"],

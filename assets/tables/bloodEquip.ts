@@ -39,7 +39,7 @@ const { blue, purple, orange } = QualityType;
 const qualities = [
   { color: blue, name: "稀有", value: 200, rise: 0 },
   { color: purple, name: "史诗", value: 400, rise: 500 },
-  { color: orange, name: "传说", value: 800, rise: 1000 },
+  { color: orange, name: "传奇", value: 800, rise: 1000 },
 ];
 const parts = ["I", "II", "III", "IV"];
 const levels = Array.from({ length: 10 }, (_, index) => index + 1);

@@ -53,7 +53,7 @@ export const fightType = table(
   ids.map((id) => ({
     id,
     code: FightTypeEnum[id]!,
-    desc: `${names.get(id) ?? others[id]}阵容`,
+    desc: `${(names.get(id) ?? others[id]!).replace("阵容", "")}阵容`,
     jumpId: ways[id] ?? 0,
   })),
 );

@@ -201,7 +201,7 @@ const modules: Record<number, Module[]> = {
   28: [[508, "世界首领", toCity]],
   30: [
     [26, "英雄羁绊", toHeroes],
-    [55, "军团巡逻", within(50)],
+    [55, "军团巡防", within(50)],
     [112, "高级黑市", within(120)],
     [165, "蛋白副本", copyFor("强化蛋白")],
     [329, "小秘书"],

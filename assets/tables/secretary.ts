@@ -111,12 +111,12 @@ const rows: SecretaryRow[] = [
   deed(38, "世界首领", "beast", 508, {
     dataType: ResourceType,
     data: MoneyType.soldierAssault,
-    text: "挑战券${0}张",
+    text: "突击令${0}枚",
   }),
   deed(39, "超凡首领", "skull", 31, {
     dataType: MyData,
     data: "json.superBossMapInfo.actionPower",
-    text: "行动力${0}点",
+    text: "体力${0}点",
     jumpID: 218,
   }),
   deed(50, "英灵战场", "spirit", 156, {

@@ -19,7 +19,7 @@ export const titleType = table(
   [
     { id: TitleType.journey, name: "征程" },
     { id: TitleType.honour, name: "荣耀" },
-    { id: TitleType.throne, name: "王座" },
+    { id: TitleType.throne, name: "王位" },
     { id: TitleType.king, name: "王者" },
   ],
 );

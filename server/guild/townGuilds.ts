@@ -52,7 +52,7 @@ const plans: readonly Plan[] = [
     size: 12,
     joinLv: 18,
     takesEverybody: true,
-    notice: "装备问题找会长，其它问题找烧烤。",
+    notice: "装备问题找团长，其它问题找烧烤。",
   },
   {
     name: "云上客栈",

@@ -68,7 +68,7 @@ function someone(): Player {
 function sendPrizes({ tickets, winners = [], served }: Week): void {
   for (const ticket of winners) {
     const owner = tickets[ticket - 1]!;
-    const text = `您的奖券${ticket}号中奖了！奖品随信送到。`;
+    const text = `您的抽奖券${ticket}号中奖了！奖品随信送到。`;
     if (!served.has(owner)) sendMail(owner, { title: "幸运彩票", text, goods: prize });
   }
 }

@@ -169,7 +169,7 @@ const surprises = [
       `${color}色血脉箱`,
       quality,
       "potion",
-      `随机唤醒一件${quality + 1}星血脉武器。`,
+      `随机获得一件${quality + 1}星血脉武器。`,
       bloodWeapons(quality + 1),
     ]),
     { useway: BLOOD_BOX },

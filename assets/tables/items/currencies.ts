@@ -21,7 +21,7 @@ const accounts = things({ bagtype, itemtype: ShowItemType.ItemType_1 }, [
     { way: [30, 170] },
   ],
   [MoneyType.WARBREAK_EXP, "战令经验", purple, "money", "完成任务获得，提升荣耀战令的等级。"],
-  [MoneyType.TIMESPACEPIECE, "时空碎片", purple, "money", "时空裂隙里掉出来的一角。"],
+  [MoneyType.TIMESPACEPIECE, "时空碎片", purple, "money", "时空裂缝里掉出来的一角。"],
   [MoneyType.VACANT_POWER, "虚空行动力", blue, "money", "在虚空中行动会消耗它，随时间恢复。"],
   [MoneyType.SUPER_BOSS_ACTION, "体力", blue, "money", "挑战超凡首领会消耗它，随时间恢复。"],
   [MoneyType.zhufuzhi, "祝福值", orange, "money", "攒满了，好运就来敲门。"],

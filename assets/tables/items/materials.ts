@@ -28,7 +28,7 @@ const tickets = things({}, [
   [MoneyType.RESONANCE_TICKET, "共鸣券", purple, "money", "解锁新的共鸣槽，让更多英雄跟上队伍。"],
   [MoneyType.TEACHER_VISIT_TICKET, "拜访券", blue, "money", "教官没空？递上它再试试。", usedAt(216, 216)],
   [MoneyType.TEACHER_LEARN_TICKET, "研习券", purple, "money", "教官的课，一张一节。", usedAt(216, 216)],
-  [107, "幸运奖券", orange, "bossTicket", "世界首领身上掉下来的，今晚八点开奖。", usedAt(508)],
+  [107, "幸运券", orange, "bossTicket", "世界首领身上掉下来的，每晚8点开奖。", usedAt(508)],
 ]);
 
 const heroes = things({}, [
@@ -73,7 +73,7 @@ const forging = things({}, [
   [2079, "贝塔粒子", orange, "battery", "看不见，摸不着，但武器知道它在。", usedAt(180)],
   [MoneyType.bloodItem, "血脉碎片", blue, "money", "沉睡的血脉，可在血脉商店兑换。", usedAt(31)],
   [20_044, "血脉核心", purple, "vial", "洗练血脉武器的材料。", usedAt(31)],
-  [20_045, "血脉遗物", orange, "gem", "用它唤醒一件血脉武器。", usedAt(31)],
+  [20_045, "血脉遗物", orange, "gem", "用它祈愿，可以得到血脉武器。", usedAt(31)],
 ]);
 
 const places = things({}, [

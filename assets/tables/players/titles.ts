@@ -113,7 +113,7 @@ export const titles: readonly Title[] = [
       name,
       sign,
       quality,
-      gain: level === 1 ? "来到英雄之城" : `城主等级达到${level}级`,
+      gain: level === 1 ? "来到英雄之城" : `指挥官等级达到${level}级`,
       ...flat(20 * (index + 1) ** 2, 150 * (index + 1) ** 2),
       terms: { level },
     };
@@ -127,7 +127,7 @@ export const titles: readonly Title[] = [
         name: seat,
         sign: "crown",
         quality,
-        gain: `占领王座“${seat}”`,
+        gain: `占领王位“${seat}”`,
         ...percent(quality - 2, quality - 2),
       };
     }),

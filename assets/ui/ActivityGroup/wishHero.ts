@@ -90,7 +90,7 @@ export const ChooseHeros = component({
     rewardCaption: text([36, 632, 568, 30], {
       ...low,
       ...strong,
-      text: "传说英雄也可能现身",
+      text: "传奇英雄也可能现身",
       size: "label",
       color: "#9fb4d6",
       align: "center",

@@ -89,11 +89,11 @@ export const ActivJuanShop = component({
       align: "center",
     }),
     btnreward: button("common/BlueButton", [330, 34, 262, 76], { title: "中奖名额" }),
-    btnmyticket: button("common/BlueButton", [330, 132, 262, 76], { title: "我的奖券" }),
+    btnmyticket: button("common/BlueButton", [330, 132, 262, 76], { title: "我的抽奖券" }),
     plate: image("common/hollow", [18, 246, 604, 112]),
     ticketnum: text([34, 254, 572, 46], { ...rich, size: "name", align: "center" }),
     buynum: text([34, 302, 572, 46], { ...rich, align: "center" }),
-    soldOut: text([34, 302, 572, 46], { ...rich, text: "奖券已售完，等待开奖", align: "center" }),
+    soldOut: text([34, 302, 572, 46], { ...rich, text: "抽奖券已售完，等待开奖", align: "center" }),
     drawnTxt: text([34, 256, 572, 92], {
       ...strong,
       text: "本期已开奖",
@@ -192,7 +192,7 @@ export const ActivJuanShopGiftMyNumber = component({
   size: [width, 760],
   tallAs: ["itemList", "empty"],
   children: {
-    frame: dialogFrame([width, 760], "我的奖券"),
+    frame: dialogFrame([width, 760], "我的抽奖券"),
     codeHint: text([32, 92, 516, 34], {
       ...strong,
       text: "中奖号码",
@@ -210,6 +210,6 @@ export const ActivJuanShopGiftMyNumber = component({
       margin: [0, 0, 0, 4],
       select: "none",
     }),
-    empty: noTickets([10, 204, 560, 400], "还没有奖券，每个福袋都送"),
+    empty: noTickets([10, 204, 560, 400], "还没有抽奖券，每个福袋都送"),
   },
 });

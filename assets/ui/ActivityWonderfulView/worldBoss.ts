@@ -55,7 +55,7 @@ export const SoldierAssaultView = component({
     btnHistory: icon(left, 312, "首杀", "firsts"),
     btnKill: icon(left, 408, "排行", "ranking"),
     btnGift: icon(right, 216, "补给", "supplies"),
-    btnLottery: icon(right, 312, "奖券", "lottery"),
+    btnLottery: icon(right, 312, "幸运券", "lottery"),
     btnHelp: button("common/HelpButton", [562, 420, 60, 62]),
     btnPrev: button("common/BackButton", [14, 566, 96, 72], { ...low, scale: 0.9 }),
     btnNext: button("common/NextButton", [540, 566, 96, 72], { ...low, scale: 0.9 }),

@@ -44,7 +44,7 @@ export const GoldOffer = component({
 export const BuyMoneyView = component({
   size: [592, 640],
   children: {
-    frame: dialogFrame([592, 640], "补给钻石", "GiftFrame"),
+    frame: dialogFrame([592, 640], "购买钻石", "GiftFrame"),
     offers: list([36, 92, 520, 464], {
       item: "BuyMoneyView/GoldOffer",
       flow: "grid",

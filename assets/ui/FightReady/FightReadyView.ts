@@ -88,7 +88,7 @@ export const FightReadyView = component({
       valign: "middle",
       stick: "bottom",
     }),
-    resolveHeroBtn: beside("雇佣兵"),
+    resolveHeroBtn: beside("佣兵营地"),
     fastFightBtn: beside("快速战斗"),
     btnBattle: footButton("战斗", { width: 388 }),
     fastTips: part("FightReady/QuickHint", [150, 962, 300, 76], { stick: "bottom", touchable: false }),

@@ -115,7 +115,7 @@ export const FightPlusDetailView = component({
   size: [520, 450],
   children: {
     frame: frame(520, 450, "全队加成"),
-    weapon: heading(90, "神器加成"),
+    weapon: heading(90, "超级武器加成"),
     list1: bonuses(132),
     throne: heading(246, "王座加成"),
     list3: bonuses(288),

@@ -69,13 +69,13 @@ export const NewGMorderView = component({
     btn_3000: small(starts[1]!, "道具"),
     btn_6000: small(starts[2]!, "英雄"),
     btn_card_2: small(starts[3]!, "指定英雄"),
-    btn_4000: small(starts[4]!, "血装"),
+    btn_4000: small(starts[4]!, "血脉"),
     btn_7000: small(starts[5]!, "勋章"),
     btn_9000: small(starts[6]!, "特殊道具"),
 
     searchTitle: heading(346, "查找"),
     searchPlate: image("common/hollow", search),
-    txtinput_search: field(search, "名称或编号，找英雄、道具和血装"),
+    txtinput_search: field(search, "名称或编号，找英雄、道具和血脉"),
     btn_search: small(find, "对照"),
     txt_result: text([left, 462, width, 34], { size: "label", color: "#ffd36a", valign: "middle" }),
     list_order: list([left, 506, width, 246], {

@@ -50,7 +50,7 @@ export const GuildSkillView = component({
   size: [640, 1136],
   controllers: { page: ["0", "1", "2", "3", "4"], end: ["no", "yes"] },
   children: {
-    frame: part("Guild/SkillFrame", [0, 0, 640, 1136], { inside: { title: { text: "研究院" } } }),
+    frame: part("Guild/SkillFrame", [0, 0, 640, 1136], { inside: { title: { text: "研究所" } } }),
     levelPlate: image("common/ribbonSteel", [110, 82, 420, 50]),
     levelTxt: text([120, 80, 400, 48], {
       size: "heading",

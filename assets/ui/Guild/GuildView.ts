@@ -18,7 +18,7 @@ const houses: readonly [name: string, house: FortressHouse, title: string][] = [
   ["icon2", "league", "军团联赛"],
   ["icon1", "patrol", "军团巡防"],
   ["icon9", "toBuild", "待建区域"],
-  ["icon3", "research", "研究院"],
+  ["icon3", "research", "研究所"],
   ["icon6", "donation", "捐献金库"],
   ["icon5", "shop", "军团商店"],
   ["icon7", "redPackets", "军团红包"],

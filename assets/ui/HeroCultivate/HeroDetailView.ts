@@ -5,7 +5,7 @@ import type { EquipSlot } from "../common/heroCards.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import { dock, HeroStage, sideButton } from "./heroStage.ts";
 
-export const HeroTabs = tabStrip(["升级", "装备", "升星", "勋章", "血武", "特训"], { tabWidth: 96 });
+export const HeroTabs = tabStrip(["升级", "装备", "升星", "勋章", "血脉", "特训"], { tabWidth: 96 });
 export const HeroFrame = tabbedFrame("HeroCultivate/HeroTabs", 6, "heroes");
 
 const skill = (x: number, y: number) =>

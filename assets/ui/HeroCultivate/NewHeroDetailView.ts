@@ -4,7 +4,7 @@ import type { EquipSlot } from "../common/heroCards.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import { dock, HeroStage, sideButton } from "./heroStage.ts";
 
-export const DetailTabs = tabStrip(["升级", "升星", "血武", "特训"], { tabWidth: 146, gap: 6 });
+export const DetailTabs = tabStrip(["升级", "升星", "血脉", "特训"], { tabWidth: 146, gap: 6 });
 export const DetailFrame = tabbedFrame("HeroCultivate/DetailTabs", 4, "heroes");
 
 const left = 18;

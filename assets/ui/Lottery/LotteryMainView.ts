@@ -66,7 +66,7 @@ export const LotteryMainView = component({
   size: [572, 860],
   controllers: { empty: ["no", "yes"] },
   children: {
-    frame: dialogFrame([572, 860], "幸运奖券", "GiftFrame"),
+    frame: dialogFrame([572, 860], "幸运券", "GiftFrame"),
     luckyTxt: text([34, 86, 300, 34], { ...label, text: "上期幸运儿" }),
     listLucky: list([30, 128, 512, 222], {
       item: "Lottery/LotteryLuckyListItem",
@@ -88,7 +88,7 @@ export const LotteryMainView = component({
     listCode: list([32, 478, 508, 262], { item: "Lottery/TicketRow", gap: [0, 4], select: "none" }),
     noneTxt: text([32, 540, 508, 90], {
       ...strong,
-      text: "还没有奖券\n挑战世界首领时有机会获得",
+      text: "还没有幸运券\n挑战世界首领时有机会获得",
       size: "name",
       color: "#7f93b8",
     }),
@@ -134,7 +134,7 @@ export const LotteryRewardView = component({
   size: [572, 960],
   tallAs: ["list"],
   children: {
-    frame: dialogFrame([572, 960], "奖券奖品", "GiftFrame"),
+    frame: dialogFrame([572, 960], "幸运券奖品", "GiftFrame"),
     countTxt: text([34, 88, 504, 40], { ...label, rich: true, align: "center" }),
     list: list([32, 138, 508, 780], { item: "Lottery/LotteryRewardItem", gap: [0, 12], select: "none" }),
   },

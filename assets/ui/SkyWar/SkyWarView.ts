@@ -110,7 +110,7 @@ export const SkyWarBestGuildView = component({
       size: "name",
     }),
     nobodySign: image("SkyWar/cup", [210, 100, 140, 140]),
-    nobody: text([40, 250, 480, 60], { ...strong, text: "王座空着，等一个军团来坐", size: "name" }),
+    nobody: text([40, 250, 480, 60], { ...strong, text: "宝座空着，等一个军团来坐", size: "name" }),
     line: image("common/barSteel", [40, 356, 480, 4]),
     rewardTxt: text([40, 368, 480, 34], {
       ...strong,

@@ -11,7 +11,7 @@ export class WeaponPanel {
     private readonly bar: ProgressBar,
     private readonly scene: BattleScene,
   ) {
-    bar.titleOf = (value) => `神器能量 ${value}%`;
+    bar.titleOf = (value) => `超级武器能量 ${value}%`;
   }
 
   update(): void {

@@ -79,7 +79,7 @@ test("a fight goes on while its screen is closed, and a new screen shows it wher
   const settle = vi.fn();
   Object.assign(FightService.instance, { showSettlement: settle });
   const first = await watch();
-  expect([first.txt_round.text, first.weaponBar.title]).toEqual(["第0回合", "神器能量 0%"]);
+  expect([first.txt_round.text, first.weaponBar.title]).toEqual(["第0回合", "超级武器能量 0%"]);
   await passTime(1500);
   expect(first.txt_round.text).toBe("第1回合");
   FairyGUI.close("FightView");
