@@ -48,12 +48,28 @@ const shared: Record<number, number[]> = {
   5003: [2, 4],
 };
 
-const stories: Record<number, (name: string) => string> = {
-  6: (name) => `万军之上，只有一个位置。坐上${name}王位的人，所有阵营都会为他让路。`,
-  5: (name) => `${name}的号令能让两个阵营同时拔剑。历代主人都说，椅子比看上去硬得多。`,
-  4: (name) => `${name}守着自己的山头，也守着自己的规矩：想坐？先打一架。`,
-  3: (name) => `${name}年轻时打遍各地，老了以后把本事都留在了这个位置上。`,
-  2: (name) => `${name}不是什么大人物，但谁都记得他站岗时从不打瞌睡。`,
+/** What is told about the seats, by quality: they take turns. "${0}" is the soul. */
+const stories: Record<number, readonly string[]> = {
+  6: ["万军之上，只有一个位置。坐上${0}王位的人，所有阵营都会为他让路。"],
+  5: ["${0}的号令能让两个阵营同时拔剑。历代主人都说，椅子比看上去硬得多。"],
+  4: ["${0}守着自己的山头，也守着自己的规矩：想坐？先打一架。"],
+  3: [
+    "${0}打遍各地，把一身本事都留在了这个位置上。",
+    "${0}的部下只认本事，不认脸。想坐，先露一手。",
+    "${0}立过三条规矩：别迟到，别怕输，别摇椅子。",
+    "椅背上刻满了挑战者的名字，${0}一个也没有忘。",
+  ],
+  2: [
+    "这个位置离伙房最近，抢的人一直很多。",
+    "坐下之前，先喝完前任留下的茶。",
+    "${0}不是什么大人物，但站岗时从不打瞌睡。",
+    "椅子有点晃，垫块砖头就好，${0}一直这么坐。",
+  ],
+};
+
+const storyOf = (quality: number, place: number, name: string) => {
+  const told = stories[quality]!;
+  return told[place % told.length]!.replace("${0}", name);
 };
 
 const lastWithTitle = 3;
@@ -71,7 +87,7 @@ export const armysoul = table(
           quality,
           name,
           all_race,
-          des: stories[quality]!(name),
+          des: storyOf(quality, place, name),
           race: shared[code] ?? [1 + (place % camps)],
           attr: { 15: damage, 16: damage },
           icon_s: `soul_${code}`,

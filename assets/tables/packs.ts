@@ -94,7 +94,7 @@ export const activity303 = table(
   packs(303, "limitDay", [
     ["每天一杯茶的价钱", 6, 1, [contracts, 3], [diamonds, 50_000]],
     ["英雄成长加速", 12, 1, [badges, 100], [diamonds, 120_000]],
-    ["为王牌而备", 30, 1, [aces, 1], [contracts, 8], [diamonds, 300_000]],
+    ["王牌备战礼包", 30, 1, [aces, 1], [contracts, 8], [diamonds, 300_000]],
   ]),
 );
 

@@ -129,9 +129,9 @@ export function buffOf({ status }: SkillPlan): [type: number, rounds: number, ch
 /** What players read about a skill, from what it does. */
 export function describe({ target, count, hurt, cure, status, energy }: SkillPlan): string {
   const them = whom[target].replace("${0}", String(count));
-  const deed = hurt ? `对${them}造成${hurt / 10}%攻击的伤害` : `为${them}恢复${cure! / 10}%攻击的生命`;
+  const deed = hurt ? `对${them}造成攻击力${hurt / 10}%的伤害` : `为${them}恢复攻击力${cure! / 10}%的生命`;
   if (energy) return `${deed}，并使全体队友获得${energy}点能量`;
   if (!status) return deed;
   const [name, rounds, chance] = status;
-  return `${deed}，并有${chance}%几率使其${statuses[name][1]}${rounds}回合`;
+  return `${deed}，并有${chance}%概率使其${statuses[name][1]}${rounds}回合`;
 }

@@ -132,14 +132,15 @@ export const randomHeroes = [
   star,
   order: 21_000 + 100 * camp + star,
   name: starNames[star]! + camps[camp]!,
+  text: `随机招募一位${star}星${camp === 9 ? "英雄，阵营不限" : `${camps[camp]}英雄`}。`,
 }));
 
 /** The pieces of random heroes become one of these. */
 const orders = filled(
   BoxContents.one,
-  randomHeroes.map(({ camp, star, order, name }): Box => {
+  randomHeroes.map(({ camp, star, order, name, text }): Box => {
     const list = camp === 8 ? ranked(1) : withStar(star).filter((hero) => camp === 9 || hero.camp === camp);
-    return [order, `${name}招募令`, star - 1, "contract", `随机招募一位${name}英雄。`, heroText(list)];
+    return [order, `${name}招募令`, star - 1, "contract", text, heroText(list)];
   }),
 );
 

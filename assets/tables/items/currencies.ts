@@ -55,7 +55,7 @@ const counted = things({ bagtype }, [
   [1035, "冠军币", orange, "money", "冠军对抗赛的纪念，可在冠军商店兑换。"],
   [1039, "巅峰币", red, "money", "只有站上巅峰的人才数得清有几枚。"],
   [MoneyType.warMerit, "军团战功", purple, "medalFight", "军团战据点的收益，可在军团商店兑换。"],
-  [MoneyType.kongqueshi, "孔雀石", purple, "money", "一种会开屏的石头，据说。", { way: [30] }],
+  [MoneyType.kongqueshi, "孔雀石", purple, "money", "升级芯片的材料，据说会开屏。", { way: [30] }],
   [2010, "委托信物", purple, "money", "契约委托的凭证。"],
   [MoneyType.youqingyinji, "友情印记", blue, "money", "友谊的小船刻下的记号。", { way: [203] }],
   [MoneyType.shuijin, "幻彩水晶", purple, "money", "主题抽奖的结晶，可在水晶商店兑换。", { way: [906] }],

@@ -14,7 +14,7 @@ const tickets = things({}, [
   [20_007, "心愿合约", orange, "contract", "写上心愿英雄的名字，再把它抽出来。"],
   [
     MoneyType.fuyuanhuanlingfu,
-    "福缘唤灵券",
+    "福缘合约",
     purple,
     "money",
     "带着好运气的招募券，高级招募时优先使用。",

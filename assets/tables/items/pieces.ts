@@ -25,7 +25,7 @@ const heroPieces = heroes.map(({ id, name, star, camp, rank }) => ({
   containItem: "0",
 }));
 
-const randomPieces = randomHeroes.map(({ camp, star, order, name }) => ({
+const randomPieces = randomHeroes.map(({ camp, star, order, name, text }) => ({
   id: 100_000 + camp * 10_000 + star * 100,
   heroID: 0,
   star,
@@ -33,7 +33,7 @@ const randomPieces = randomHeroes.map(({ camp, star, order, name }) => ({
   quality: star - 1,
   name: `${name}英雄碎片`,
   img: undefined,
-  text: `集齐${needed[star]}个，随机招募一位${name}英雄。`,
+  text: `集齐${needed[star]}个，${text}`,
   containItem: `0_0_${order}`,
 }));
 
@@ -45,7 +45,7 @@ const spiritPiece = {
   quality: QualityType.orange,
   name: "万能战魂碎片",
   img: undefined,
-  text: `集齐${needed[5]}个，合成一个五星万能战魂，英雄升星时可代替任意英雄。`,
+  text: `集齐${needed[5]}个，合成一个5星万能战魂，英雄升星时可代替任意英雄。`,
   containItem: "0",
 };
 

@@ -68,7 +68,7 @@ export const later: readonly Lesson[] = [
     steps: [
       say(rivet, "背包里有个紫箱子还没拆，\n我的手都痒了！"),
       goTo("NewBagView", "btnBag"),
-      tap("NewBagView", "frame/tabs/tab1", "箱子在「道具」里"),
+      tap("NewBagView", "frame/tabs/tab1", "箱子在“道具”里"),
       { ...tapToOpen("ItemTipsView", "NewBagView", ""), finger: ["list2", 0, supplies] },
       { ...tapToOpen("ItemChooseView", "ItemTipsView", ""), finger: firstButton },
       saved(
@@ -106,7 +106,7 @@ export const later: readonly Lesson[] = [
     condition: { barrier: 18 },
     steps: [
       say(suQing, "对了，邮局有你的信！\n信封鼓鼓的，像是装了礼物。"),
-      tap("HomeView", "switchListIcon5", "信箱收在「更多」里"),
+      tap("HomeView", "switchListIcon5", "信箱收在“更多”里"),
       tapToOpen("MailMainView", "HomeView", "menu/listIcon3/1"),
       saved(tapUntilClosed("GainitemView", "MailMainView", "btnReciveAll", "把礼物全部收下")),
     ],

@@ -70,7 +70,7 @@ export const ActivJuanShop = component({
     light: image("common/glow", [50, 20, 220, 200], { alpha: 0.8 }),
     prizeHint: text([30, 22, 260, 40], {
       ...strong,
-      text: "中奖大奖",
+      text: "中奖可得",
       size: "heading",
       color: "#ffd36a",
       align: "center",

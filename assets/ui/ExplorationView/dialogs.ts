@@ -87,7 +87,7 @@ export const SpeedExplorationView = component({
     }),
     btnSkip: text([162, 460, 260, 80], { ...middle, text: "探索中…", size: "button", color: "#9fb4d6" }),
     card: image("common/hollow", [32, 574, 520, 78]),
-    labelVip: text([52, 574, 330, 77], { ...strong, text: "快速决战礼包：每天多2次免费", size: "label" }),
+    labelVip: text([52, 574, 330, 77], { ...strong, text: "快速决战礼包：每天多2次免费决战", size: "label" }),
     labelVipleft: text([52, 574, 330, 77], {
       ...strong,
       text: "快速决战礼包：剩余{value}天",

@@ -230,7 +230,7 @@ export const TeacherMainView = component({
       ...low,
     }),
     perfectTxt: text([230, 1046, 392, 66], {
-      text: "已学尽毕生所学",
+      text: "教官的本事，已经全部学会",
       size: "heading",
       color: "#ffd36a",
       align: "right",
