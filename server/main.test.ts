@@ -8,7 +8,9 @@ import { fieldListFile } from "#net/older/olderMessage.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { answer, Refusal, refuse, ReturnCode } from "#server/core/answers.ts";
 import { olderLists } from "#server/core/bodies.ts";
+import { accountOf, addAccount, playerOf } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { start } from "./main.ts";
 
 const { LOGIN_C, ROLE_CREATE_C, SET_SETTING_C, SHOP_C } = HP_proto.code;
@@ -58,6 +60,10 @@ test("settings have an end, in their length and in their number", async () => {
   await keep("1000_101", lineup);
   await expect(keep("1000_101", "a".repeat(60_000))).rejects.toThrow("1");
   await expect(keep("a".repeat(60_000), "1")).rejects.toThrow("1");
+  const texts = await Promise.allSettled(
+    Array.from({ length: 100 }, (_, key) => keep(`text${key}`, "字".repeat(2000))),
+  );
+  expect(texts.map(({ status }) => status).lastIndexOf("fulfilled")).toBe(7);
   const outcomes = await Promise.allSettled(Array.from({ length: 1000 }, (_, key) => keep(`${key}`, "1")));
   const granted = outcomes.filter(({ status }) => status === "fulfilled").length;
   expect([granted > 100, granted < 1000]).toEqual([true, true]);
@@ -132,6 +138,36 @@ test("a client that sends nonsense or vanishes harms nobody else", async () => {
   }
   await damaged.closed;
   expect(await witness.ask(HP_proto.sys.HEART_BEAT, {})).toBeDefined();
+});
+
+test("whoever asks without end holds up nobody, and is gone when he never reads", async () => {
+  const { HEART_BEAT } = HP_proto.sys;
+  const [eager, witness] = [await join("hal"), await join("ida")];
+  let answered = 0;
+  const questions = Array.from({ length: 2000 }, () => eager.ask(HEART_BEAT, {}).then(() => answered++));
+  await witness.ask(HEART_BEAT, {});
+  expect(answered).toBeLessThan(1000);
+  await Promise.all(questions);
+
+  const player = accountOf("hal")!;
+  eager.socket.pause();
+  for (let count = 0; count < 40; count++)
+    player.push(HP_proto.code.PUSH_SERVER_INFO, { serverName: "x".repeat(1_000_000) });
+  await vi.waitFor(() => expect(player.session).toBeNull());
+});
+
+test("accounts cost a client nothing, so they cost the others nothing either", async () => {
+  const client = await TestClient.connect(server.port);
+  await expect(client.ask(LOGIN_C, { Puid: "x".repeat(60_000) })).rejects.toThrow(Refusal);
+  const waiting = await TestClient.connect(server.port);
+  await waiting.ask(LOGIN_C, { Puid: "waiting" });
+  for (let count = 0; count < 600; count++) await client.ask(LOGIN_C, { Puid: `empty${count}` });
+  const known = ["ida", "waiting", "empty0", "empty599"].map((name) => accountOf(name) !== undefined);
+  expect(known).toEqual([true, true, false, true]);
+  // They come to the numbers of the town's people.
+  const [neighbour] = inhabitants();
+  for (let id = 0; id < neighbour!.info.PlayerId; id++) addAccount(`newcomer${id}`);
+  expect(playerOf(neighbour!.info.PlayerId)).toBe(neighbour);
 });
 
 test("only this machine's pages are heard", async () => {

@@ -17,7 +17,12 @@ for (const file of readdirSync(new URL(".", import.meta.url), { recursive: true 
 
 /** Runs the trial game server on the port of an HTTP server. The given function ends it. */
 export function attach(http: Server): () => void {
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: longestMessage });
+  const sockets = new WebSocketServer({
+    noServer: true,
+    maxPayload: longestMessage,
+    // Whoever sends thousands of messages at once does not go before everybody else with all of them.
+    allowSynchronousEvents: false,
+  });
   const onUpgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => {
     // Logins are not checked, so nobody from outside may make one, and no page from elsewhere that is open here.
     const { origin } = request.headers;

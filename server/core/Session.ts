@@ -2,6 +2,7 @@ import type { WebSocket } from "ws";
 import { guarded } from "#engine/errors.ts";
 import { code } from "#schema/HP_proto.ts";
 import { readFrame, writeFrame } from "#net/frames.ts";
+import { isQuestion } from "#net/repeatable.ts";
 import { followUp, handlerOf, leave, Refusal, ReturnCode } from "./answers.ts";
 import { readBody, writeBody } from "./bodies.ts";
 import { isHere } from "./everybody.ts";
@@ -12,6 +13,8 @@ const noBody = new Uint8Array();
 /** Close codes of the websocket protocol. */
 const protocolError = 1002;
 const takenOver = 1000;
+/** Bytes that may wait for a client: many times what a login brings. */
+const mostUnread = 8_000_000;
 
 /** One connection of a client. Whatever is wrong with what comes in on it ends here. */
 export class Session {
@@ -21,6 +24,8 @@ export class Session {
   private serial = 0;
   /** What it has shown the player, as a gain. This belongs to the reply: whoever asks once more gets both. */
   private shown: Uint8Array[] = [];
+  /** Whether it changes nothing. Then the reply is not kept: whoever asks once more gets what is true by then. */
+  private isQuestion = false;
 
   constructor(private readonly socket: WebSocket) {
     socket.on("message", (message: Buffer) => this.receive(message));
@@ -37,21 +42,24 @@ export class Session {
     if (!frame) return this.socket.close(protocolError);
     const { id, serial } = frame;
     const known = this.player?.replies.get(serial);
-    if (known) return known.forEach((sent) => this.socket.send(sent));
+    if (known) return known.forEach((sent) => this.send(sent));
     keepUp();
     this.serial = serial;
     this.shown = [];
+    this.isQuestion = false;
     const [retCode, body] = this.answer(id, frame.body);
     const reply = writeFrame({ id, retCode, serial, body });
-    this.player?.replies.keep(serial, [...this.shown, reply]);
-    this.socket.send(reply);
+    if (!this.isQuestion) this.player?.replies.keep(serial, [...this.shown, reply]);
+    this.send(reply);
     for (const call of this.next.splice(0)) guarded(`What follows the request ${id}`, call);
   }
 
   private answer(id: number, body: Uint8Array): [retCode: number, body: Uint8Array] {
     try {
       const handler = handlerOf(id);
-      const record = handler?.(this, readBody(id, body));
+      const values = readBody(id, body);
+      this.isQuestion = isQuestion(id, values);
+      const record = handler?.(this, values);
       if (handler && this.player && isHere(this.player)) followUp(this.player);
       return [0, writeBody(id, record ?? undefined)];
     } catch (reason) {
@@ -69,7 +77,13 @@ export class Session {
   push(id: number, record: object): void {
     const frame = writeFrame({ id, retCode: 0, serial: 0, body: writeBody(id, record) });
     if (id === code.SHOW_ITEM_S) this.shown.push(frame);
-    this.socket.send(frame);
+    this.send(frame);
+  }
+
+  /** Whoever asks and never reads would fill the memory that is there for all. */
+  private send(frame: Uint8Array): void {
+    if (this.socket.bufferedAmount > mostUnread) this.socket.terminate();
+    else this.socket.send(frame);
   }
 
   /** Logs a player in on this connection. Another one has no part in him any more, whatever still comes in on it. */

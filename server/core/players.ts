@@ -12,13 +12,26 @@ export function accountOf(account: string): Player | undefined {
   return accounts.get(account);
 }
 
-let newcomers = 0;
+let latest = 0;
 
-export function addAccount(account: string, id = ++newcomers): Player {
+/** The people of the town have numbers of their own, which many newcomers would come to. */
+function freeId(): number {
+  do latest++;
+  while (byId.has(latest));
+  return latest;
+}
+
+export function addAccount(account: string, id = freeId()): Player {
   const player = new Player(id, account);
   accounts.set(account, player);
   byId.set(player.info.PlayerId, player);
   return player;
+}
+
+/** For an account that nobody has made a role in. */
+export function forget({ account, info }: Player): void {
+  accounts.delete(account);
+  byId.delete(info.PlayerId);
 }
 
 /** Everybody who has a role, whether he is there now or not: what ranks, searches or chooses players asks this. */

@@ -6,13 +6,17 @@ import { HP_proto } from "#schema/schema.ts";
 import { answer, answerAnyone, enter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
-import { accountOf, addAccount, setName, playerNamed } from "#server/core/players.ts";
+import { accountOf, addAccount, forget, playerNamed, setName } from "#server/core/players.ts";
 import { now, onClockMoved } from "#server/core/time.ts";
 import { amountOf, take } from "#server/services/goods.ts";
 import { constant } from "#server/services/constants.ts";
 import { startingBlocks } from "./blocks.ts";
 
 const loggedInElsewhere = 1;
+/** Room for every typed name and for what an operator calls an account. */
+const longestAccount = 300;
+/** So many accounts are kept for whoever comes back and makes his role then. */
+const mostWithoutRole = 500;
 
 answerAnyone(HP_proto.sys.HEART_BEAT, () => ({ TimeStamp: now() }));
 onClockMoved(() => {
@@ -21,7 +25,7 @@ onClockMoved(() => {
 
 // Whoever knows an account's name is let in: the server hears this machine alone.
 answerAnyone(HP_proto.code.LOGIN_C, (session, { Puid: account, ServerID }) => {
-  if (!account) refuse(ReturnCode.failed);
+  if (!account || account.length > longestAccount) refuse(ReturnCode.failed);
   const player = inhabitantIn(account) ?? accountOf(account) ?? newPlayer(account);
   if (player.session && player.session !== session) {
     player.push(HP_proto.code.PLAYER_KICKOUT_S, { Reason: loggedInElsewhere });
@@ -39,8 +43,22 @@ function inhabitantIn(account: string): Player | undefined {
   return name ? accountOf(name) : undefined;
 }
 
+const withoutRole = new Set<Player>();
+
+/** An account costs a client nothing, so the oldest ones make room. */
+function makeRoom(): void {
+  for (const player of withoutRole) {
+    if (withoutRole.size < mostWithoutRole) return;
+    if (player.session) continue;
+    withoutRole.delete(player);
+    forget(player);
+  }
+}
+
 function newPlayer(account: string): Player {
+  makeRoom();
   const player = addAccount(account);
+  withoutRole.add(player);
   // Features may be asked for them before the role has a name.
   Object.assign(player.json, startingBlocks());
   return player;
@@ -50,6 +68,7 @@ answer(HP_proto.code.ROLE_CREATE_C, (player, { RoleName }) => {
   // Asked again after a lost connection.
   if (player.hasRole) return;
   takeName(player, RoleName);
+  withoutRole.delete(player);
   Object.assign(player.info, { genTime: now(), level: 1, head: player.json.headIDMap[0] });
   player.session?.afterReply(() => enter(player));
 });

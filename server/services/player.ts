@@ -76,13 +76,17 @@ onHeroes(countPower);
 /** Room for a lineup of each kind of fight, and for the list of all finished steps of the tutorial. */
 const longest = { key: 40, value: 2000 };
 const mostKeys = 200;
+/** Bytes of all of them together: the client gets them whole at each login, and whenever a lineup changes. */
+const mostBytes = 50_000;
 
 /** With what a client keeps here under keys of its own. */
 function withKept<Value extends string | number>(kept: Record<string, Value>, key: string, value: Value) {
   const isNew = !Object.hasOwn(kept, key);
   if (key.length > longest.key || String(value).length > longest.value) refuse(ReturnCode.failed);
   if (isNew && Object.keys(kept).length >= mostKeys) refuse(ReturnCode.failed);
-  return { ...kept, [key]: value };
+  const all = { ...kept, [key]: value };
+  if (Buffer.byteLength(JSON.stringify(all)) > mostBytes) refuse(ReturnCode.failed);
+  return all;
 }
 
 answer(HP_proto.code.SET_SETTING_C, (player, { key, value }) => {

@@ -118,7 +118,10 @@ export class DataSerializer<Frame = unknown> {
       },
       read: (body, param) => {
         const element = this.elementOf(param!);
-        return Array.from({ length: readSize(body) }, () => element.read(body));
+        const length = readSize(body);
+        // Room for millions of elements would be made before the first one is missed.
+        if (length > body.left) throw new Error(`A list promises ${length} elements in ${body.left} bytes`);
+        return Array.from({ length }, () => element.read(body));
       },
     },
     object: {

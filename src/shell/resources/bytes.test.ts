@@ -113,6 +113,14 @@ describe("messages by lists of fields", () => {
     expect([254, 255, 65534, 65535].map(overhead)).toEqual([1, 3, 3, 7]);
   });
 
+  test("a list that promises more than its message holds is refused before there is room for it", () => {
+    const serializer = new DataSerializer<Buf>(frames);
+    serializer.addProtocol("hero", [{ name: "levels", type: "array", param: "uint32" }]);
+    const body = new Buf();
+    body.writeBytes(Uint8Array.from([255, 255, 255, 0, 0, 0, 2, 1, 0, 0, 0]));
+    expect(() => serializer.unserialize(body)).toThrow("promises 33554432 elements");
+  });
+
   test("what has no field list or no frame gives nothing", () => {
     const serializer = new DataSerializer<null>({ serialize: vi.fn(), unserialize: () => null });
     expect(serializer.serialize({ nServantName: "none", data: {} })).toBeUndefined();
