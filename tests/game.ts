@@ -47,7 +47,7 @@ export class Game implements AsyncDisposable {
   async middleOf(window: string, control: string): Promise<[x: number, y: number]> {
     const point = await this.page.waitForFunction(`(() => {
       const [window] = globalThis.ak?.FairyGUI.getOpenUI("${window}") ?? [];
-      const control = window?.showed && !window.isNew && ${control};
+      const control = window && !window.isUnseen && ${control};
       const point = control && ak.FairyGUI.reach(control);
       const before = globalThis.pointBefore;
       globalThis.pointBefore = point;
@@ -63,7 +63,7 @@ export class Game implements AsyncDisposable {
     await this.page.waitForFunction(`(() => {
       const [window] = ak.FairyGUI.getOpenUI("${window}");
       const met = window?.stage.hitTest(320, 1100);
-      return met && !window.isNew && (window.contains(met) || met.order === window.order - 1);
+      return met && !window.isUnseen && !window.stage.touches.isSecond(320, 1100) && (window.contains(met) || met.order === window.order - 1);
     })()`);
     await this.tap(320, 1100);
   }

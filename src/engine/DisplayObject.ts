@@ -5,6 +5,7 @@ import { Emitter, EngineEvent } from "./Emitter.ts";
 import { around, type Point, type Rect } from "./geometry.ts";
 import { looks } from "./looks.ts";
 import { Container as PixiContainer, type Filter, Matrix } from "./pixi.ts";
+import type { TapPlace } from "./touch.ts";
 
 let lastId = 0;
 
@@ -23,6 +24,8 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   name = "";
   /** Whether touches reach the object and its children. */
   touchable = true;
+  /** Where taps on the object and its children belong; without one, to that of the parent. */
+  tapPlace: TapPlace | null = null;
   /** Keeps its colours when its parent turns grey. */
   staysColored = false;
   parent: Container | null = null;

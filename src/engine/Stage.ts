@@ -63,7 +63,7 @@ export class Stage extends Container {
     this.canvas = renderer.canvas as HTMLCanvasElement;
     this.canvas.style.cssText += "position:absolute;left:0;top:0;touch-action:none;outline:none";
     host.append(this.canvas);
-    this.hearPointer(this.canvas);
+    this.hearPointer(this.canvas, host);
     this.fit();
     window.addEventListener("resize", () => this.fit());
     // Pictures that the game itself has drawn are lost with the graphics memory, and stale after a new size.
@@ -87,18 +87,20 @@ export class Stage extends Container {
     this.emit("resize");
   }
 
-  private hearPointer(canvas: HTMLCanvasElement): void {
+  private hearPointer(canvas: HTMLCanvasElement, host: HTMLElement): void {
     let finger = -1;
     const point = (event: PointerEvent): [number, number] => {
       const box = canvas.getBoundingClientRect();
       return [(event.clientX - box.left) / this.zoom, (event.clientY - box.top) / this.zoom];
     };
+    // A page that builds a large screen hears late of taps.
+    const time = ({ timeStamp }: Event): number => frames.now - (performance.now() - timeStamp);
     canvas.addEventListener("pointerdown", (event) => {
       // The first finger is the only one: the end of the last touch got lost, as when the phone is turned meanwhile.
       if (event.button > 0 || (finger >= 0 && !event.isPrimary)) return;
       finger = event.pointerId;
       canvas.setPointerCapture(finger);
-      this.touches.begin(...point(event));
+      this.touches.begin(...point(event), time(event));
     });
     // Whether a field that is being written in loses the focus is up to the field.
     canvas.addEventListener("mousedown", (event) => {
@@ -110,7 +112,10 @@ export class Stage extends Container {
     canvas.addEventListener("pointerup", (event) => {
       if (event.pointerId !== finger) return;
       finger = -1;
-      this.touches.end(...point(event));
+      this.touches.end(...point(event), time(event));
+    });
+    host.addEventListener("pointerup", (event) => {
+      if (event.target !== canvas) this.touches.endOnPage(...point(event), time(event));
     });
     canvas.addEventListener("pointercancel", (event) => {
       if (event.pointerId !== finger) return;

@@ -1,4 +1,5 @@
 import type { DisplayObject } from "./DisplayObject.ts";
+import { frames } from "./frames.ts";
 import type { Stage } from "./Stage.ts";
 
 /**
@@ -14,13 +15,42 @@ export interface Touch {
   takenBy: unknown;
 }
 
+/** A place of its own for taps, as a window, or a row that shows another player than before. */
+export interface TapPlace {
+  /** When it came to the stage, by the engine's clock. */
+  readonly cameAt: number;
+  /** Whom or what it shows, where that changes. */
+  readonly subject?: unknown;
+}
+
+/** For what shows one subject after the other at the same place: taps for one do not mean the next. */
+export function showSubject(object: DisplayObject, subject: unknown): void {
+  if (object.tapPlace?.subject !== subject) object.tapPlace = { subject, cameAt: frames.now };
+}
+
+/** Milliseconds in which a second tap still means what the first one has met. */
+const secondTap = 400;
+/** Who taps on and on is not held up for longer than this. */
+const tapsOn = 1200;
+/** How far from the first tap a second one may be, in pixels of the stage. */
+const samePlace = 48;
+
+/** What the page shows over the stage, as a film. */
+const page: TapPlace = { cameAt: -Infinity };
+
 /**
  * Turns the pointer into events of the touched objects. The game follows one finger at a time. A finger that moves
  * and ends elsewhere still reports to the object on which it began.
+ *
+ * A second tap at the same place never reaches another window than the first one: neither what the first one has opened
+ * nor what has lain below.
  */
 export class TouchInput {
   private touch: Touch | null = null;
   private begun: DisplayObject | null = null;
+  /** The last tap that has met something, and when the last one after it came. */
+  private tapped = { x: 0, y: 0, at: -Infinity, place: null as TapPlace | null };
+  private lastAt = -Infinity;
   /** Whether an object hears of the finger right now: what happens meanwhile is the answer to that. */
   isAnswered = false;
 
@@ -30,8 +60,13 @@ export class TouchInput {
     return this.touch !== null;
   }
 
-  begin(x: number, y: number): void {
+  /** The finger came down at a time of the engine's clock. */
+  begin(x: number, y: number, at = frames.now): void {
     if (this.touch) this.cancel();
+    if (this.isSecond(x, y, at)) {
+      this.lastAt = at;
+      return;
+    }
     this.touch = { x, y, noTap: false, takenBy: null };
     this.begun = this.targetAt(x, y);
     this.tell(this.begun, "touchBegin", this.touch);
@@ -44,13 +79,14 @@ export class TouchInput {
     this.receiver().dispatch("touchMove", this.touch);
   }
 
-  end(x: number, y: number): void {
+  end(x: number, y: number, at = frames.now): void {
     const { touch, begun } = this;
     if (!touch || !begun) return;
     touch.x = x;
     touch.y = y;
     this.touch = null;
     this.begun = null;
+    if (!touch.noTap) this.remember(x, y, at, placeOf(begun));
     const receiver = begun.stage ? begun : this.stage;
     const end = this.targetAt(x, y);
     // A finger that slips from a button's icon to its title has still tapped the button.
@@ -59,6 +95,27 @@ export class TouchInput {
     this.tell(receiver, inside ? "touchEnd" : "touchEndOutside", touch);
     if (common && common !== this.stage && !touch.noTap) this.tell(common, "touchTap", touch);
     else if (common === begun && !touch.noTap) this.tell(common, "touchTap", touch);
+  }
+
+  /** Something that the page shows over the stage was tapped. */
+  endOnPage(x: number, y: number, at: number): void {
+    this.remember(x, y, at, page);
+  }
+
+  private remember(x: number, y: number, at: number, place: TapPlace | null): void {
+    this.tapped = { x, y, at, place };
+    this.lastAt = at;
+  }
+
+  /** Whether a tap would be the second of two quick ones, and meet another window than the first: it is passed over. */
+  isSecond(x: number, y: number, at = frames.now): boolean {
+    const { tapped, lastAt } = this;
+    if (Math.hypot(x - tapped.x, y - tapped.y) > samePlace) return false;
+    const place = placeOf(this.targetAt(x, y));
+    if (place === tapped.place) return false;
+    const tapsOnStill = at - lastAt < secondTap && at - tapped.at < tapsOn;
+    // What has come only now, after a slow answer, was not what the finger aimed at.
+    return tapsOnStill || at - (place?.cameAt ?? -Infinity) < secondTap;
   }
 
   private tell(
@@ -89,6 +146,11 @@ export class TouchInput {
   private targetAt(x: number, y: number): DisplayObject {
     return this.stage.hitTest(x, y) ?? this.stage;
   }
+}
+
+function placeOf(object: DisplayObject | null): TapPlace | null {
+  while (object && !object.tapPlace) object = object.parent;
+  return object?.tapPlace ?? null;
 }
 
 function commonAncestor(a: DisplayObject, b: DisplayObject): DisplayObject | null {

@@ -6,7 +6,6 @@ import { signal } from "#shell/sound/signal.ts";
 import { lang } from "#shell/start/lang.ts";
 import { ShakeUtils } from "#shell/ui/ShakeUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import type { OpenedPacket } from "./PacketsView.ts";
 import { RedOPData } from "./RedOPData.ts";
 
@@ -37,8 +36,6 @@ export class ROPOpenView extends windowOf<typeof layout>("RedOverseaPackage/ROPO
 
   override onHide(): void {
     signal("hongbao2");
-    // The packets lie below.
-    holdLateTaps();
   }
 }
 register("ROPOpenView", ROPOpenView);

@@ -8,7 +8,6 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import type { OpenedPacket } from "./PacketsView.ts";
 import { RedPData } from "./RedPData.ts";
 
@@ -49,8 +48,6 @@ export class RPOpenView extends windowOf<typeof layout, "head">(
 
   override onHide(): void {
     signal("hongbao2");
-    // The packets lie below.
-    holdLateTaps();
   }
 }
 register("RPOpenView", RPOpenView);

@@ -13,7 +13,7 @@ export class FightSettlementButton extends cellOf<typeof layout, FightSettlement
   }
 
   private onTap(): void {
-    if (!this.data?.context?.isNew) this.press();
+    if (!this.data?.context?.isUnseen) this.press();
   }
 
   protected override dataChanged(): void {

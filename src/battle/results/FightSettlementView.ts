@@ -16,7 +16,6 @@ import { Common } from "#shell/util/Common.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { closeFightOf } from "./closing.ts";
 import { FightSettlementButton } from "./FightSettlementButton.ts";
@@ -51,7 +50,7 @@ export abstract class FightSettlementView extends GameWindow {
   override onLoad(): void {
     const { isWin, autoCloseTime = 0, title } = this.params;
     const { frame } = this;
-    this.stayUntilSeen();
+    this.staysUntilSeen = true;
     this.addClickListener(frame.btnDetail, this.on_btnDetail);
     frame.ui.getController("cType")!.selectedIndex = isWin ? 0 : 1;
     frame.movie.load(isWin ? "ui_victory" : "ui_fail");
@@ -123,7 +122,6 @@ export abstract class FightSettlementView extends GameWindow {
   }
 
   override onHide(): void {
-    holdLateTaps();
     SoundMgr.inst.stopAllSound();
     TimerManager.ins().doTimer(moduleCheckDelay, 1, checkModules);
     FairyGUI.close(WindowType.RaceHelpView);

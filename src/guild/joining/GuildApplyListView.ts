@@ -4,6 +4,7 @@ import type {
 } from "#assets/ui/Guild/GuildApplyListView.ts";
 import { redNewType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
+import { showSubject } from "#engine/touch.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
@@ -12,7 +13,6 @@ import type { GuildMemberInfo } from "#schema/Guild_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import type { GuildApplyListItemData } from "../GuildApplyListItemData.ts";
 import { GuildService } from "../GuildService.ts";
 
@@ -29,15 +29,14 @@ class GuildApplyListItemRender extends cellOf<typeof rowLayout, GuildApplyListIt
   protected override dataChanged(): void {
     if (!this.data) return;
     const { head, level, nickname, playerID, picframe } = this.data;
+    showSubject(this.ui, playerID);
     this.face.setLevel(level);
     this.face.setHead(head, true, playerID, nickname);
     this.face.setFaceKuang(picframe);
     this.roleName.text = nickname;
   }
 
-  /** The next applicant takes the place of this one: a late tap must not mean him. */
   private answer(decision: number): void {
-    holdLateTaps();
     net.agreeReqUnion(this.data!.playerID, decision);
   }
 }

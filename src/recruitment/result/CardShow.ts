@@ -13,7 +13,6 @@ import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
-import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import { isListed, isSingle, isUnlimited } from "../drawKinds.ts";
 import { CardTable } from "./CardTable.ts";
 import type { DrawnCard } from "./drawnCards.ts";
@@ -157,8 +156,6 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, Ren
 
   private closeShowHeroAndFlop(): void {
     if (!this.showsHero) return;
-    // A second tap still means this hero: it would skip the entrance of better ones.
-    holdLateTaps();
     this.pages.status = "cards";
     if (isSingle(this.summonType)) this.mcCompleteHandle();
     else this.changeCardByOrder();

@@ -114,12 +114,16 @@ export class FairyGUI implements WindowLoader {
     return this.getOpenUI(className)[0]?.ui?.find(path);
   }
 
-  /** Where a finger on the stage reaches an object, which is its middle, or nothing while something lies over that. */
+  /**
+   * Where a finger on the stage reaches an object, which is its middle, or nothing while something lies over that or the last
+   * tap there still means another window.
+   */
   static reach(object: DisplayObject | undefined): Point | undefined {
     const { stage } = object ?? {};
     if (!object || !stage) return undefined;
     const { x, y, width, height } = object.rectToStage();
     const middle = { x: x + width / 2, y: y + height / 2 };
+    if (stage.touches.isSecond(middle.x, middle.y)) return undefined;
     for (let met = stage.hitTest(middle.x, middle.y); met; met = met.parent)
       if (met === object) return middle;
     return undefined;

@@ -16,8 +16,6 @@ import { MyGame } from "./MyGame.ts";
 import { addPackage } from "./uiPackages.ts";
 import type { WindowOption } from "./WindowOptionType.ts";
 
-/** Milliseconds until everything that has been gained has flown in. */
-const lookTime = 800;
 /** After how long a window that lies under another one becomes a still picture. */
 const freezeDelay = 2000;
 
@@ -117,16 +115,11 @@ export class GameWindow extends EasyUI {
     }
   }
 
-  /** For what tells of a gain: a player who taps on does not close it before he has seen it. */
-  protected stayUntilSeen(): void {
-    this.leastTime = lookTime;
-  }
-
   /** For what is looked at only: a tap anywhere closes it, as soon as it has been seen. */
   protected closeOnTap(area: DisplayObject = this): void {
-    this.stayUntilSeen();
+    this.staysUntilSeen = true;
     this.addClickListener(area, () => {
-      if (!this.isNew) this.close();
+      if (!this.isUnseen) this.close();
     });
   }
 

@@ -6,8 +6,8 @@ import type { Stage } from "#engine/Stage.ts";
 import type { Component } from "#kit/Component.ts";
 import type { WindowOption } from "./WindowOptionType.ts";
 
-/** Milliseconds. */
-const secondTap = 300;
+/** Milliseconds until everything that has been gained has flown in. */
+const lookTime = 800;
 
 export type Flags = Record<string, boolean>;
 
@@ -21,6 +21,7 @@ export interface WindowKeeper {
  * commit at the end of the frame.
  */
 export class Window extends Container {
+  override readonly tapPlace = { cameAt: 0 };
   option: WindowOption = { fulllsize: true };
   /** What closing does: 0 unloads the window, 1 keeps it for the next opening. */
   destoryType = 0;
@@ -28,8 +29,8 @@ export class Window extends Container {
   /** From the moment it is fully open until it begins to close. */
   showed = false;
   private shownAt = 0;
-  /** For so many milliseconds a tap does not close it yet. */
-  protected leastTime = secondTap;
+  /** Whether it tells of a gain. */
+  protected staysUntilSeen = false;
   /** The name it was opened by. */
   className = "";
   $windowManager: WindowKeeper | null = null;
@@ -48,7 +49,9 @@ export class Window extends Container {
   override setStage(stage: Stage | null): void {
     const arrives = stage !== null && stage !== this.stage;
     super.setStage(stage);
-    if (arrives) frames.endOfFrame(() => this.invalidateProperties());
+    if (!arrives) return;
+    this.tapPlace.cameAt = frames.now;
+    frames.endOfFrame(() => this.invalidateProperties());
   }
 
   $showed(): void {
@@ -56,9 +59,9 @@ export class Window extends Container {
     this.shownAt = frames.now;
   }
 
-  /** The second of two quick taps that have opened the window may still be on its way: it is not to close it. */
-  get isNew(): boolean {
-    return !this.showed || frames.now - this.shownAt < this.leastTime;
+  /** A player who taps on closes nothing that still opens, and no gain before he has looked at it. */
+  get isUnseen(): boolean {
+    return !this.showed || (this.staysUntilSeen && frames.now - this.shownAt < lookTime);
   }
 
   async load(): Promise<void> {}

@@ -322,13 +322,14 @@ export class WindowManager implements WindowKeeper {
     this.modalTarget = modal ?? null;
     this.modalMask.removeFromParent();
     if (!modal?.parent) return;
+    this.modalMask.tapPlace = modal.tapPlace;
     this.modalMask.order = modal.zIndex - 1;
     modal.parent.addChildAt(this.modalMask, modal.parent.children.indexOf(modal));
   }
 
   private onModalMaskTap(): void {
     const { modalTarget } = this;
-    if (modalTarget?.option.modalClose && !modalTarget.isNew) modalTarget.close();
+    if (modalTarget?.option.modalClose && !modalTarget.isUnseen) modalTarget.close();
   }
 }
 

@@ -16,7 +16,6 @@ import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import { Common } from "#shell/util/Common.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import { lastLevel, levelsUpTo, passOf } from "./levels.ts";
 import { WarBreakService } from "./WarBreakService.ts";
 
@@ -68,11 +67,6 @@ export class WarBreakBuyLevelView extends windowOf<typeof layout, "levels">(
 
   private begin(): void {
     this.choose(this.present + 1);
-  }
-
-  /** A second tap on a button does not take a gift below it. */
-  override onHide(): void {
-    holdLateTaps();
   }
 
   private get present(): number {

@@ -12,7 +12,6 @@ import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import { giftsOf, levels, passOf, terms } from "./levels.ts";
 import { WarBreakService } from "./WarBreakService.ts";
 
@@ -53,11 +52,6 @@ export class WarBreakUnlockView extends windowOf<typeof layout>("WarBreakView/Wa
     this.on(GameEvent.rechargeDataResult, () => this.close());
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.fill);
     this.fill();
-  }
-
-  /** A second tap on a button does not take a gift below it. */
-  override onHide(): void {
-    holdLateTaps();
   }
 
   private fill(): void {

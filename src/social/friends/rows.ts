@@ -6,7 +6,9 @@ import type {
 } from "#assets/ui/FriendView/rows.ts";
 import { FRIEND_OPT } from "#declarations/social.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { TextField } from "#engine/text/TextField.ts";
+import { showSubject } from "#engine/touch.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
@@ -19,19 +21,21 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
-import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import { askedChanged, FriendService } from "./FriendService.ts";
 import { friendLimits } from "./limits.ts";
 
 interface PlayerRow {
+  ui: DisplayObject;
   face: FacePanel;
   nameText: TextField;
   fightValueText: TextField;
 }
 
 /** What every row shows of a player. His head leads to his page. */
-function showPlayer({ face, nameText, fightValueText }: PlayerRow, player: Friend | Stranger): void {
+function showPlayer({ ui, face, nameText, fightValueText }: PlayerRow, player: Friend | Stranger): void {
   const { PlayerId, Level, Name, FightValue, head } = player;
+  // Who is answered goes, and the next one takes his place.
+  showSubject(ui, PlayerId);
   face.setLevel(Level);
   face.setHead(head, true, PlayerId, Name);
   face.setFaceKuang("picFrame" in player ? player.picFrame : player.picframe);
@@ -41,12 +45,6 @@ function showPlayer({ face, nameText, fightValueText }: PlayerRow, player: Frien
 
 const operate = (operation: FRIEND_OPT, { PlayerId }: { PlayerId: number }) =>
   FriendService.ins.sendFriendOperating(operation, PlayerId);
-
-/** The same where the row goes and the next one takes its place: a late tap must not mean that one. */
-function operateAway(operation: FRIEND_OPT, player: { PlayerId: number }): void {
-  holdLateTaps();
-  operate(operation, player);
-}
 
 /** A friend, and whether friends are being chosen to be deleted. */
 export interface FriendRow extends Friend {
@@ -136,8 +134,8 @@ export class AddFriendItem extends cellOf<typeof applicationLayout, Friend | nul
   face = onChild(FacePanel);
 
   protected override createChildren(): void {
-    this.agreeBtn.on("touchTap", () => operateAway(FRIEND_OPT.FRIEND_OPT_AGREE, this.data!), this);
-    this.refuseBtn.on("touchTap", () => operateAway(FRIEND_OPT.FRIEND_OPT_REFUSE, this.data!), this);
+    this.agreeBtn.on("touchTap", () => operate(FRIEND_OPT.FRIEND_OPT_AGREE, this.data!), this);
+    this.refuseBtn.on("touchTap", () => operate(FRIEND_OPT.FRIEND_OPT_REFUSE, this.data!), this);
   }
 
   protected override dataChanged(): void {
@@ -149,7 +147,7 @@ export class BlackFriendItem extends cellOf<typeof blockedLayout, Friend | null,
   face = onChild(FacePanel);
 
   protected override createChildren(): void {
-    this.removeBtn.on("touchTap", () => operateAway(FRIEND_OPT.FRIEND_OPT_REMOVE, this.data!), this);
+    this.removeBtn.on("touchTap", () => operate(FRIEND_OPT.FRIEND_OPT_REMOVE, this.data!), this);
   }
 
   protected override dataChanged(): void {

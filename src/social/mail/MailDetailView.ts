@@ -9,7 +9,6 @@ import { MailRequest } from "#declarations/mail.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import { goodsOf, stateOf, textOf, titleOf } from "./mails.ts";
 import { MailService } from "./MailService.ts";
 import { ReciveGoodsItem } from "./ReciveGoodsItem.ts";
@@ -27,11 +26,6 @@ export class MailDetailView extends windowOf<typeof layout>("MailView/MailDetail
 
   override onLoad(): void {
     this.on(GameEvent.MAIL_UPDATE, () => this.invalidateProperties());
-  }
-
-  /** The buttons of the mailbox lie below those of the letter. */
-  override onHide(): void {
-    holdLateTaps();
   }
 
   protected override commitProperties(): void {

@@ -5,7 +5,6 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { Vip } from "#services/lookups/Vip.ts";
 import { lang } from "#shell/start/lang.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { holdLateTaps } from "#shell/windows/touchShield.ts";
 
 /** The privileges that make refreshes of the intelligence tasks better, and the way to them. */
 export class TaskVIPView extends windowOf<typeof layout>("TavernNewView/TaskVIPView", "DIALOG") {
@@ -21,11 +20,6 @@ export class TaskVIPView extends windowOf<typeof layout>("TavernNewView/TaskVIPV
       button.enabled = !isHeld;
       this.addClickListener(button, this.activate);
     }
-  }
-
-  /** The packs for sale come up below the button. */
-  override onHide(): void {
-    holdLateTaps();
   }
 
   private activate(): void {

@@ -25,7 +25,6 @@ import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import { rowOf } from "./TaskListItem.ts";
 import { fittingTeam, hasStar, inOrder, isFit, type Need } from "./teams.ts";
 
@@ -101,18 +100,13 @@ export class TavernTaskView extends windowOf<typeof layout, "showItem" | "labelC
     this.addClickListener(this.fightBtn, this.send);
     this.addClickListener(this.onKeyFightBtn, this.fill);
     this.onDisplayEvent(this.heroList, "itemTap", ({ data }) => this.tapHero(data));
-    this.onDisplayEvent(this.selectHeroList, "itemTap", ({ data }) => this.tapPlace(data));
+    this.onDisplayEvent(this.selectHeroList, "itemTap", ({ data }) => this.tapMember(data));
     this.camps.forEach((button, index) => {
       button.icon = R.getCardRaceBigIconURL(index + 1);
       this.addClickListener(button, () => this.filter(index + 1));
     });
     this.team = [];
     this.filter(0);
-  }
-
-  /** The buttons of the list lie below. */
-  override onHide(): void {
-    holdLateTaps();
   }
 
   // What is shown
@@ -162,7 +156,7 @@ export class TavernTaskView extends windowOf<typeof layout, "showItem" | "labelC
     this.mark(hero);
   }
 
-  private tapPlace({ index }: ItemTap): void {
+  private tapMember({ index }: ItemTap): void {
     const hero = this.team[index];
     if (hero) this.remove(hero);
   }

@@ -14,7 +14,6 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { holdLateTaps } from "#shell/windows/touchShield.ts";
 import { Comic } from "./Comic.ts";
 import { DragHint } from "./DragHint.ts";
 import { GuideDates, type Step, stepOf } from "./GuideDates.ts";
@@ -255,7 +254,6 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
   }
 
   onSkip(): void {
-    holdLateTaps();
     EventMgr.dispatch(GameEvent.guide_skip);
     FairyGUI.closeAll(MyGame.inst.uiLayer2);
     FairyGUI.open(WindowType.HomeView);

@@ -5,7 +5,6 @@ import { WebNode } from "#shell/ui/WebNode.ts";
 import { log } from "#shell/util/log.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { holdLateTaps } from "#shell/windows/touchShield.ts";
 
 const films = 820;
 const [width, height] = [640, 1136];
@@ -77,7 +76,6 @@ export class VideoView extends windowOf<typeof layout>("Guide/VideoView", "VIEW"
   override onClose(): void {
     const { video, film } = this;
     this.video = null;
-    holdLateTaps();
     video?.pause();
     video?.removeAttribute("src");
     this.carrier.unbind();
