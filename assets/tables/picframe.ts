@@ -40,7 +40,7 @@ export enum Frame {
 const week = 7 * 86_400;
 
 const frames: [name: string, namecolor: string, gain: string, usetime?: number, jumpid?: number][] = [
-  ["城防徽框", "5a8cd8", "每位城主都有"],
+  ["城防徽框", "5a8cd8", "每位指挥官都有"],
   ["荣耀贵宾", "e98401", "荣耀等级达到6级", 0, 108],
   ["全服之冠", "ff6a00", "每天0点战力排行第一名", week],
   ["竞技先锋", "7f8ca8", "竞技场每轮结算前十名", week, 90],
@@ -49,7 +49,7 @@ const frames: [name: string, namecolor: string, gain: string, usetime?: number, 
   ["星海远征", "b900ff", "走完星球大战的三关星域", week, 153],
   ["绿野守望", "00aa0f", "通关神秘基地100层", 0, 152],
   ["机械之心", "0f9fc0", "世界首领每日伤害前十名", week, 508],
-  ["盛典之约", "e0409a", "新城主的上任贺礼", week],
+  ["盛典之约", "e0409a", "新指挥官的上任贺礼", week],
 ];
 
 export const picframe = table(

@@ -43,6 +43,6 @@ export const soulPowerSkills = bands.map(([, damage], index) => ({
   name: "王者之力",
   skillLv: index + 1,
   icon: "skill_fury",
-  desc: `战斗中伤害提高${damage / 10}%`,
+  desc: `战斗中伤害提升${damage / 10}%`,
   attr: `${moreDamage}_2_${damage}`,
 }));

@@ -13,7 +13,7 @@ const news: ((about: Player["info"]) => Notice)[] = [
   ({ name, head }) => [heroNotice, name, getConfigByDefId(head)?.name ?? "传奇英雄"],
   ({ name }) => [3, name, "金条×500"],
   ({ name }) => [5, name],
-  () => [1, "军团战隔周周六早上九点打响，请各位指挥官提前布好阵容。"],
+  () => [1, "军团战隔周周六早上9点打响，请各位指挥官提前布好阵容。"],
 ];
 let next = 0;
 

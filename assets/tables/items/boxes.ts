@@ -78,7 +78,7 @@ const fixed = [
       "新兵补给箱",
       blue,
       "giftBox",
-      "新城主的第一份补给，先把英雄们喂饱。",
+      "给新指挥官的第一份补给，先把英雄们喂饱。",
       "30000_20004_5,30000_2004_50,10000_1002_20000,10000_1014_20000",
     ],
     [20_060, "守护之箱", purple, "giftBox", "打开获得50点守护之力。", "30000_20061_50"],
@@ -176,7 +176,7 @@ const surprises = [
     { useway: BLOOD_BOX },
   ),
   ...filled(BoxContents.itemChoice, [
-    [20_301, "五星血脉自选箱", orange, "chest", "五星血脉武器里选一件。", bloodWeapons(5)],
+    [20_301, "五星血脉自选箱", orange, "chest", "5星血脉武器里选一件。", bloodWeapons(5)],
   ]),
 ];
 

@@ -8,10 +8,17 @@ const { green, blue, purple, orange, red } = QualityType;
 const usedAt = (useway: number, ...way: number[]) => ({ usetype: ItemUseType.ITEM_USE_WAY, useway, way });
 
 const tickets = things({}, [
-  [MoneyType.putongheyue, "普通合约", green, "money", "签个字，说不定就多一位战友。", usedAt(70, 101)],
+  [
+    MoneyType.putongheyue,
+    "普通合约",
+    green,
+    "money",
+    "普通招募时使用，说不定就多一位战友。",
+    usedAt(70, 101),
+  ],
   [MoneyType.gaojiheyue, "高级合约", purple, "money", "高级招募专用，精英们看了都心动。", usedAt(70, 103)],
   [20_006, "限时合约", orange, "drawTicket", "限时招募专用，过期不候。"],
-  [20_007, "心愿合约", orange, "contract", "写上心愿英雄的名字，再把它抽出来。"],
+  [20_007, "心愿合约", orange, "contract", "心愿招募时使用，写上名字，再把他抽出来。"],
   [
     MoneyType.fuyuanhuanlingfu,
     "福缘合约",
@@ -20,19 +27,40 @@ const tickets = things({}, [
     "带着好运气的招募券，高级招募时优先使用。",
     usedAt(70),
   ],
-  [MoneyType.wangpaiheyue, "王牌合约", orange, "money", "指定阵营，直接请王牌出山。", usedAt(130, 103)],
+  [MoneyType.wangpaiheyue, "王牌合约", orange, "money", "阵营招募时使用，直接请王牌出山。", usedAt(130, 103)],
   [MoneyType.wangpaijiaohuanka, "王牌交换卡", orange, "money", "用一位英雄，换同阵营的另一位。", usedAt(130)],
-  [MoneyType.qingbaoshuaxinjuan, "情报刷新券", blue, "money", "对今天的情报不满意？再来一批。", usedAt(170)],
+  [
+    MoneyType.qingbaoshuaxinjuan,
+    "情报刷新券",
+    blue,
+    "money",
+    "刷新情报任务时使用，不满意就再来一批。",
+    usedAt(170),
+  ],
   [MoneyType.jingjitiaozhanquan, "竞技挑战券", blue, "money", "竞技场的门票，打完还想打。", usedAt(90, 103)],
   [MoneyType.soldierAssault, "突击令", purple, "money", "集结全服士兵，向世界首领发起突击。", usedAt(508)],
   [MoneyType.RESONANCE_TICKET, "共鸣券", purple, "money", "解锁新的共鸣槽，让更多英雄跟上队伍。"],
-  [MoneyType.TEACHER_VISIT_TICKET, "拜访券", blue, "money", "教官没空？递上它再试试。", usedAt(216, 216)],
-  [MoneyType.TEACHER_LEARN_TICKET, "研习券", purple, "money", "教官的课，一张一节。", usedAt(216, 216)],
+  [
+    MoneyType.TEACHER_VISIT_TICKET,
+    "拜访券",
+    blue,
+    "money",
+    "可以多拜访一次教官，没空也得见你。",
+    usedAt(216, 216),
+  ],
+  [
+    MoneyType.TEACHER_LEARN_TICKET,
+    "研习券",
+    purple,
+    "money",
+    "向教官研习时使用，一张一节课。",
+    usedAt(216, 216),
+  ],
   [107, "幸运券", orange, "bossTicket", "世界首领身上掉下来的，每晚8点开奖。", usedAt(508)],
 ]);
 
 const heroes = things({}, [
-  [MoneyType.BADGE, "勇气徽章", blue, "money", "英雄进阶的证明，胆小的拿不动。", { way: [151, 101] }],
+  [MoneyType.BADGE, "勇气徽章", blue, "money", "英雄进阶时使用，胆小的拿不动。", { way: [151, 101] }],
   [
     MoneyType.JinShenZhenming,
     "晋升证书",
@@ -49,13 +77,20 @@ const heroes = things({}, [
     "英雄晋升到11星及以上时使用，只认这一纸命令。",
     { way: [105] },
   ],
-  [MoneyType.gongjidanbai, "攻击蛋白", red, "money", "特训后来一杯，出拳更重。", { way: [151] }],
-  [MoneyType.shengmingdanbai, "生命蛋白", green, "money", "特训后来一杯，挨打不疼。", { way: [151] }],
+  [MoneyType.gongjidanbai, "攻击蛋白", red, "money", "攻击特训时使用，来一杯，出拳更重。", { way: [151] }],
+  [
+    MoneyType.shengmingdanbai,
+    "生命蛋白",
+    green,
+    "money",
+    "生命特训时使用，来一杯，挨打不疼。",
+    { way: [151] },
+  ],
   [MoneyType.freeVip, "荣耀之星", orange, "money", "不花钱也能点亮，越亮特权越高。", usedAt(240, 508)],
 ]);
 
 const forging = things({}, [
-  [2026, "改造图纸", purple, "map", "照着画，装备就能更上一层楼。", usedAt(83, 30)],
+  [2026, "改造图纸", purple, "map", "改造装备时使用，照着画就更上一层楼。", usedAt(83, 30)],
   [
     MoneyType.MEDAL_LEVEL,
     "勋章原石",
@@ -66,11 +101,11 @@ const forging = things({}, [
   ],
   [20_031, "勋章石", purple, "medal", "精炼勋章的主要材料。", usedAt(82, 30, 151)],
   [20_021, "超级合金", blue, "ingot", "超级武器升级用，少一块都不转。", usedAt(180, 30, 151)],
-  [20_022, "聚变电池", purple, "battery", "技能要放得响，先得把电充满。", usedAt(180, 30, 155)],
+  [20_022, "聚变电池", purple, "battery", "强化超级武器技能时使用，电足才放得响。", usedAt(180, 30, 155)],
   [20_023, "超武核心", orange, "core", "精炼超级武器用，装得越多，打得越疼。", usedAt(180, 30)],
   [2077, "能量矿石", blue, "stone", "升级超级武器核源的材料，挖土时就能捡到。", usedAt(180, 250)],
-  [2078, "突破晶核", purple, "crystal", "核源到了瓶颈，就差它推一把。", usedAt(180, 250)],
-  [2079, "贝塔粒子", orange, "battery", "看不见，摸不着，但武器知道它在。", usedAt(180)],
+  [2078, "突破晶核", purple, "crystal", "突破超级武器核源的材料，瓶颈就差它推一把。", usedAt(180, 250)],
+  [2079, "贝塔粒子", orange, "battery", "突破贝塔核源的材料，看不见，但武器知道它在。", usedAt(180)],
   [MoneyType.bloodItem, "血脉碎片", blue, "money", "沉睡的血脉，可在血脉商店兑换。", usedAt(31)],
   [20_044, "血脉核心", purple, "vial", "洗练血脉武器的材料。", usedAt(31)],
   [20_045, "血脉遗物", orange, "gem", "用它祈愿，可以得到血脉武器。", usedAt(31)],
@@ -78,9 +113,9 @@ const forging = things({}, [
 
 const places = things({}, [
   [MoneyType.guildSH, "守护之力", purple, "money", "献给军团守护者，它会记在心里。", usedAt(50)],
-  [MoneyType.forceRobot, "强抢机器人", orange, "money", "抢红包时它的手最快。", { way: [103] }],
-  [MoneyType.chanzi, "铲子", blue, "money", "沙雕大冒险的老伙计，一铲一个坑。", usedAt(250)],
-  [MoneyType.zhadan, "炸弹", red, "money", "挖不动的地方，就交给它。", usedAt(250)],
+  [MoneyType.forceRobot, "强抢机器人", orange, "money", "抢红包时使用，抢到的加倍。", { way: [103] }],
+  [MoneyType.chanzi, "铲子", blue, "money", "在沙雕大冒险里挖土，一铲一个坑。", usedAt(250)],
+  [MoneyType.zhadan, "炸弹", red, "money", "在沙雕大冒险里炸开钢板，铲子挖不动就交给它。", usedAt(250)],
   [101, "生命药剂", green, "potion", "为一名英雄恢复一半的生命。", { way: [155] }],
   [102, "怒气药剂", orange, "potion", "让一名英雄立刻充满能量。", { way: [155] }],
   [103, "致命药剂", purple, "vial", "立刻击倒一名守卫。", { way: [155] }],
@@ -103,4 +138,4 @@ export const curios = things({ usetype: ItemUseType.ITEM_USE_WAY, useway: 250 },
   [2522, "国王的名片", orange, "nameCard", "上面只写着：国王。"],
   [2523, "空空的红包", orange, "redPacket", "礼轻情意重。"],
   [2524, "跳得太快的心", orange, "heart", "它一定是看见了谁。"],
-]);
+]).map((curio) => ({ ...curio, text: `可以激活沙雕大冒险的图鉴。${curio.text}` }));

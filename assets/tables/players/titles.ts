@@ -46,7 +46,7 @@ const journey: [level: number, name: string, sign: Sign, quality: number][] = [
   [45, "一城之柱", "castle", 3],
   [60, "威震四方", "fight", 4],
   [80, "不败战神", "fire", 5],
-  [100, "传奇城主", "star", 6],
+  [100, "传奇统帅", "star", 6],
 ];
 
 const honours: [vip: number, name: string, sign: Sign, quality: number][] = [

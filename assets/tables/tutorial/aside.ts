@@ -9,7 +9,7 @@ export const aside: readonly Lesson[] = [
     name: "钟叔",
     first: 30_201,
     steps: [
-      tapToOpen("FightReadyView", "ExplorationView", "btnBoss", "五星的钟叔来了！\n带他上阵"),
+      tapToOpen("FightReadyView", "ExplorationView", "btnBoss", "5星的钟叔来了！\n带他上阵"),
       say(medic, "老骨头还能再背几个人回来。\n谁受伤了，躲我身后。"),
       tap("FightReadyView", "choice/btnQuick", "最强的六人，重新排一排"),
       talk(

@@ -20,7 +20,7 @@ const pointsRight = 559;
 /** What the levels of the free VIP are worth, by right, in the order in which they are listed. */
 export const freePrivileges: readonly (readonly [right: number, privilege: FreePrivilege])[] = [
   [503, { name: "可购买背包", unit: "格", worthAt: rising(1, 250), adds: 102 }],
-  [545, { name: "挂机收益最长(秒)", unit: "秒", worthAt: rising(3, 36_000), adds: 115 }],
+  [545, { name: "挂机收益最长（秒）", unit: "秒", worthAt: rising(3, 36_000), adds: 115 }],
   [518, { name: "快速决战购买", unit: "次", worthAt: rising(10, 10), adds: 110 }],
   [509, { name: "英雄背包", unit: "格", worthAt: rising(15, 200), adds: 101 }],
   [

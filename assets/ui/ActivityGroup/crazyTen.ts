@@ -44,7 +44,7 @@ export const Activ300 = component({
     }),
     bestHint: text([30, 116, 532, 28], {
       ...strong,
-      text: "第3次十连必有五星英雄",
+      text: "第3次十连必有5星英雄",
       size: "label",
       color: "#9fb4d6",
     }),

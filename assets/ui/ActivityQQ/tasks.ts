@@ -73,6 +73,6 @@ export const RedPackageTipView = component({
       fit: "shrink",
     }),
     unit: text([332, 186, 60, 60], { size: "heading", valign: "middle", text: "元", color: "#ffd36a" }),
-    note: text([40, 300, 400, 60], { size: "label", align: "center", text: "红包会发放到您的平台账户" }),
+    note: text([40, 300, 400, 60], { size: "label", align: "center", text: "红包会发放到你的平台账户" }),
   },
 });

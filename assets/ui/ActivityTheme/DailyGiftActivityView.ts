@@ -54,7 +54,7 @@ export const DailyGiftActivityView = component({
   size: [640, 948],
   passive: true,
   children: {
-    ...offerHead("offer_head_themeGifts_png", "每日礼包", "每天零点换新\n今日可重置{num=0}次"),
+    ...offerHead("offer_head_themeGifts_png", "每日礼包", "每天0点换新\n今日可重置{num=0}次"),
     themeHero,
     giftList: list([18, headFoot, 604, 944 - headFoot], {
       item: "ActivityTheme/DailyGiftActivityItem",

@@ -16,7 +16,7 @@ export const ChampionJCItem = component({
     lossBar: image("ArenaView/lossBar", [0, 16, 8, 88]),
     itemCom: part<typeof ItemCell>("common/MiddleCell", [20, 18, 82, 82]),
     desc: text([116, 8, 266, 104], {
-      text: "{value1=}\nVS {value2=}\n您猜{value3=}了",
+      text: "{value1=}\nVS {value2=}\n你猜{value3=}了",
       variables: true,
       size: "label",
       valign: "middle",

@@ -59,7 +59,7 @@ export const OwnMatchBar = component({
   },
   pages: {
     result: {
-      won: { noteTxt: { text: "赢得漂亮，看台上都在喊您的名字！" } },
+      won: { noteTxt: { text: "赢得漂亮，看台上都在喊你的名字！" } },
       lost: { noteTxt: { text: "虽败犹荣，下一届再来！" } },
     },
   },

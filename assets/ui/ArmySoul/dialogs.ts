@@ -43,7 +43,7 @@ export const ArmySoulStateView = component({
     }),
     helpTxt: text([36, 556, 528, 210], faint),
     battleBtn: button("common/GoldButton", [180, 784, 240, 72], { title: "挑战" }),
-    ownTxt: text([100, 784, 400, 66], { ...clear, text: "这是您的王位", size: "heading", align: "center" }),
+    ownTxt: text([100, 784, 400, 66], { ...clear, text: "这是你的王位", size: "heading", align: "center" }),
     protectedTxt: text([100, 784, 400, 66], {
       ...clear,
       text: "新王刚刚登位，稍后再来",

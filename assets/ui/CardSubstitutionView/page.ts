@@ -164,7 +164,7 @@ export const BrakvaneRecruitView = component({
     nothing: text([60, 700, 520, 60], {
       group: "swap",
       ...strong,
-      text: "四星或五星英雄可以置换",
+      text: "4星或5星英雄可以置换",
       size: "name",
       align: "center",
       color: "#9fb4d6",

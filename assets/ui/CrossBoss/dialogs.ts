@@ -84,7 +84,7 @@ export const CrossBossSettingView = component({
   children: {
     frame: dialogFrame([560, 574], "离线参战"),
     autoBtn: button("common/CheckButton", [50, 100, 460, 50], {
-      title: "每逢首领日自动报名，离线时英雄替您出战",
+      title: "每逢首领日自动报名，离线时英雄替你出战",
     }),
     inspireTxt: text([50, 172, 460, 36], { ...label, text: "离线时鼓舞" }),
     inspireBar: part<typeof AmountBar>("common/AmountBar", [50, 212, 460, 64]),

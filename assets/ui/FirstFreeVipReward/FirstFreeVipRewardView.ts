@@ -10,7 +10,7 @@ export const FirstFreeVipRewardView = component({
   children: {
     frame: dialogFrame([width, height], "新人礼物", "GiftFrame"),
     hintTxt: text([40, 92, 440, 40], {
-      text: "点亮荣耀之星，提高特权和英雄属性",
+      text: "点亮荣耀之星，提升特权和英雄属性",
       size: "name",
       color: "#b9cbe8",
       align: "center",

@@ -9,7 +9,7 @@ const promise = (y: number, line: string) => ({
   star: image("FreeVipDevelop/star", [56, y + 14, 34, 34]),
   line: text([106, y, 400, 60], { ...strong, text: line, size: "name" }),
 });
-const promises = [promise(398, "不花钱，也能点亮荣耀之星"), promise(470, "每级提高特权，增加全体英雄属性")];
+const promises = [promise(398, "不花钱，也能点亮荣耀之星"), promise(470, "每级提升特权，增加全体英雄属性")];
 
 /** What the free VIP promises, before the player sees it for the first time. */
 export const FreeVipDevelopBannerView = component({

@@ -68,7 +68,7 @@ export const GuildWarOpenView = component({
       stick: "bottom",
     }),
     idle: news("各服军团正在集结。\n备战开始后，捐献即可争取参战资格。"),
-    qualified: news("军团已获得参战资格！\n周六早上九点，据点见。"),
+    qualified: news("军团已获得参战资格！\n周六早上9点，据点见。"),
     truce: news("号角还没有吹响。\n参战军团请养精蓄锐，等待下一场争夺。"),
     btnLog: button("common/BlueButton", [268, 1046, 164, 72], { title: "捐献记录", stick: "bottom" }),
     btnReward: button("common/GoldButton", [268, 1046, 164, 72], { title: "战功", stick: "bottom" }),

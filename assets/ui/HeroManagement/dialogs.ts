@@ -51,7 +51,7 @@ export const HeroManagementAutoFiredTips = component({
   controllers: { type: ["nothing", "some"] },
   children: {
     frame: framed(560, 570, "一键解雇"),
-    content: question("解雇所有闲置的低星英雄，\n每个阵营保留十位三星英雄"),
+    content: question("解雇所有闲置的低星英雄，\n每个阵营保留10名3星英雄"),
     ...returns,
     noneTxt: text([40, 280, 480, 44], {
       text: "没有可以解雇的英雄",

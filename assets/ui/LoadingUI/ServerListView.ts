@@ -75,7 +75,7 @@ export const ServerListView = component({
     pageList: list(pages, { item: "LoadingUI/ServerPageItem", gap: [0, 8], select: "single" }),
     serverList: list(servers, { item: "LoadingUI/ServerItem", gap: [0, 8], select: "none", align: "center" }),
     onlyTxt: text([34, 110, 540, 90], {
-      text: "这里只有一个区服，\n您已经在其中了",
+      text: "这里只有一个区服，\n你已经在其中了",
       size: "name",
       color: "#b9cbe8",
       align: "center",

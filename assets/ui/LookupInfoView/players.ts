@@ -82,7 +82,7 @@ export const PlayerInfoView = component({
   tallAs: ["heroList"],
   controllers: { type: ["plain", "officer"] },
   children: {
-    frame: dialogFrame([600, 946], "城主名片"),
+    frame: dialogFrame([600, 946], "指挥官名片"),
     ...player,
     figure: holder([500, 248, 0, 0], { scale: 0.52, touchable: false }),
     heroList: list([28, 276, 544, 554], {
@@ -111,7 +111,7 @@ export const PlayerLookInfoView = component({
   size: [600, 600],
   tallAs: ["heroList"],
   children: {
-    frame: dialogFrame([600, 600], "城主名片"),
+    frame: dialogFrame([600, 600], "指挥官名片"),
     ...player,
     heroList: list([68, 284, 464, 296], {
       item: "LookupInfoView/PlayerHeroItem2",

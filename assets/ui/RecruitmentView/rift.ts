@@ -36,7 +36,7 @@ export const RiftHero = buttonComponent({
     nameTxt: text([8, 176, 184, 28], { ...edged, size: "name", align: "center", fit: "shrink" }),
     chance: text([14, 203, 76, 26], {
       ...strong,
-      text: "几率",
+      text: "概率",
       size: "note",
       color: "#c9b8f0",
       align: "right",
@@ -127,7 +127,7 @@ export const TimeAndSpaceRiftView = component({
       stick: "middle",
     }),
     tipsTxt: text([20, 712, 600, 30], {
-      text: "每次招募后，选中英雄的几率都会提升",
+      text: "每次招募后，选中英雄的概率都会提升",
       size: "label",
       color: "#d9ccf6",
       align: "center",

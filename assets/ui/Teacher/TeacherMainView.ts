@@ -214,7 +214,7 @@ export const TeacherMainView = component({
       ...low,
     }),
     stageTxt: text([18, 992, 604, 46], {
-      text: "本阶段的天赋已全部学成！升阶后天赋上限提高",
+      text: "本阶段的天赋已全部学成！升阶后天赋上限提升",
       size: "label",
       color: "#3ecf8e",
       align: "right",

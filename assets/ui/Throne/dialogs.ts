@@ -39,7 +39,7 @@ export const ThoneChallenge = component({
     timeText1: text([40, 672, 520, 30], { ...clear, size: "label", color: "#8fc0ff", align: "center" }),
     timeText2: text([40, 672, 520, 30], { ...clear, size: "label", color: "#ffb7a8", align: "center" }),
     btnsure: button("common/GoldButton", [180, 704, 240, 72], { title: "挑战" }),
-    ownTxt: text([100, 704, 400, 66], { ...clear, text: "这是您的王座", size: "heading", align: "center" }),
+    ownTxt: text([100, 704, 400, 66], { ...clear, text: "这是你的王座", size: "heading", align: "center" }),
     protectedTxt: text([100, 704, 400, 66], {
       ...clear,
       text: "新王刚刚登基，稍后再来",

@@ -197,7 +197,7 @@ export const UserNoticeItem = component({
       ),
       account: notice(
         "账号安全",
-        "城主的钥匙只有一把，请收好。\n工作人员不会向您索要密码或验证码。\n请勿买卖、出借账号，由此丢失的物品无法找回。",
+        "账号的钥匙只有一把，请收好。\n工作人员不会向您索要密码或验证码。\n请勿买卖、出借账号，由此丢失的物品无法找回。",
       ),
       manners: notice(
         "文明交流",
@@ -234,7 +234,7 @@ export const UserInfoMainView = component({
   controllers: { page: ["profile", "code", "settings", "feedback", "account", "notices"] },
   children: {
     frame: part("UserInfo/UserInfoFrame", [0, 0, width, height], {
-      inside: { title: { text: "城主信息" } },
+      inside: { title: { text: "指挥官信息" } },
     }),
     profile: part<typeof ProfilePage>("UserInfo/ProfilePage", pageBox),
     code: part<typeof GiftCodePage>("UserInfo/GiftCodePage", pageBox),
