@@ -39,7 +39,7 @@ const plans: readonly Trailer[] = [
   },
   {
     module: 180,
-    text: "唤醒超级武器，让它在战斗中助你一臂之力",
+    text: "解锁超级武器，让它在战斗中助你一臂之力",
     drop: "30000_20021_20",
     tasks: [["weaponLevels", 1, "10000_1001_50"]],
   },
