@@ -86,9 +86,10 @@ export class SpeedExplorationView extends windowOf<typeof layout, Renders>(
   private on_btnQuick(): void {
     const { level, exp } = MyData.user;
     if (!BagService.instance.checkEnough(MoneyType.DIADOM, this.labelCost.value, true)) return;
-    GainitemData.instance.setOldData(level, exp, true);
     const count = experienceCounter();
     net.getResQuick((drop) => {
+      // A second tap may come when the new level is there and the answer is not.
+      GainitemData.instance.setOldData(level, exp, true);
       this.dropMap = drop;
       count(drop);
       EventMgr.dispatch(GameEvent.GUIDE_REGISTER);
