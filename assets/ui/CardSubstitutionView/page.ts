@@ -117,6 +117,8 @@ export const BrakvaneRecruitView = component({
 
     draw: group(),
     light: image("CardSubstitutionView/light", [90, 130, 460, 420], low),
+    floor: holder([320, 508, 0, 0], { ...low, touchable: false }),
+    shadow: loader([215, 467, 210, 66], { ...low, url: "battle_hero_shadow_png" }),
     girlGraph: holder([320, 500, 0, 0], { ...low, touchable: false }),
     shopBtn: button("CardSubstitutionView/ShopButton", [18, 170, 84, 92], { group: "draw" }),
     vipBtn: button("CardSubstitutionView/RightButton", [538, 170, 84, 92], { group: "draw" }),

@@ -48,9 +48,10 @@ const [firstLight, nextLight] = [350, 150];
 const { BRAKVANE_1, BRAKVANE_10 } = SUMMON_TYPE;
 
 /** Heroes of a chosen camp, and the exchange of one's own for others. */
-export class BrakvaneRecruitView extends pageOf<typeof layout, "girlGraph">(
+export class BrakvaneRecruitView extends pageOf<typeof layout, "girlGraph" | "floor">(
   "CardSubstitutionView/BrakvaneRecruitView",
 ) {
+  floor = onChild(DBGraphRender);
   girlGraph = onChild(DBGraphRender);
   /** Heroes are exchanged instead of drawn. */
   private pageIndex = 0;
@@ -88,6 +89,8 @@ export class BrakvaneRecruitView extends pageOf<typeof layout, "girlGraph">(
     this.shopBtn.on("touchTap", this.openShop, this);
     this.vipBtn.on("touchTap", this.openRight, this);
     this.btnismovie.on("changed", () => (MyData.isMovie = !this.btnismovie.selected), this);
+    this.floor.load("ui_1_zm_dizuo_003");
+    this.floor.setAction("wait");
     this.girlGraph.load("ui_zarvozmjs");
     this.girlGraph.setScale(1.5);
     this.girlGraph.setAction("wait");
