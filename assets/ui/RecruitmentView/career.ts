@@ -16,6 +16,9 @@ import { redDot } from "../common/dots.ts";
 import { cornerHelp } from "../common/frames.ts";
 import { edged, strong } from "../common/looks.ts";
 
+/** A dark edge would make faint words look locked. */
+const onBlue = { ...edged, outline: "#1f4f93" } as const;
+
 /** One kind of recruitment; the one in the middle is shown below. */
 export const RecruitTab = buttonComponent({
   size: [214, 124],
@@ -25,9 +28,9 @@ export const RecruitTab = buttonComponent({
     imgBG: loader([6, 6, 202, 112], { url: "ui://RecruitmentView/tabPlate", sizing: "stretch" }),
     edge: image("RecruitmentView/tabEdge", [6, 6, 202, 112], { color: "#5aa0e8" }),
     icon: loader([81, 11, 52, 52]),
-    title: text([10, 61, 194, 28], { size: "name", align: "center", ...edged }),
+    title: text([10, 61, 194, 28], { size: "name", align: "center", ...onBlue }),
     lblDesc: text([10, 87, 194, 21], {
-      ...edged,
+      ...onBlue,
       size: "note",
       color: "#ffe6a3",
       align: "center",

@@ -4,9 +4,9 @@ import { around, down } from "#assets/art/marks.ts";
 import { flag } from "#assets/art/plates.ts";
 import { gold } from "#assets/art/colors.ts";
 
-/** A tab whose edge is drawn in its colour. */
+/** A tab whose edge is drawn in its colour. Its words are faint until it is chosen: on a darker ground they would look locked. */
 const tabPlate: Picture = {
-  svg: `<defs>${down("t", [0, "#2a3f69"], [1, "#131e36"])}</defs><rect x="1" y="4" width="62" height="59" rx="16" fill="#000" opacity=".35"/><rect x="2.5" y="2.5" width="59" height="56" rx="14" fill="url(#t)" fill-opacity=".9"/>`,
+  svg: `<defs>${down("t", [0, "#3f7fd0"], [1, "#2d6dbd"])}</defs><rect x="1" y="4" width="62" height="59" rx="16" fill="#000" opacity=".35"/><rect x="2.5" y="2.5" width="59" height="56" rx="14" fill="url(#t)" fill-opacity=".9"/>`,
   width: 64,
   height: 64,
   slice: [22, 22, 22, 22],
