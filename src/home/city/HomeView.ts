@@ -38,6 +38,8 @@ const { listIcon0, listIcon1 } = HomeIconListType;
 
 /** What the offers leave free above the chat: there stand the names of the lowest buildings. */
 const roomForNames = 40;
+/** Where the highest roofs of the city begin, as a part of the screen's height. */
+const roofs = 0.39;
 /** The dots of the offers that have no room beside the map. */
 const moreOffers = "M_MORE_OFFERS";
 
@@ -145,13 +147,13 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     RedMgr.register(moreOffers, this.moreOffers, this);
   }
 
+  /** Also when a phone's browser shows its address bar: the icons keep to what is left above the chat. */
   override onResize(): void {
     super.onResize();
-    this.fitMap();
-  }
-
-  private fitMap(): void {
-    this._mapView?.setSize(MyGame.inst.stageWidth, MyGame.inst.stageHeight);
+    if (!this._mapView) return;
+    this._mapView.setSize(MyGame.inst.stageWidth, MyGame.inst.stageHeight);
+    this.onFold();
+    this.showOffersOfCity();
   }
 
   /** Whether a finger may scroll the map. The tutorial holds it still while it points at a building. */
@@ -216,13 +218,13 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     list.data = icons.map((icon) => ({ ...icon, open: 0 }));
   }
 
-  /** Folds the list to its first icon, or shows as many as have room above the functions; the others are scrolled to. */
+  /** Folds the list to its first icon, or shows as many as leave the roofs free; the others are scrolled to. */
   private onFold(): void {
     const { listIcon1: list, switchListIcon2: fold } = this;
     fold.visible = list.numItems > 1;
     const [, top] = list.scrollPane!.margin;
     const step = list.layout.usual.height;
-    const room = Math.floor((this.listIcon5.y - list.y - top - fold.height) / step);
+    const room = Math.floor((roofs * this.height - list.y - top - fold.height) / step);
     const icons = Math.min(fold.selected ? room : 1, list.numItems);
     list.scrollPane!.touchable = fold.selected && icons < list.numItems;
     stopTweens(list);
