@@ -1,4 +1,4 @@
-import { quietDot } from "#assets/ui/common/dots.ts";
+import { dotKinds, dotPages, quietDot, speakingDot } from "#assets/ui/common/dots.ts";
 import type { FacePanel } from "#assets/ui/common/heads.ts";
 import { amount, plusBox } from "#assets/ui/common/resourceBar.ts";
 import { row } from "#kit/layout/boxes.ts";
@@ -62,7 +62,7 @@ export const HomeTopView = component({
     groupDiamond: part<typeof MoneyGroup>("Home/MoneyGroup", [466, 26, 166, 56], {
       icon: "ui_1_icon_gem_001_png",
     }),
-    redotPlayer: image("common/redDot", [84, 28, 26, 28], { visible: false }),
+    redotPlayer: quietDot(99, 40),
   },
 });
 
@@ -72,17 +72,17 @@ const outstanding = (sign: number) =>
     icon: { x: 46 - sign / 2, y: 56 - sign, width: sign, height: sign, color: "#ffffff" },
     title: { y: 60, size: "heading", color: "#ffffff" },
   }) as const;
-const quiet = { imgRed: { x: 72, y: -14, width: 16, height: 17 } };
+const quiet = { imgRed: { x: 72, y: -14, width: 18, height: 19 } };
 
 const pageParts = {
   icon: loader([24, 20, 44, 44]),
   lockSign: image("common/lock", [54, 40, 28, 28]),
   title: text([0, 66, 92, 32], { size: "label", ...number, align: "center" }),
-  imgRed: image("common/redDot", [60, 8, 26, 28], { visible: false }),
+  imgRed: speakingDot(60, 8),
 };
 const pageKind = {
   size: [92, 118],
-  controllers: { button: ["up", "selected"], lock: ["open", "locked"] },
+  controllers: { button: ["up", "selected"], lock: ["open", "locked"], dot: dotKinds },
   button: { press: "none", sound: "tab" },
 } as const;
 const lock = {
@@ -96,6 +96,7 @@ export const PageButton = buttonComponent({
   children: { raised: image("Home/raisedBlue", [0, -18, 92, 136]), ...pageParts },
   show: { raised: { button: ["selected"] }, lockSign: { lock: ["locked"] } },
   pages: {
+    dot: dotPages,
     lock,
     button: {
       up: { icon: { color: "#a9bede" }, title: { color: "#cfdcf2" } },
@@ -110,6 +111,7 @@ export const WayOnButton = buttonComponent({
   children: { raised: image("Home/raisedGold", [0, -18, 92, 136]), ...pageParts },
   show: { lockSign: { lock: ["locked"] } },
   pages: {
+    dot: dotPages,
     lock,
     button: {
       up: { ...outstanding(62), imgRed: { x: 68, y: -22 } },

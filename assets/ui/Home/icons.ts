@@ -1,4 +1,4 @@
-import { quietDot } from "#assets/ui/common/dots.ts";
+import { dotKinds, dotPages, quietDot, speakingDot } from "#assets/ui/common/dots.ts";
 import { buttonComponent, holder, image, loader, text } from "#kit/layout/layout.ts";
 
 const name = { size: "note", bold: true, outline: "#0b1220", outlineWidth: 2.5, align: "center" } as const;
@@ -10,17 +10,18 @@ function homeIcon(height: number, plate: number) {
   const [left, inside] = [(78 - plate) / 2, plate - 16];
   return buttonComponent({
     size: [78, height],
-    controllers: { lock: ["open", "locked"] },
+    controllers: { lock: ["open", "locked"], dot: dotKinds },
     children: {
       plate: image("common/sign", [left, 0, plate, plate + 2]),
       icon: loader([left + 8, 7, inside, inside]),
       mc: holder([39, 31, 0, 0], { touchable: false }),
       lockSign: image("common/lock", [left + plate - 25, plate - 30, 28, 28]),
       title: text([-6, height - 28, 90, 26], name),
-      imgRed: image("common/redDot", [left + plate - 19, -4, 26, 28], { visible: false }),
+      imgRed: speakingDot(left + plate - 19, -4),
     },
     show: { lockSign: { lock: ["locked"] } },
     pages: {
+      dot: dotPages,
       lock: {
         open: { plate: { color: "#ffffff" }, icon: { alpha: 1 }, title: { color: "#eaf1ff" } },
         locked: { plate: { color: "#8e9ab8" }, icon: { alpha: 0.45 }, title: { color: "#9fb4d6" } },

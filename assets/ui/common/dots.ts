@@ -14,3 +14,12 @@ export const cellDot = (width: number) => image("common/redDot", [width - 25, 6,
 /** The quiet one of what only gathers the dots of others, as an arrow or the tab where one is. Its middle is the given one. */
 export const quietDot = (x: number, y: number, width = 16) =>
   image("common/redDot", [x - width / 2, y - width / 2, width, width + 1], { visible: false });
+
+/**
+ * The dot of a way that leads to many things. It is large where something can be fetched at no cost, and small where there is
+ * only something to do or to buy: `RedMgr` turns the controller "dot" of the component that has it.
+ */
+export const speakingDot = (x: number, y: number) =>
+  image("common/redDot", [x, y, 26, 28], { visible: false, pivot: [0.5, 0.5] });
+export const dotKinds = ["gift", "deed"] as const;
+export const dotPages = { deed: { imgRed: { scale: 0.65 } } } as const;

@@ -4,6 +4,10 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { Container } from "#engine/Container.ts";
 import { DisplayObject } from "#engine/DisplayObject.ts";
+import type { Component } from "#kit/Component.ts";
+import { component, shape } from "#kit/layout/layout.ts";
+import { packages } from "#kit/packages.ts";
+import "#kit/kit.ts";
 import { letGoOf } from "#kit/renders/keepers.ts";
 import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -161,6 +165,20 @@ test("no way upwards leads back to where it began", () => {
     return key !== undefined;
   });
   expect(circles).toEqual([]);
+});
+
+test("a way is called large only while a gift waits there, not for what is only to be done", () => {
+  const { source } = component({ size: [9, 9], controllers: { dot: ["gift", "deed"] }, children: {} });
+  const way = { ...source, children: [{ name: "imgRed", ...shape([0, 0, 9, 9]) }] };
+  packages.add({ name: "Test", components: { way }, pictures: {} }, () => undefined);
+  const [arena, hero] = [packages.create("Test/way"), packages.create("Test/way")] as Component[];
+  RedMgr.register("M_ARENA", arena, arena!);
+  RedMgr.register("M_BTN_HERO", hero, hero!);
+  const kinds = () => [arena, hero].map((icon) => icon!.getController("dot")!.page);
+  for (const key of ["V_ARMYFIGHT_FREE", "V_ARMYFIGHT_DIANZAN", "V_HERO_STAR"]) RedMgr.updateValue(key, true);
+  expect(kinds()).toEqual(["gift", "deed"]);
+  RedMgr.updateValue("V_ARMYFIGHT_DIANZAN", false);
+  expect(kinds()).toEqual(["deed", "deed"]);
 });
 
 test("what waits in the fog tower also calls among the trials", () => {

@@ -1,8 +1,10 @@
 import { register } from "#declarations/classes.ts";
 import { Container } from "#engine/Container.ts";
 import { DisplayObject } from "#engine/DisplayObject.ts";
+import { Component } from "#kit/Component.ts";
 import { keepers } from "#kit/renders/keepers.ts";
 import { OpenService } from "../opening/OpenService.ts";
+import { deeds } from "./redDotTree.ts";
 import { addTo, takeFrom } from "./sets.ts";
 
 /** What carries a red dot: a control, or a window or render around one. */
@@ -125,7 +127,7 @@ export class RedMgr {
     addTo(this._tipsDic, key, carrier);
     addTo(this.tipsEvent, owner, carrier);
     if (module) this.regMid(key, module);
-    this.showDisplayRed(carrier, this.getTips(key));
+    this.showDisplayRed(carrier, this.getTips(key), key);
   }
 
   /** Lets go of the controls that an owner registered for one dot. */
@@ -152,13 +154,24 @@ export class RedMgr {
     const carriers = this._tipsDic.get(key);
     if (!carriers) return;
     const isShown = isLit && isOpen(this._midMap.get(key));
-    for (const carrier of carriers) this.showDisplayRed(carrier, isShown);
+    for (const carrier of carriers) this.showDisplayRed(carrier, isShown, key);
   }
 
-  private static showDisplayRed(carrier: RedDotCarrier, isShown: boolean): void {
+  private static showDisplayRed(carrier: RedDotCarrier, isShown: boolean, key: string): void {
     const badge = badgeOf(carrier);
-    if (badge?.disposed) this.forget(carrier);
-    else if (badge) badge.visible = isShown;
+    if (badge?.disposed) return this.forget(carrier);
+    if (!badge) return;
+    badge.visible = isShown;
+    const kind = badge.parent instanceof Component ? badge.parent.getController("dot") : undefined;
+    if (isShown && kind) kind.page = this.callsToGift(key) ? "gift" : "deed";
+  }
+
+  /** Whether something can be fetched at no cost where a lit dot leads. */
+  private static callsToGift(key: string): boolean {
+    const lit = (this._tipsMapList.get(key) ?? []).filter((child) => this.lights(child));
+    return lit.length
+      ? lit.some((child) => this.callsToGift(child))
+      : !deeds.some((deed) => key.startsWith(deed));
   }
 }
 

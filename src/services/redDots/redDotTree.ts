@@ -252,3 +252,57 @@ export const redDotModules: Readonly<Record<string, number>> = {
   V_CROSSBOSS_VIEW: ModuleId.CROSS_BOSS,
   M_CROSS_SERVER: ModuleId.CROSS_BOSS,
 };
+
+/**
+ * What the dots call to that is no gift: something to do, to pay for or to look at. All others say that something can be
+ * fetched at no cost. Each stands for all keys that begin with it.
+ */
+export const deeds: readonly string[] = [
+  // Offers and news
+  "M_ACTIVE_1000",
+  "M_GAME_NOTICE",
+  "V_CHAT",
+  "V_PRIVILEGE",
+  "V_RECHARGE_3",
+  "V_TITLE",
+  // Heroes, what they wear, and everything else that grows
+  "M_TEACHER",
+  "V_ALAPH",
+  "V_ARMY_SOUL_LV",
+  "V_BAG",
+  "V_BETA",
+  "V_BREAK",
+  "V_CHANGE",
+  "V_CORE",
+  "V_FOGBOOK",
+  "V_GODWEAPON",
+  "V_HERO",
+  "V_ONEKEY",
+  "V_REFINE",
+  "V_RESONANCE",
+  "V_SMITHY",
+  "V_STRONG",
+  "V_UP",
+  // Fights and ways
+  "M_ACTIVE_704",
+  "V_ARMYFIGHT_FREE",
+  "V_COPY",
+  "V_CROSSBOSS",
+  "V_FOGTOWER_MAP",
+  "V_SKY_JOIN",
+  "V_SOLDIER",
+  "V_SPACE_OPEN",
+  "V_SUPER_BOSS_COUNT",
+  "V_THMEM_311_TIMES",
+  "V_TOWER_FREECOUNT",
+  // The guild and friends
+  "V_FIREND_APPLY",
+  "V_GUILD_APPLY",
+  "V_GUILD_COMMAND",
+  "V_GUILD_DONATE",
+  "V_GUILD_GUARD",
+  "V_GUILD_PATROL",
+  "V_GUILD_RESEARCH",
+  "V_GUILD_TRAINING",
+  "V_RIGHT_COMMISSION",
+];
