@@ -53,7 +53,7 @@ const tickets = things({}, [
     "研习券",
     purple,
     "money",
-    "向教官研习时使用，一张一节课。",
+    "向教官研习时使用，名师收得多一点。",
     usedAt(216, 216),
   ],
   [107, "幸运券", orange, "bossTicket", "世界首领身上掉下来的，每晚8点开奖。", usedAt(508)],
