@@ -1,6 +1,5 @@
 import type { ArenaMainView as layout } from "#assets/ui/ArenaView/ArenaMainView.ts";
 import { register } from "#declarations/classes.ts";
-import { ModuleId } from "#declarations/ModuleId.ts";
 import { ShopType } from "#declarations/shops.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
@@ -42,11 +41,10 @@ export class ArenaMainView extends windowOf<typeof layout>("ArenaView/ArenaMainV
   }
 }
 
-/** A closed way says what it waits for. The arena itself opens together with this screen. */
+/** A closed way says what it waits for. */
 function enter({ view, data: { moduleId } }: ArenaWay): void {
   if (OpenService.instance.checkOpen(moduleId)) openScreen(view);
-  else if (moduleId !== ModuleId.ARMYFIGHT)
-    NoticeService.instance.warn(OpenService.instance.getClickOpenTips(moduleId));
+  else NoticeService.instance.warn(OpenService.instance.whyClosed(moduleId));
 }
 
 register("ArenaMainView", ArenaMainView);

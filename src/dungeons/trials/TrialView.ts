@@ -17,23 +17,15 @@ import { SpaceCopyServices } from "../spaceCopy/SpaceCopyServices.ts";
 import { TrialItemView } from "./TrialItemView.ts";
 import { TrialService } from "./TrialService.ts";
 
-type Adventure = TableRow<"duplicateInfo">;
-
-/** Where the rows of `duplicateInfo` lead, by their ids. Each way checks by itself what else the adventure waits for. */
-const ways: Readonly<Record<number, (row: Adventure) => void>> = {
+/** Where the rows of `duplicateInfo` lead, by their ids. */
+const ways: Readonly<Record<number, () => void>> = {
   1: () => openScreen(WindowType.TrialCopyView),
   2: () => openScreen(WindowType.NewTowerView),
   3: () => Commander.execute("openByCondition:ExpeditionMainViewNew"),
   4: () => Commander.execute("service:FogTowerServices"),
-  5: ({ moduleId }) => {
-    const isOpen = OpenService.instance.checkOpen(moduleId);
-    if (!isOpen)
-      return TipsViewSystem.show(lang(625, JsonTableMgr.getByKey(ConfigType.open, moduleId)?.level));
-    SpaceCopyServices.instance.onSendData();
-  },
-  6: ({ moduleId }) => {
-    if (OpenService.instance.checkOpen(moduleId, true) && TrialService.yingLingIsOpenByNowTime(true))
-      TrialService.ins.getYinglingFightInfo();
+  5: () => SpaceCopyServices.instance.onSendData(),
+  6: () => {
+    if (TrialService.yingLingIsOpenByNowTime(true)) TrialService.ins.getYinglingFightInfo();
   },
   7: () => Commander.execute("openByCondition:VacantView"),
 };
@@ -69,11 +61,11 @@ export class TrialView extends windowOf<typeof layout>("TrialView/TrialView", "S
   }
 }
 
-/** Who has not come far enough hears what the adventure waits for. */
-function enter(row: Adventure): void {
-  const tips = OpenService.instance.getClickOpenTips(row.moduleId);
-  if (tips) TipsViewSystem.show(tips);
-  else if (ways[row.id]) ways[row.id]!(row);
+/** A closed adventure says what it waits for. */
+function enter({ id, moduleId }: TableRow<"duplicateInfo">): void {
+  const modules = OpenService.instance;
+  if (!modules.checkOpen(moduleId)) TipsViewSystem.show(modules.whyClosed(moduleId));
+  else if (ways[id]) ways[id]();
   else TipsViewSystem.show(lang(20_167));
 }
 

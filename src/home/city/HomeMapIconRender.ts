@@ -38,7 +38,7 @@ export class HomeMapIconRender extends cellOf<typeof layout, Building>() {
     const { open, click, closeHome, tellsFirst } = this.data;
     const modules = OpenService.instance;
     if (!modules.checkOpen(open, tellsFirst)) {
-      if (!tellsFirst) NoticeService.instance.notice(modules.getClickOpenTips(open));
+      if (!tellsFirst) NoticeService.instance.notice(modules.whyClosed(open));
       return;
     }
     if (closeHome) FairyGUI.closeAll(MyGame.inst.uiLayer2);

@@ -42,6 +42,6 @@ export class HomeLimitIconRender2 extends HomeIconRender {
     const { data } = this;
     if (!data) return;
     if (OpenService.instance.checkOpen(data.open)) this.follow(data.click);
-    else NoticeService.instance.notice(OpenService.instance.getClickOpenTips(data.open));
+    else NoticeService.instance.notice(OpenService.instance.whyClosed(data.open));
   }
 }

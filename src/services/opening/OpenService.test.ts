@@ -41,6 +41,7 @@ const rows = [
   module(10, { level: 8 }),
   module(11, { containerId: "10" }),
   module(12, { containerId: "10|1" }),
+  module(13, { containerId: "3" }),
 ];
 
 let modules: OpenService;
@@ -69,7 +70,7 @@ test("modules open by level, day, VIP level and with their parents", () => {
   play(8);
   expect(openOnes()).toEqual([10, 11, 12]);
   play(10, { vip: 2, day: 3 });
-  expect(openOnes()).toEqual([1, 2, 3, 5, 10, 11, 12]);
+  expect(openOnes()).toEqual([1, 2, 3, 5, 10, 11, 12, 13]);
   play(1);
   expect(openOnes()).toEqual([]);
   expect([0, "", 99, "HomeView"].map((id) => modules.checkOpen(id))).toEqual([true, true, true, true]);
@@ -100,6 +101,15 @@ test("a closed module says what it waits for", () => {
     "",
     "模块4：功能暂未开放",
     "模块5：玩家10级并且开服3天后开启",
+  ]);
+  // Whoever taps is always told something, be it what the module around waits for.
+  modules.checkOpen(13, true);
+  expect([toasts.at(-1), ...[1, 3, 6, 13].map((id) => modules.whyClosed(id))]).toEqual([
+    "荣耀2级开启",
+    "模块1：玩家10级开启",
+    "荣耀2级开启",
+    "功能尚未开启",
+    "荣耀2级开启",
   ]);
   expect(modules.getOpenConditionStatus(5)!.map(({ status }) => status)).toEqual([false, false, true]);
   expect([5, 3].map((id) => modules.getOpenConditionById(id)!.value)).toEqual([10, 2]);
@@ -132,6 +142,14 @@ test("a module that opens is told before those inside it", () => {
   MyData.user.level = 8;
   EventMgr.dispatch(GameEvent.playerLevelDataResult);
   expect(told).toEqual([[10, true], true, [11, true], [12, true], 10]);
+});
+
+test("a module that waits for a day of the server opens at midnight", () => {
+  play(10, { day: 2 });
+  expect(modules.checkOpen(2)).toBe(false);
+  MyData.beginTime -= 86_400;
+  frames.step(1000);
+  expect(modules.checkOpen(2)).toBe(true);
 });
 
 test("a module may wait for time online as well", () => {

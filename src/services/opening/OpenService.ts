@@ -106,11 +106,15 @@ export class OpenService extends BaseService {
       return false;
     }
     if (fixed || !module) return true;
-    if (!module.status || !module.enabled || !module.activite) {
-      if (showTip) toast(this.getOpenTips(id));
-      return false;
-    }
-    return !module.parents.length || module.parents.some((parent) => this.checkOpen(parent));
+    const isReady = module.status && module.enabled && module.activite && !this.closedParent(id);
+    if (!isReady && showTip) toast(this.getOpenTips(id));
+    return isReady;
+  }
+
+  /** The first of the modules in which this one lies, when all of them are closed. */
+  private closedParent(id: Id): number | undefined {
+    const parents = this.opens.get(Number(id))?.parents ?? [];
+    return parents.some((parent) => this.checkOpen(parent)) ? undefined : parents[0];
   }
 
   /**
@@ -127,9 +131,10 @@ export class OpenService extends BaseService {
     );
   }
 
-  /** What a closed module waits for first, if asked for as a short note. */
+  /** What a closed module waits for first, if asked for as a short note. It may be what another one waits for in which it lies. */
   getOpenTips(id: Id, isNote = false): string {
-    return lockText(this.rowOf(id), isNote ? "note" : "text");
+    const parent = this.opens.get(Number(id))?.status ? this.closedParent(id) : undefined;
+    return parent ? this.getOpenTips(parent, isNote) : lockText(this.rowOf(id), isNote ? "note" : "text");
   }
 
   /** The same as it was once worded, with the day first. */
@@ -137,8 +142,14 @@ export class OpenService extends BaseService {
     return lockText(this.instance.rowOf(id), "old");
   }
 
+  /** The name of a module with the level and day that it still waits for; empty when something else keeps it closed. */
   getClickOpenTips(id: Id): string {
     return tapText(this.rowOf(id));
+  }
+
+  /** What whoever taps a closed module is told. */
+  whyClosed(id: Id): string {
+    return this.getClickOpenTips(id) || this.getOpenTips(id);
   }
 
   private rowOf(id: Id): OpenRow | undefined {

@@ -53,7 +53,7 @@ export class TriggerService extends BaseService {
   private readonly triggerMap = new Map<number, Trigger>();
   /** The newest condition of each type and key. */
   private readonly conditionMap = new Map<Type, Map<number, TriggerCondition>>();
-  /** The server's day at the last push of the player's data. Before the first one no day has been reached. */
+  /** The server's day. Before the first push of the player's data no day has been reached. */
   private beginDays = NaN;
 
   /** The present value for each kind of condition. The other kinds never hold. */
@@ -100,6 +100,10 @@ export class TriggerService extends BaseService {
 
   private onSecond(): void {
     this.measure(Type.USER_ONLINE_SECONDS);
+    const today = getBeginDays();
+    if (!(today > this.beginDays)) return;
+    this.beginDays = today;
+    this.measure(Type.OPEN_SERVER_DAY_THEN);
   }
 
   // Triggers
