@@ -62,6 +62,10 @@ export enum ReturnCode {
   bossFallen = 100_135,
   activityOver = 100_136,
   levelTooLow = 100_138,
+  /** The hero stands for another one, for some days that were paid. */
+  hasContract = 100_142,
+  /** Another hero was paid for in his place, and the player has not decided yet. */
+  awaitsExchange = 100_143,
 }
 
 export class Refusal extends Error {

@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
+import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { start } from "#server/main.ts";
 
@@ -46,6 +47,8 @@ test("a contract lends the form of the week's hero for the days that were paid",
     freeTimes: 1,
   });
   expect(await formInFight()).toBe(target);
+  const leave = client.ask(HP_proto.code.CARD_RESOLVE_C, { cardIds: [own] });
+  await expect(leave).rejects.toThrow(new Refusal(ReturnCode.hasContract));
   await client.ask(NetConst.GW_HERO_CONSTRACT_RETUEN, { nIndex: 0 });
   expect(contracts().contractMap).toEqual({});
   await expect(sign(target)).rejects.toThrow();

@@ -52,6 +52,10 @@ const weekOf = perPlayer(() => ({ number: weekNow() }));
 const contractsOf = ({ json }: Player): Contracts =>
   (json.heroContract ??= { contractMap: {}, freeTimes: 0 });
 
+/** The contract of a hero. */
+export const contractOf = (player: Player, hero: string): Contract | undefined =>
+  Object.values(contractsOf(player).contractMap).find((contract) => contract!.sourceCardID === hero);
+
 const tellContracts = (player: Player) =>
   tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_HERO_CONSTRACT, JSON.stringify(contractsOf(player)));
 
@@ -81,11 +85,10 @@ answer(NetConst.GW_HERO_CONSTRACT, (player, { nCardID, nTargeHeroID, nDays }) =>
   const contracts = contractsOf(player);
   const place = offerOfWeek().indexOf(nTargeHeroID);
   const { Id, DefId } = heroOf(player, nCardID);
-  const isBound = Object.values(contracts.contractMap).some((contract) => contract!.sourceCardID === Id);
   const mostDays = hasSuperCard(player) ? daysLeft() : 1;
   const isInTerms = nDays >= 1 && nDays <= mostDays && (hasSuperCard(player) || contracts.freeTimes < 1);
   const isGood = (getConfigByDefId(DefId)?.maxStar ?? 0) >= fewestStars;
-  if (place < 0 || contracts.contractMap[place] || isBound || !isInTerms || !isGood)
+  if (place < 0 || contracts.contractMap[place] || contractOf(player, Id) || !isInTerms || !isGood)
     refuse(ReturnCode.failed);
   take(player, `10000_${MoneyType.DIADOM}_${prices[nTargeHeroID]! * nDays}`);
   contracts.contractMap[place] = {
@@ -104,8 +107,6 @@ answer(NetConst.GW_HERO_CONSTRACT_RETUEN, (player, { nIndex }) => {
   tellContracts(player);
 });
 
-addForm((player, { Id }, type) => {
-  if (asThemselves.includes(type)) return undefined;
-  const bound = Object.values(contractsOf(player).contractMap);
-  return bound.find((contract) => contract!.sourceCardID === Id)?.targetHeroID;
-});
+addForm((player, { Id }, type) =>
+  asThemselves.includes(type) ? undefined : contractOf(player, Id)?.targetHeroID,
+);

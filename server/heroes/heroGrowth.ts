@@ -25,8 +25,10 @@ import type { Player } from "#server/core/Player.ts";
 import { count, countOf } from "#server/services/counters.ts";
 import { amountOf, give, show, take } from "#server/services/goods.ts";
 import { isLocked, leftBehind } from "./heroAdditions.ts";
+import { contractOf } from "./heroContracts.ts";
 import { changeTogether, heroOf, removeHeroes, sendHeroes } from "./heroes.ts";
 import { newHero } from "#server/login/newHeroes.ts";
+import { drawsOf } from "#server/recruitment/recruitment.ts";
 import { isResting, lentLevelOf } from "./resonanceCells.ts";
 import { did } from "#server/tasks/deeds.ts";
 
@@ -88,16 +90,22 @@ function fights({ json }: Player, id: string): boolean {
   );
 }
 
+/** Why a hero can't be given up. */
+function reasonToStay(player: Player, { Id, isVoyage }: CardInfo): ReturnCode | undefined {
+  if (contractOf(player, Id)) return ReturnCode.hasContract;
+  if (drawsOf(player).convertBaseId === Id) return ReturnCode.awaitsExchange;
+  const isBusy = isVoyage || fights(player, Id) || isResting(player, Id) || isLocked(player, Id);
+  return isBusy ? ReturnCode.failed : undefined;
+}
+
 /** The heroes of some ids, all different and free to be given up. */
 function spareHeroes(player: Player, ids: readonly string[]): CardInfo[] {
-  if (
-    new Set(ids).size < ids.length ||
-    ids.some((id) => fights(player, id) || isResting(player, id) || isLocked(player, id))
-  )
-    refuse(ReturnCode.failed);
-  const heroes = ids.map((id) => heroOf(player, id));
-  // Who is away on a task comes home first.
-  return heroes.some(({ isVoyage }) => isVoyage) ? refuse(ReturnCode.failed) : heroes;
+  if (new Set(ids).size < ids.length) refuse(ReturnCode.failed);
+  return ids.map((id) => {
+    const hero = heroOf(player, id);
+    const reason = reasonToStay(player, hero);
+    return reason ? refuse(reason) : hero;
+  });
 }
 
 /** What a hero wears lies in the bag again. */

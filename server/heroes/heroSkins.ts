@@ -48,9 +48,16 @@ export function giveSkin(player: Player, skinId: number): void {
   tellSkins(player);
 }
 
-// A hero that leaves takes no skin with it.
+const fits = ({ skinId }: OwnedSkin, hero: number) =>
+  getConfigByDefId(hero)?.shin_id === Skin.rows.find(({ id }) => id === skinId)!.shin_id;
+
+// Who leaves, or becomes another hero, takes no skin with him.
 onHeroes((player) => {
-  const lost = skinsOf(player).filter(({ cardId }) => cardId && !heroesOf(player).byId.has(String(cardId)));
+  const { byId } = heroesOf(player);
+  const lost = skinsOf(player).filter((skin) => {
+    const wearer = byId.get(String(skin.cardId));
+    return skin.cardId && !(wearer && fits(skin, wearer.DefId));
+  });
   for (const skin of lost) skin.cardId = 0;
   if (lost.length) tellSkins(player);
 });
@@ -60,8 +67,7 @@ answer(NetConst.GW_CLIENT_SKIN_OPT, (player, { m_nOpt, m_nCardID, m_nSkinID }) =
   const skin = owned[m_nSkinID] ?? refuse(ReturnCode.failed);
   const { DefId, Id } = heroOf(player, m_nCardID);
   if (m_nOpt === wear) {
-    const group = Skin.rows.find(({ id }) => id === skin.skinId)!.shin_id;
-    if (hasEnded(skin) || getConfigByDefId(DefId)?.shin_id !== group) refuse(ReturnCode.failed);
+    if (hasEnded(skin) || !fits(skin, DefId)) refuse(ReturnCode.failed);
     // A hero wears one at a time.
     for (const other of Object.values(owned)) if (other.cardId === Id) other.cardId = 0;
   } else if (m_nOpt !== takeOff || skin.cardId !== Id) refuse(ReturnCode.failed);

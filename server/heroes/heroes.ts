@@ -141,5 +141,13 @@ export function addHeroes(
   for (const hear of hearers) hear(player, defId);
 }
 
+/** A hero becomes another one, on his level and with his stars. */
+export function turnInto(player: Player, hero: CardInfo, defId: number): void {
+  hero.StarDefId = starId(defId, getStarConfigByStarId(hero.StarDefId)!.star);
+  hero.DefId = defId;
+  sendHeroes(player, [hero]);
+  for (const hear of hearers) hear(player, defId);
+}
+
 onGive(ShowItemType.ItemType_3, (player, defId, count) => addHeroes(player, defId, count));
 onGive(ShowItemType.ItemType_6, (player, defId, star) => addHeroes(player, defId, 1, { star }));

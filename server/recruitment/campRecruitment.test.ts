@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { NetConst } from "#net/older/NetConst.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
@@ -37,8 +38,10 @@ test("ten draws bring heroes or pieces of the chosen camp, as long as there are 
   await expect(draw(5, { campId: 9 })).rejects.toThrow(new Refusal(ReturnCode.failed));
 });
 
-test("a hero is exchanged for the one that was offered, with its level and stars", async () => {
-  const own = heroes().find(({ DefId }) => DefId === 10405)!;
+test("a hero is exchanged for the one that was offered, with its level and stars, but without its skin", async () => {
+  await client.say("s_addCard_10510_1_1_5");
+  const own = heroes().at(-1)!;
+  await client.ask(NetConst.GW_CLIENT_SKIN_OPT, { m_nOpt: 1, m_nCardID: own.Id, m_nSkinID: 1 });
   const offered = async () => {
     await draw(7, { campId: 1, cardId: own.Id });
     return client.pushed(code.DRAW_INFO_SYNC_S)!.DrawInfo!;
@@ -48,9 +51,14 @@ test("a hero is exchanged for the one that was offered, with its level and stars
   await draw(8, { cardId: "0" });
   expect(heroes().findLast(({ Id }) => Id === own.Id)!.DefId).toBe(own.DefId);
   const { convertId } = await offered();
+  // What waits for a decision keeps the hero.
+  const leave = client.ask(code.CARD_RESOLVE_C, { cardIds: [own.Id] });
+  await expect(leave).rejects.toThrow(new Refusal(ReturnCode.awaitsExchange));
   await draw(8, { cardId: own.Id });
   const { DefId, LvDefId, StarDefId } = heroes().findLast(({ Id }) => Id === own.Id)!;
-  expect([DefId, LvDefId, StarDefId]).toEqual([convertId, own.LvDefId, 100 * convertId + 4]);
+  expect([DefId, LvDefId, StarDefId]).toEqual([convertId, own.LvDefId, 100 * convertId + 5]);
+  const { json } = accountOf("recruiter")!;
+  expect([json.skin.skinInfo[1].cardId, json.headIDMap]).toEqual([0, expect.arrayContaining([convertId])]);
 });
 
 test("contracts at a discount end with the week's purchases, and can be renewed then", async () => {

@@ -1,6 +1,5 @@
 import { monday } from "#declarations/days.ts";
 import { card } from "#assets/tables/card.ts";
-import { starId } from "#assets/tables/heroes/rowIds.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
@@ -10,7 +9,8 @@ import { onNewDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give, oneOf, take } from "#server/services/goods.ts";
-import { heroesOf, heroOf, needRoom, sendHeroes } from "#server/heroes/heroes.ts";
+import { contractOf } from "#server/heroes/heroContracts.ts";
+import { heroesOf, heroOf, needRoom, turnInto } from "#server/heroes/heroes.ts";
 import { tell } from "#server/services/money.ts";
 import { holds, onRight, Right } from "#server/services/rights.ts";
 import { drawOne, drawsOf, giveDrawn, onDraw, payDraws } from "./recruitment.ts";
@@ -36,6 +36,7 @@ const starOf = ({ StarDefId }: CardInfo) => getStarConfigByStarId(StarDefId)!.st
 
 onDraw(DrawType.CONVERT, (player, { cardId }) => {
   const hero = heroOf(player, cardId);
+  if (contractOf(player, hero.Id)) refuse(ReturnCode.hasContract);
   const row = getConfigByDefId(hero.DefId)!;
   const others = card.rows.filter(
     ({ id, type, camp, initStar, isPaticle }) =>
@@ -51,11 +52,7 @@ onDraw(DrawType.CONVERT, (player, { cardId }) => {
 onDraw(DrawType.CONVERT_CONFIRM, (player, { cardId }) => {
   const draws = drawsOf(player);
   const hero = heroesOf(player).byId.get(draws.convertBaseId);
-  if (hero && cardId === hero.Id) {
-    hero.StarDefId = starId(draws.convertId, starOf(hero));
-    hero.DefId = draws.convertId;
-    sendHeroes(player, [hero]);
-  }
+  if (hero && cardId === hero.Id) turnInto(player, hero, draws.convertId);
   Object.assign(draws, { convertBaseId: "", convertId: 0 });
 });
 

@@ -12,7 +12,8 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { lang } from "#shell/start/lang.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { HeroManagementService, isAway } from "../management/HeroManagementService.ts";
+import { HeroManagementService } from "../management/HeroManagementService.ts";
+import { bondOf, reasonToStay, spareHeroes } from "../rules/spareHeroes.ts";
 
 export interface HeroChoice {
   /** The heroes that fit, in their order. */
@@ -91,33 +92,22 @@ export class HeroItemSelectView extends windowOf<typeof layout>(
     this.showCount();
   }
 
-  /** Says why a hero can't be given up. */
+  /** Says why a hero can't be chosen. */
   private refuse(hero: NewCardData): boolean {
-    const service = HeroManagementService.instance;
-    const lineups = this.isFirstSlot ? [] : service.getHeroBattleCampInfo(hero.id);
-    if (lineups.length) service.openFightTipView(lineups, hero);
-    else if (hero.resonancelevel) TipsViewSystem.show(lang(844));
-    else if (hero.lock > 0 && !this.isFirstSlot) TipsViewSystem.show(lang(20244));
-    else if (hero.targetHeroID) TipsViewSystem.show(lang(24003));
-    else if (hero.isVoyage && !this.isFirstSlot) TipsViewSystem.show(isAway);
-    else return false;
-    return true;
+    if (!this.isFirstSlot) return HeroManagementService.instance.refuseToGive(hero);
+    const reason = reasonToStay(hero, true);
+    if (reason !== undefined) TipsViewSystem.show(reason);
+    return reason !== undefined;
   }
 
   private oneKeyAdd(): void {
     const heroes = this.list.data as readonly NewCardData[];
-    const isSpare = ({ id, targetHeroID, lock, resonancelevel, star, isFight, isVoyage }: NewCardData) =>
-      !this.chosen.includes(id) &&
-      !targetHeroID &&
-      !(lock > 0) &&
-      !resonancelevel &&
-      star <= mostStars &&
-      (this.isFirstSlot || !(isFight || isVoyage));
-    for (const [index, hero] of heroes.entries()) {
-      if (this.chosen.length >= this.choice.multiple) break;
-      if (!isSpare(hero)) continue;
+    const free = spareHeroes(heroes, this.isFirstSlot).filter(
+      ({ id, star }) => !this.chosen.includes(id) && star <= mostStars,
+    );
+    for (const hero of free.slice(0, Math.max(0, this.choice.multiple - this.chosen.length))) {
       this.chosen.push(hero.id);
-      this.list.addSelection(index);
+      this.list.addSelection(heroes.indexOf(hero));
     }
     this.showCount();
     if (!this.chosen.length && heroes.length) TipsViewSystem.show("没有可一键放入的英雄");
@@ -155,10 +145,8 @@ export class SelectCardItemRender extends cellOf<
   protected override dataChanged(): void {
     const { data } = this;
     if (!data) return void (this.frame.data = null);
-    // A hero that waits to be exchanged is shown as itself.
-    const isSwap = !!data.targetHeroID;
-    if (isSwap) data.constractType = 1;
-    this.frame.data = { ...data, isGray: isSwap };
+    // It is the hero himself who would leave, not the one for whom he stands.
+    this.frame.data = { ...data, constractType: 1, isGray: bondOf(data.id) !== undefined };
     this.pages.lock = data.lock ? "locked" : "free";
     this.pages.isFight = data.isFight ? "yes" : "no";
   }

@@ -4,6 +4,7 @@ import type { NewCardData } from "#declarations/NewCardData.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
+import { bondOf } from "../rules/spareHeroes.ts";
 import { HeroManagementService } from "./HeroManagementService.ts";
 
 /** A hero that can be dismissed or begin anew. */
@@ -19,7 +20,7 @@ export class HeroManagementFiredListRender extends cellOf<
     if (!data) return void (frame.data = null);
     const { isFire } = HeroManagementService.instance;
     data.constractType = 1;
-    frame.data = { ...data, isGray: isFire && !!data.targetHeroID };
+    frame.data = { ...data, isGray: isFire && bondOf(data.id) !== undefined };
     // The cell may have shown a hero that can be composed.
     frame.ui.child("imgRed")!.visible = false;
     this.pages.ctype = "own";

@@ -16,10 +16,11 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { HeroBagService } from "../bag/HeroBagService.ts";
+import { isSpare } from "../rules/spareHeroes.ts";
 import { ChosenHeroRender } from "./ChosenHeroRender.ts";
 import { HeroManagementFiredListRender } from "./HeroManagementFiredListRender.ts";
 import { cardLockSort, HeroManagementPage } from "./HeroManagementPage.ts";
-import { HeroManagementService, isAway } from "./HeroManagementService.ts";
+import { HeroManagementService } from "./HeroManagementService.ts";
 
 /** Better heroes are never put in by themselves, and are asked about. */
 const mostStars = 4;
@@ -110,15 +111,7 @@ export class HeroManagementFiredPage extends HeroManagementPage {
   }
 
   protected override refuse(hero: NewCardData): boolean {
-    if (super.refuse(hero)) return true;
-    const service = HeroManagementService.instance;
-    const lineups = service.getHeroBattleCampInfo(hero.id);
-    if (lineups.length) service.openFightTipView(lineups, hero);
-    else if (hero.lock > 0) TipsViewSystem.show(lang(20244));
-    else if (hero.targetHeroID) TipsViewSystem.show(lang(24003));
-    else if (hero.isVoyage) TipsViewSystem.show(isAway);
-    else return false;
-    return true;
+    return super.refuse(hero) || HeroManagementService.instance.refuseToGive(hero);
   }
 
   // Buttons
@@ -129,14 +122,7 @@ export class HeroManagementFiredPage extends HeroManagementPage {
     let isNew = false;
     for (const [index, hero] of heroes.entries()) {
       if (count >= this.maxSelected) break;
-      const isSpare =
-        !this.selectedCardIndexMap.has(hero.id) &&
-        !(hero.lock > 0) &&
-        !hero.resonancelevel &&
-        !hero.isVoyage &&
-        hero.star <= mostStars &&
-        !HeroManagementService.instance.getHeroBattleCampInfo(hero.id).length;
-      if (!isSpare) continue;
+      if (this.selectedCardIndexMap.has(hero.id) || hero.star > mostStars || !isSpare(hero)) continue;
       this.listCard.addSelection(index);
       isNew = true;
       count++;

@@ -23,6 +23,7 @@ import { R } from "#shell/ui/R.ts";
 import { Shortage } from "#shell/ui/UIUtils.ts";
 import { HeroBagService } from "../bag/HeroBagService.ts";
 import { rebirthReturns } from "../rules/returns.ts";
+import { bondOf } from "../rules/spareHeroes.ts";
 import { HeroManagementFiredListRender } from "./HeroManagementFiredListRender.ts";
 import { HeroManagementPage } from "./HeroManagementPage.ts";
 import { HeroManagementService } from "./HeroManagementService.ts";
@@ -188,7 +189,8 @@ export class HeroManagementRebirthPage extends HeroManagementPage {
   private on_SuperRebirth(): void {
     const { current } = this;
     if (!current) return TipsViewSystem.show(lang(768));
-    if (current.targetHeroID) return TipsViewSystem.show(lang(24003));
+    const bond = bondOf(current.id);
+    if (bond) return TipsViewSystem.show(bond);
     const row = JsonTableMgr.getByKey(ConfigType.heroSuperRecycle, current.starMax);
     if (!row || HeroBagService.inst.heroBagIsFullAndView(row.herosum)) return;
     const [, currency = 0, price = 0] = row.itemCost[0] ?? [];

@@ -3,6 +3,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { code } from "#schema/HP_proto.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -18,13 +19,11 @@ import {
   heroStarGetComposeData,
   heroStarParseCompose,
 } from "../rules/materialTexts.ts";
+import { reasonToStay } from "../rules/spareHeroes.ts";
 import { fillGroups, heroStarUpGetHeroItems } from "../rules/starMaterials.ts";
 
 /** The place of the weapon in a stored lineup. */
 const weaponPlace = 6;
-
-/** Why a hero who is away on an intelligence task can't be given away. */
-export const isAway = "该英雄正在执行情报任务，回来后再试";
 
 /** The heroes that can be composed, and the lineups that keep a hero from being given away. */
 export class HeroManagementService extends BaseService {
@@ -88,6 +87,16 @@ export class HeroManagementService extends BaseService {
     };
     const kinds = (ak.JsonTableMgr.getList(ConfigType.fightType) ?? []).map((row) => Number(row.id));
     return [...new Set(kinds)].filter(stands);
+  }
+
+  /** Says what keeps a hero from being given up. False for one who can be. */
+  refuseToGive(hero: NewCardData): boolean {
+    const lineups = this.getHeroBattleCampInfo(hero.id);
+    const reason = reasonToStay(hero);
+    if (lineups.length) this.openFightTipView(lineups, hero);
+    else if (reason === undefined) return false;
+    else TipsViewSystem.show(reason);
+    return true;
   }
 
   /** Says in which lineups a hero stands, with the way to each. */

@@ -21,15 +21,7 @@ import { R } from "#shell/ui/R.ts";
 import { type ComposeSlot, HeroDetailUpstarItemRender } from "../detail/HeroDetailUpstarItemRender.ts";
 import { HeroCultivateData } from "../rules/HeroCultivateData.ts";
 import { type ComposeGroup, ComposeGroupType, heroStarParseCompose } from "../rules/materialTexts.ts";
-import { fillNamedGroup } from "../rules/starMaterials.ts";
-import {
-  bestMainHero,
-  composeCandidates,
-  getCompose,
-  mainHero,
-  type Progress,
-  progressOf,
-} from "./composition.ts";
+import { fillSlot, getCompose, mainHero, type Progress, progressOf } from "./composition.ts";
 import { HeroManagementPage } from "./HeroManagementPage.ts";
 
 /** A hero that can be composed, at the star that it would have. */
@@ -119,7 +111,6 @@ export class HeroManagementUpgradePage extends HeroManagementPage<Target> {
     this.target = target;
     this.composeList = getCompose(target.id);
     this.updateComposeList();
-    this.autoSelectedMainHero();
     const { defId, camp, star } = target.card;
     const row = getConfigByDefId(defId)!;
     this.imgCamp.url = R.getCardRaceBigIconURL(camp);
@@ -136,27 +127,10 @@ export class HeroManagementUpgradePage extends HeroManagementPage<Target> {
 
   // The heroes that are given up
 
-  /** The heroes for a slot; spare copies of a particular hero are chosen by themselves. */
-  private getHeroItems(index: number): string[] {
-    const candidates = composeCandidates(this.composeList, index);
-    fillNamedGroup(this.composeList[index]!, candidates);
-    return candidates;
-  }
-
-  /** Without a spare copy the best one is raised, even one that fights. */
-  private autoSelectedMainHero(): void {
-    const [main] = this.composeList;
-    if (!main || main.selected.length) return;
-    const best = bestMainHero(main);
-    if (!best) return;
-    main.selected = [best];
-    this.updateComposeList();
-  }
-
   private updateComposeList(): void {
     this.listCostCard.data = this.composeList.map((group, index): ComposeSlot => {
       const requirement = heroStarParseCompose(group.composeData);
-      const candidates = this.getHeroItems(index);
+      const candidates = fillSlot(this.composeList, index);
       const free = candidates.filter((id) => !this.composeList.some(({ selected }) => selected.includes(id)));
       const cur = group.selected.length;
       return {
@@ -179,7 +153,7 @@ export class HeroManagementUpgradePage extends HeroManagementPage<Target> {
     openScreen(WindowType.HeroItemSelectView, {
       targetStar: this.target!.card.star - 1,
       multiple: group.needCount,
-      indexs: this.getHeroItems(data.index),
+      indexs: fillSlot(this.composeList, data.index),
       selection: group.selected,
       listCostSelectedIndex: data.index,
       onClose: ({ data: chosen }: { data: string[] }) => {

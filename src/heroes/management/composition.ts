@@ -9,7 +9,8 @@ import {
   heroStarParseCompose,
   meets,
 } from "../rules/materialTexts.ts";
-import { takenByOthers } from "../rules/starMaterials.ts";
+import { awaitsExchange } from "../rules/spareHeroes.ts";
+import { fillNamedGroup, takenByOthers } from "../rules/starMaterials.ts";
 
 /** The group of the hero that is raised itself. */
 export const mainHero = 0;
@@ -56,13 +57,21 @@ export function composeCandidates(groups: readonly ComposeGroup[], index: number
     .map(({ id }) => id);
 }
 
-/** Whom to raise when no copy is spare: the highest one, even if it fights. */
-export function bestMainHero({ composeData }: ComposeGroup): string | undefined {
-  const asked = heroStarParseCompose(composeData);
-  const [best] = NewCardService.instance
-    .getNormalCards()
-    .filter((hero) => meets(hero, asked))
+/** Whom to raise: who has come furthest, even if he fights. */
+function bestMainHero(candidates: readonly string[]): string[] {
+  const [best] = candidates
+    .filter((id) => !awaitsExchange(id))
+    .map((id) => NewCardService.instance.getCardDataById(id)!)
     .sort(HeroBagService.inst.GroupSort1)
     .sort((a, b) => b.level - a.level);
-  return best?.id;
+  return best ? [best.id] : [];
+}
+
+/** The heroes for a slot. The one who is raised, and spare copies of a particular hero, are chosen by themselves. */
+export function fillSlot(groups: readonly ComposeGroup[], index: number): string[] {
+  const candidates = composeCandidates(groups, index);
+  const main = groups[mainHero]!;
+  if (index !== mainHero) fillNamedGroup(groups[index]!, candidates, main.selected[0]);
+  else if (!main.selected.length) main.selected = bestMainHero(candidates);
+  return candidates;
 }

@@ -18,6 +18,7 @@ import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { dismissalReturns, rebirthReturns } from "../rules/returns.ts";
+import { isSpare } from "../rules/spareHeroes.ts";
 import { HeroManagementService } from "./HeroManagementService.ts";
 import { isRebirthFree } from "./rebirths.ts";
 
@@ -46,20 +47,18 @@ const keptStar = 3;
 /** How many heroes of three stars each camp keeps. */
 const kept = 10;
 
-/** Idle heroes below three stars, and of three stars those that a camp has too many of. Locked ones stay. */
+/** Spare heroes below three stars, and of three stars the least raised ones that a camp has too many of. */
 export function heroesToDismiss(heroes: readonly NewCardData[]): string[] {
-  const isIdle = ({ isFight, resonancelevel, lock, isVoyage }: NewCardData) =>
-    !isFight && !resonancelevel && !lock && !isVoyage;
-  const low = heroes.filter((hero) => hero.star < keptStar && isIdle(hero));
+  const low = heroes.filter((hero) => hero.star < keptStar && isSpare(hero));
   const average = heroes.filter(({ star }) => star === keptStar);
   const camps = [...new Set(average.map(({ camp }) => camp))].map((camp) =>
     average.filter((hero) => hero.camp === camp),
   );
   const tooMany = camps.flatMap((camp) =>
     camp
-      .toSorted((a, b) => Number(!!a.isFight) - Number(!!b.isFight))
+      .toSorted((a, b) => Number(!!a.isFight) - Number(!!b.isFight) || a.level - b.level)
       .slice(0, Math.max(0, camp.length - kept))
-      .filter(isIdle),
+      .filter((hero) => isSpare(hero)),
   );
   return [...low, ...tooMany].map(({ id }) => id);
 }

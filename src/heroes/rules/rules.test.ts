@@ -9,6 +9,7 @@ import { powerCount } from "#assets/tables/powerCount.ts";
 import { skillPassive } from "#assets/tables/skillPassive.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { CardInfo } from "#schema/Card_proto.ts";
+import { CardService } from "#services/heroes/CardService.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { BagService } from "#services/items/BagService.ts";
@@ -18,11 +19,12 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { HeroBagService } from "../bag/HeroBagService.ts";
-import { bestMainHero, composeCandidates, getCompose, progressOf } from "../management/composition.ts";
+import { fillSlot, getCompose, progressOf } from "../management/composition.ts";
+import { heroesToDismiss } from "../management/returnDialogs.ts";
 import { HeroManagementService } from "../management/HeroManagementService.ts";
 import { HeroCultivateData } from "./HeroCultivateData.ts";
 import { type ComposeGroup } from "./materialTexts.ts";
-import { candidatesOf, fillNamedGroup, onAutoSetTargetCard } from "./starMaterials.ts";
+import { candidatesOf, onAutoSetTargetCard } from "./starMaterials.ts";
 
 let store: NewCardService;
 
@@ -37,6 +39,8 @@ beforeEach(() => {
   store.cardServerDatas.clear();
   MyData.user = Object.assign(new UserData(), { level: 1, money: 0, cardExp: 0, json: {} });
   BagService.instance.items = [];
+  CardService.instance.updateHeroConstractMap();
+  MyData.DrawInfo = null!;
 });
 
 const [kane, other] = card.rows.filter(({ type, initStar, camp }) => type && initStar === 4 && camp === 1);
@@ -91,6 +95,27 @@ test("heroes as material: offered, refused, chosen by themselves", () => {
   ]);
 });
 
+test("slots that fill themselves pass bound heroes over, and give up the least raised copies for the best one", () => {
+  for (const [id, level] of Object.entries({ signed: 1, awaits: 1, best: 60, low: 20, lower: 1, middle: 30 }))
+    own(id, kane!.id, 4, {}, level);
+  MyData.user.json.heroContract = {
+    contractMap: { 0: { sourceCardID: "signed", targetHeroID: other!.id, endTime: 0 } },
+  };
+  CardService.instance.updateHeroConstractMap();
+  MyData.DrawInfo = { convertBaseId: "awaits" } as never;
+  const groups = getCompose(kane!.id);
+  expect([0, 1].map((slot) => (fillSlot(groups, slot), groups[slot]!.selected))).toEqual([
+    ["best"],
+    ["lower", "low"],
+  ]);
+  // Whoever has come further than the raised one is for the player to choose.
+  const copies = [group(`${kane!.id}_4_3`)];
+  onAutoSetTargetCard(copies, "low", 0);
+  expect(copies[0]!.selected).toEqual(["lower"]);
+  const free = heroesToDismiss(store.getCards().map((hero) => ({ ...hero, star: 2 })));
+  expect(free).toEqual(["best", "low", "lower", "middle"]);
+});
+
 test("composing: all that fit are offered, spare copies chosen, and a locked one may be raised but not given up", () => {
   const filler = card.rows.find(({ type, camp, initStar }) => type && camp === 1 && initStar === 3)!;
   own("fights", kane!.id, 4, { isFight: 1 }, 30);
@@ -101,11 +126,7 @@ test("composing: all that fit are offered, spare copies chosen, and a locked one
   /** For each slot the heroes that are offered, and then those that were chosen by themselves. */
   const slots = () => {
     const groups = getCompose(kane!.id);
-    return groups.map((slot, index) => {
-      const offered = composeCandidates(groups, index);
-      fillNamedGroup(slot, offered);
-      return [offered.join(), slot.selected.join()];
-    });
+    return groups.map((slot, index) => [fillSlot(groups, index).join(), slot.selected.join()]);
   };
   expect(slots()).toEqual([
     ["fights,locked,rests", "locked"],
@@ -113,7 +134,6 @@ test("composing: all that fit are offered, spare copies chosen, and a locked one
     ["fights,rests,grown", ""],
     ["f1,f2", ""],
   ]);
-  expect(bestMainHero(getCompose(kane!.id)[0]!)).toBe("locked");
   own("copy1", kane!.id, 4);
   own("copy2", kane!.id, 4);
   expect(slots()).toEqual([

@@ -1,5 +1,6 @@
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
+import { bondOf, spareHeroes } from "./spareHeroes.ts";
 import { any, type ComposeGroup, heroStarParseCompose, meets } from "./materialTexts.ts";
 
 /** The heroes that were chosen for the other groups. */
@@ -36,31 +37,27 @@ export function candidatesOf(groups: readonly ComposeGroup[], raised: string, in
 /** Fills the groups one after the other with the first heroes that fit. False as soon as one can't be filled. */
 export function fillGroups(groups: readonly ComposeGroup[], raised: string): boolean {
   return groups.every((group, index) => {
-    const candidates = candidatesOf(groups, raised, index);
+    const candidates = candidatesOf(groups, raised, index).filter((id) => bondOf(id) === undefined);
     if (candidates.length < group.needCount) return false;
     group.selected = candidates.slice(0, group.needCount);
     return true;
   });
 }
 
-/**
- * Fills a group that asks for one particular hero, as far as there are copies that nobody misses: not locked or away, in no
- * lineup and in no resonance cell. The hero that is raised itself may be locked or away.
- */
+/** Fills a group that asks for one particular hero, as far as there are copies that nobody misses. */
 export function onAutoSetTargetCard(groups: readonly ComposeGroup[], raised: string, index: number): void {
-  fillNamedGroup(groups[index]!, candidatesOf(groups, raised, index));
+  fillNamedGroup(groups[index]!, candidatesOf(groups, raised, index), raised);
 }
 
-export function fillNamedGroup(group: ComposeGroup, candidates: readonly string[]): void {
+/** Who has come further than the hero that is raised is given up by the player's own hand only. */
+export function fillNamedGroup(group: ComposeGroup, candidates: readonly string[], raised = ""): void {
   if (heroStarParseCompose(group.composeData).defId === any) return;
-  const isSpare = (id: string) => {
-    const hero = NewCardService.instance.getCardDataById(id)!;
-    const isKept = group.type > 0 && (hero.lock > 0 || hero.isVoyage > 0);
-    return !isKept && !hero.isFight && !hero.resonancelevel && !group.selected.includes(id);
-  };
-  const spare = candidates.filter(isSpare);
-  group.selected = [
-    ...group.selected,
-    ...spare.slice(0, Math.max(0, group.needCount - group.selected.length)),
-  ];
+  const service = NewCardService.instance;
+  const main = service.getCardDataById(raised);
+  const highest = main ? main.resonancelevel || main.level : Infinity;
+  const spare = spareHeroes(candidates.map((id) => service.getCardDataById(id)!)).filter(
+    ({ id, level }) => level <= highest && !group.selected.includes(id),
+  );
+  const missing = Math.max(0, group.needCount - group.selected.length);
+  group.selected = [...group.selected, ...spare.slice(0, missing).map(({ id }) => id)];
 }

@@ -2,6 +2,7 @@ import type { BrakvaneRecruitView as layout, HeroChange } from "#assets/ui/CardS
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
+import { isUnderContract } from "#home/cells/HeroItemRender.ts";
 import { HeroStarRender } from "#home/cells/HeroStarRender.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { CardUIModel } from "#home/widgets/CardUIModel.ts";
@@ -9,6 +10,7 @@ import { GameUtils } from "#home/widgets/GameUtils.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
 import { CampFilter } from "#heroes/bag/CampFilter.ts";
 import { HeroBagService } from "#heroes/bag/HeroBagService.ts";
+import { bondOf } from "#heroes/rules/spareHeroes.ts";
 import type { View } from "#kit/layout/layout.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
@@ -96,8 +98,9 @@ export class HeroExchange {
 
   private selectedHandler({ data }: { data: ItemTap }): void {
     const hero = heroesOf(this.filter.camp)[data.index];
-    if (hero && !hero.targetHeroID && !pending()) this.hero = hero;
-    else if (hero?.targetHeroID) TipsViewSystem.show(lang(24003));
+    const bond = hero && bondOf(hero.id);
+    if (bond) TipsViewSystem.show(bond);
+    else if (hero && !pending()) this.hero = hero;
     this.updateList();
   }
 
@@ -176,7 +179,7 @@ class HeroSelectedItem extends GListItemRender<NewCardData | null> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    this.ui.grayed = !!this.data.targetHeroID;
+    this.ui.grayed = isUnderContract(this.data.id);
     this.frame.data = this.data;
   }
 }
