@@ -5,6 +5,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { NoticeService } from "#home/notices/NoticeService.ts";
 import { openScreen } from "#home/navigation/ways.ts";
+import { followModules } from "#home/widgets/lockUntilOpen.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
@@ -37,6 +38,7 @@ export class ArenaMainView extends windowOf<typeof layout>("ArenaView/ArenaMainV
       .getArenaMainButtonList()
       .filter(({ id }) => views[id])
       .map((data): ArenaWay => ({ view: views[data.id], data }));
+    followModules(this, this.buttonList);
     ArenaService.ins.checkArmyFightRed();
   }
 }

@@ -8,6 +8,7 @@ import { HomeIconListType } from "#declarations/screens.ts";
 import type { HomeIcon } from "#home/icons/icons.ts";
 import { IconService } from "#home/icons/IconService.ts";
 import { openScreen } from "#home/navigation/ways.ts";
+import { followModules } from "#home/widgets/lockUntilOpen.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { members } from "#net/requests/forms.ts";
@@ -90,6 +91,7 @@ export class CrossServerListView extends windowOf<typeof layout>(
 
   override onLoad(): void {
     this.iconList.data = IconService.instance.getIconListCollection(HomeIconListType.listIcon6);
+    followModules(this, this.iconList);
     // Its last boss may have fallen before the hour is over.
     if (SkyWarHour.instance.timeLeft < 0) askForCopy(({ fsm }) => SkyWarHour.instance.note(fsm));
     askForGroup(({ serverList }: { serverList: readonly Server[] }) => {

@@ -6,6 +6,7 @@ import type { EngineEvent } from "#engine/Emitter.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { tutorialStep } from "#home/navigation/tutorial.ts";
 import { openScreen } from "#home/navigation/ways.ts";
+import { followModules } from "#home/widgets/lockUntilOpen.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { RenderTransitionFadeIn } from "#kit/renders/plainRenders.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
@@ -53,6 +54,7 @@ export class TrialView extends windowOf<typeof layout>("TrialView/TrialView", "S
     TrialService.updateYinglingFigtRed();
     const rows = JsonTableMgr.getList(ConfigType.duplicateInfo) ?? [];
     this.copyList.data = rows.toSorted((a, b) => a.sort - b.sort);
+    followModules(this, this.copyList);
     this.copyList.scrollToItem(tutorialStep() === lastRowStep ? rows.length - 1 : 0);
   }
 
