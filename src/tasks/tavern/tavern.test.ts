@@ -39,6 +39,7 @@ beforeAll(async () => {
   } as never);
   await import("./TavernNewView.ts");
   MyData.user = { json: {}, barrierID: 1, offerScore: 500, diamond: 0, diamond2: 0 } as never;
+  MyData.mainFBInfo = partly({ ingFbId: 1 });
   FairyGUI.open("TavernNewView");
   await passTime(500);
   view = FairyGUI.getOpenUI("TavernNewView")[0] as never;
