@@ -6,7 +6,7 @@ import { MyClient } from "#net/MyClient.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
-import type { FightReadyParams } from "../lineups/records.ts";
+import { type FightReadyParams, isManned } from "../lineups/records.ts";
 import type { EnemySide, FightStartInfo, SlotMap } from "./records.ts";
 
 export const driver = () => serviceNamed("FightService");
@@ -37,10 +37,10 @@ export function showRunning(type: FightTypeEnum): boolean {
   return isRunning;
 }
 
-/** Who has no lineup for a kind of fight yet begins with that of the stages. */
-export function ownOrUsual(type: FightTypeEnum): SlotMap {
-  const own = driver().loadFightPos(type);
-  return Object.keys(own).length ? own : driver().loadFightPos(FightTypeEnum.HOOK_BATTLE);
+/** Who has no lineup for a kind of fight yet begins with that of the stages, as far as those heroes may go along. */
+export function ownOrUsual(type: FightTypeEnum, own = driver().loadFightPos(type)): SlotMap {
+  if (isManned(own)) return own;
+  return driver().idsToFightPosList(driver().loadFightPosIds(FightTypeEnum.HOOK_BATTLE), type);
 }
 
 /** The road of nearly every fight: the lineup is chosen and stored, the server is asked, the battle begins. */
@@ -48,8 +48,7 @@ export function challenge(mode: Challenge): void {
   const { type, enemies, lineup, namesHeroes } = mode;
   if (showRunning(type)) return;
   driver().showFightReady({
-    // Where the request names the heroes, not all of them may go along.
-    heroMap: namesHeroes ? driver().loadFightPos(type) : ownOrUsual(type),
+    heroMap: ownOrUsual(type),
     ...enemies,
     fightType: type,
     ...lineup,

@@ -48,11 +48,19 @@ class SuperBossData {
   static getBossInfo = () => null;
 }
 
+/** Heroes who serve in the guild's war. */
+let lent: string[] = [];
+class GuildWarData {
+  static getHelpIds = () => lent;
+  static getHeroListByType = () => [];
+}
+
 beforeAll(() => {
   useTables(card, cardStar, cardSteps, fightInfo, fightType, languageConfig, lineup, mainFb);
   useTables(monster, monsterGroup, powerCount, skillPassive, trialTower);
   register("BattleService", BattleService);
   register("SuperBossData", SuperBossData);
+  register("GuildWarData", GuildWarData);
   services.setup();
 });
 
@@ -66,6 +74,7 @@ let opened: [name: string, data: any][] = [];
 beforeEach(() => {
   asked = [];
   opened = [];
+  lent = [];
   running.clear();
   MyData.user = Object.assign(new UserData(), { barrierID: 12, json: { clientSetting: {} } });
   vi.spyOn(TipsViewSystem, "errorAt").mockImplementation(() => {});
@@ -164,6 +173,14 @@ test("lineups leave out who has gone, and the super weapon has its place", () =>
   // Who fights somewhere for the first time begins with those who fight the stages.
   fights().dailyTrial({ unitId: 1, type: 1 });
   expect(shown("FightReadyView")).toMatchObject({ heroMap: { 0: { card: hero } } });
+  // Who serves elsewhere in the guild's war stays away.
+  const war = { id: 1, playerId: 0, monster: 1, isRole: false };
+  const team = () => Object.keys(shown<FightReadyParams>("FightReadyView").heroMap!);
+  fights().guildWarBattle(war);
+  expect(team()).toEqual(["0", "6"]);
+  lent = ["a"];
+  fights().guildWarBattle(war);
+  expect(team()).toEqual(["6"]);
 });
 
 test("heroes in any form stand in lineups with star and power", () => {

@@ -12,7 +12,8 @@ import { titleCell } from "#home/cells/small/plainCell.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FightService } from "../fights/FightService.ts";
 import { FightUtils } from "../fights/FightUtils.ts";
-import { idsOf, isManned, LineupScreen } from "./LineupScreen.ts";
+import { idsOf, LineupScreen } from "./LineupScreen.ts";
+import { isManned } from "./records.ts";
 
 /** Where the screen was opened from, and where its way back leads. */
 enum Origin {

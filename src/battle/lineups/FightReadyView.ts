@@ -19,9 +19,11 @@ import { isLed, mayLeaveLesson } from "./lessons.ts";
 import { buffsOf } from "./lineupBuffs.ts";
 import { LineupPage } from "./LineupPage.ts";
 import { enemyPowerText } from "./lineupPower.ts";
-import { heroSlots, idsOf, isManned, LineupScreen } from "./LineupScreen.ts";
+import { idsOf, LineupScreen } from "./LineupScreen.ts";
 import {
   type FightReadyParams,
+  heroSlots,
+  isManned,
   type Lineup,
   type LineupCard,
   type LineupIds,

@@ -17,17 +17,13 @@ import type { ChoiceItem } from "./FightReadyCardRender.ts";
 import { HeroChoice } from "./HeroChoice.ts";
 import { inOrder, strongestTeam } from "./heroOrder.ts";
 import { lineupCard } from "./lineupPower.ts";
-import type { GivenHero, LineupCard, LineupIds, SlotMap } from "./records.ts";
+import { type GivenHero, heroSlots, type LineupCard, type LineupIds, type SlotMap } from "./records.ts";
 import { SlotBoard } from "./SlotBoard.ts";
 import { Strength } from "./Strength.ts";
 import { chooseWeapon, showWeapon } from "./superWeapon.ts";
 
 const { HERO } = FightReadyTeamType;
 const weaponSlot = FightReadyPosType.POS6;
-export const heroSlots = [0, 1, 2, 3, 4, 5] as const;
-
-/** Whether a hero stands in a lineup; a super weapon alone fights no battle. */
-export const isManned = (lineup: SlotMap) => heroSlots.some((slot) => lineup[slot]);
 
 export const idsOf = (lineup: SlotMap): LineupIds =>
   [...heroSlots, weaponSlot].map((slot) => String(lineup[slot]?.card.id || "0"));

@@ -51,6 +51,11 @@ export interface LineupSlot {
 /** A side by its slots; the seventh is that of the super weapon. */
 export type SlotMap = { [Slot in FightReadyPosType]?: LineupSlot };
 
+export const heroSlots = [0, 1, 2, 3, 4, 5] as const;
+
+/** Whether a hero stands in a lineup; a super weapon alone fights no battle. */
+export const isManned = (lineup: SlotMap): boolean => heroSlots.some((slot) => lineup[slot]);
+
 /** The seven ids of a lineup, "0" for an empty slot. */
 export type LineupIds = (string | number)[];
 

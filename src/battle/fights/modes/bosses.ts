@@ -23,7 +23,6 @@ const {
   CROSS_BOSS,
   GONG_HUI_BOSS,
   GONG_HUI_XUN_FANG,
-  HOOK_BATTLE,
   SKY_WAR,
   SUPER_BOSS,
   THEME_BOSS,
@@ -84,11 +83,10 @@ function sharedLineup(isHired: boolean): SlotMap {
 const isWeapon = (slot: string) => Number(slot) === FightReadyPosType.POS6;
 
 export function BloodDungeonBattle(node: number): void {
-  const own = sharedLineup(false);
   challenge({
     type: SUPER_BOSS,
     enemies: nearly(groupOf(JsonTableMgr.getByKey(ConfigType.bloodDungeon, node)?.unitId)),
-    lineup: { heroMap: Object.keys(own).every(isWeapon) ? driver().loadFightPos(HOOK_BATTLE) : own },
+    lineup: { heroMap: ownOrUsual(SUPER_BOSS, sharedLineup(false)) },
     ask: (_ids, answered) =>
       serviceNamed("HeavenService").sendBloodFight(node, (report, drop, params) =>
         answered(report, drop, { params }),
@@ -181,10 +179,7 @@ export function themeBossFight(): void {
   challenge({
     type: THEME_BOSS,
     enemies: groupOf(data?.getComCfgs()?.monster.at(-1)),
-    lineup: {
-      heroMap: ownOrUsual(THEME_BOSS),
-      cards: classIfLoaded("GuildWarData")?.getHeroListByType(0, 1),
-    },
+    lineup: { cards: classIfLoaded("GuildWarData")?.getHeroListByType(0, 1) },
     namesHeroes: true,
     ask: (ids, _answered) =>
       net.themeBossBattle(ids, (reports: BattleReport[], drop: Drop | null, harm: number[]) =>

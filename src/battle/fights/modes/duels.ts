@@ -16,7 +16,7 @@ import { ReadyType } from "../../lineups/records.ts";
 import { askOnce, challenge, driver, showRunning } from "../challenge.ts";
 import { enemyCard, oldCard, sideOfCards } from "../enemies.ts";
 import type { EnemySide, FightStartInfo, SlotMap } from "../records.ts";
-import { quickFights, groupOf } from "./stages.ts";
+import { groupOf } from "./stages.ts";
 
 const {
   ARMY_SOUL_PK,
@@ -124,15 +124,11 @@ export function SealKingBattle(
     enemyPower: Number(player?.combat ?? 0),
   });
   const enemies = isRobot ? groupOf(target) : king();
-  const closeDialog = () => EventMgr.dispatch("CLOSETHONECHALLENGE");
   challenge({
     type: SEALKING_BATTLE,
     enemies,
-    lineup: {
-      onFastFight: quickFights(SEALKING_BATTLE, closeDialog),
-    },
     ask(_ids, answered) {
-      closeDialog();
+      EventMgr.dispatch("CLOSETHONECHALLENGE");
       const tell = ({ battleInfo }: { battleInfo: Parameters<typeof outcomeOf>[0] }) => {
         const [report] = outcomeOf(battleInfo) ?? [];
         if (report) answered(report, battleInfo!.RewardInfo);

@@ -13,7 +13,7 @@ import type { LineupCard, PassEnemy } from "../../lineups/records.ts";
 import { challenge, showRunning } from "../challenge.ts";
 import { enemyCard, type OldLineup, parseHeroMap } from "../enemies.ts";
 import type { SlotMap } from "../records.ts";
-import { quickFights, groupOf } from "./stages.ts";
+import { groupOf } from "./stages.ts";
 
 const { MAZE_BATTLE, STAR_BATTLE, YUANZHENG } = FightTypeEnum;
 
@@ -37,11 +37,7 @@ export function StarBattle(
   challenge({
     type: STAR_BATTLE,
     enemies: { enemyMap, enemyPower: Number(event.combat) },
-    lineup: {
-      showHp: true,
-      onCardHp: lifeOnPlanets,
-      onFastFight: quickFights(STAR_BATTLE),
-    },
+    lineup: { showHp: true, onCardHp: lifeOnPlanets },
     ask(_ids, answered) {
       const tell: typeof answered = (report, drop) => {
         EventMgr.dispatch("ExpeditionBattleEvent", eventKey);

@@ -22,13 +22,10 @@ export const nearly = ({ enemyMap, enemyPower }: EnemySide): EnemySide => ({
   enemyPower: enemyPower - 1,
 });
 
-/** What the button for quick fights does: it stores the lineup and goes to their screen. */
-export function quickFights(type: FightTypeEnum, begin?: () => void) {
-  return (ids: string[]): void => {
-    begin?.();
-    driver().saveFightPos(type, ids);
-    FairyGUI.open(WindowType.FastFightChapterView);
-  };
+/** One stage after the other, without a look at the fights. */
+function fightQuickly(ids: string[]): void {
+  driver().saveFightPos(HOOK_BATTLE, ids);
+  FairyGUI.open(WindowType.FastFightChapterView);
 }
 
 /** The next stage of the chapters. */
@@ -39,7 +36,7 @@ export function hookBattle(): void {
   challenge({
     type: HOOK_BATTLE,
     enemies,
-    lineup: { onFastFight: quickFights(HOOK_BATTLE) },
+    lineup: { onFastFight: fightQuickly },
     ask: (_ids, answered) => net.hookBattle(answered),
     start: { sceenConfig },
   });
