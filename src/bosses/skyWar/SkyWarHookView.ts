@@ -37,7 +37,7 @@ export class SkyWarHookView extends windowOf<typeof layout>("SkyWar/SkyWarHookVi
         () => {
           const reason = this.whyNot(level);
           if (!reason) return;
-          control.pages.button = "up";
+          control.selected = false;
           TipsViewSystem.show(reason);
         },
         this,
@@ -54,17 +54,17 @@ export class SkyWarHookView extends windowOf<typeof layout>("SkyWar/SkyWarHookVi
     for (const { control, setting, level } of this.switches) {
       control.pages.cLock = MyData.user.vip >= level ? "open" : "locked";
       control.lblLock.setVar("value", level);
-      control.pages.button = MyData.getSetting(setting) === "1" ? "selected" : "up";
+      control.selected = MyData.getSetting(setting) === "1";
     }
   }
 
   override onHide(): void {
-    const isOn = ({ control }: (typeof this.switches)[number]) => control.pages.button === "selected";
-    for (const one of this.switches) MyData.saveSetting(one.setting, isOn(one) ? "1" : "0");
+    for (const { control, setting } of this.switches)
+      MyData.saveSetting(setting, control.selected ? "1" : "0");
     EventMgr.dispatch(GameEvent.SKY_WAR_HOOK_SETTING_UPDATE);
     const [, offline] = this.switches;
     if (this.whyNot(offline.level)) return;
-    const team = isOn(offline) ? lineups().loadFightPosIds(FightTypeEnum.SKY_WAR) : [];
+    const team = offline.control.selected ? lineups().loadFightPosIds(FightTypeEnum.SKY_WAR) : [];
     net.setCopyOffline(COPY_TYPE.SKY_WAR, team);
   }
 }

@@ -12,11 +12,13 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { standIn } from "#shell/util/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, openWindow, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, openWindow, passTime, tap } from "#shell/windows/useLayouts.ts";
 import { BarrageService } from "#social/comments/BarrageService.ts";
 import { MovieQueueManager } from "#social/comments/MovieQueueManager.ts";
 import "./gifts.ts";
 import "./ranks.ts";
+import type { SkyWarHookView } from "./SkyWarHookView.ts";
+import "./SkyWarHookView.ts";
 import { SkyWarWorldView } from "./SkyWarWorldView.ts";
 import { Gift } from "./SlidePopupBar.ts";
 
@@ -30,6 +32,8 @@ standIn(
   "FightService",
   class extends BaseService {
     skyWar = fight;
+    loadFightPos = () => ({ 0: { card: { id: "a" } } });
+    loadFightPosIds = () => ["a"];
   },
 );
 
@@ -57,6 +61,18 @@ test("whoever has chosen so fights as soon as he has rested, and reads what othe
   expect([pages.cCountdown, fight.mock.calls]).toEqual(["resting", []]);
   await passTime(3000);
   expect([pages.cCountdown, fight.mock.calls]).toEqual(["ready", [[3, true]]]);
+});
+
+test("a switch shows what was chosen, and one tap changes it", async () => {
+  MyData.user.vip = 6;
+  const { itemAuto, itemOffline } = await openWindow<SkyWarHookView>("SkyWarHookView");
+  const isOn = () => [itemAuto.selected, itemOffline.selected];
+  expect(isOn()).toEqual([true, false]);
+  for (const control of [itemAuto, itemOffline]) await tap(control);
+  expect(isOn()).toEqual([false, true]);
+  await closeWindows();
+  const { SKY_WAR_AUTO, SKY_WAR_OFFINE } = ClientSettingType;
+  expect([SKY_WAR_AUTO, SKY_WAR_OFFINE].map((key) => MyData.getSetting(key))).toEqual(["0", "1"]);
 });
 
 test("a boss stands, although the one before it has lost its last life only now", async () => {
