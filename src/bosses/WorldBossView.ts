@@ -35,7 +35,9 @@ const pages: readonly Page[] = [
   },
 ];
 
-const crossBoss = 1;
+const [worldBoss, crossBoss] = [0, 1];
+/** The foot of the window, and what its tabs take above it. Only the page of the world boss leaves them no room by itself. */
+const [foot, tabsHeight] = [106, 84];
 
 /** The boss of the world, that of all servers, and the super boss. It opens on one of them. */
 export class WorldBossView extends pageWindowOf<typeof layout, "viewContent">(
@@ -92,6 +94,8 @@ export class WorldBossView extends pageWindowOf<typeof layout, "viewContent">(
   }
 
   private showPage(): void {
+    const isBehindTabs = this.pageIndex === worldBoss && this.frame.tabs.visible;
+    this.viewContent.ui.height = this.ui.height - foot - (isBehindTabs ? tabsHeight : 0);
     this.viewContent.switchPage(this.pageIndex);
     (this.ui.frame.child("title") as TextField).text = pages[this.pageIndex]!.title;
     if (this.pageIndex === crossBoss && this.followBattle()) CrossBossService.instance.sendEnterCopy();

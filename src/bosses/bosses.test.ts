@@ -12,6 +12,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { COPY_FSM } from "#declarations/sharedWorlds.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, openWindow, passTime, useStage } from "#shell/windows/useLayouts.ts";
 import { BossField } from "./crossBoss/BossField.ts";
 import { CrossBossService, Phase } from "./crossBoss/CrossBossService.ts";
@@ -48,6 +49,13 @@ test("the battle of all servers takes the window over until it ends, and leaves 
   const view = await openWindow<WorldBossView>("WorldBossView", "1");
   const state = () => [view.frame.tabs.visible, RedMgr.getTips("V_CROSSBOSS_VIEW")];
   expect(state()).toEqual([true, false]);
+  // No page lies over the way to the others.
+  const reached = () => [0, 1, 2].map((page) => FairyGUI.reach(view.getTabObj(page)!) !== undefined);
+  for (const page of [0, 2, 1]) {
+    view.selectTab(page);
+    await passTime();
+    expect(reached()).toEqual([true, true, true]);
+  }
   showTime(21 * hour);
   EventMgr.dispatch(GameEvent.CROSSBOSS_UPDATE, 1);
   expect([service.getCrossBossStatus(), ...state()]).toEqual([Phase.battle, false, false]);

@@ -30,6 +30,7 @@ const foot = 720;
 /** The boss of a day of the week. "cWeek" says whether it is today's; the other pages are the days. */
 export const SoldierAssaultView = component({
   size: [640, 1030],
+  passive: true,
   controllers: {
     cWeek: ["today", ...Array.from({ length: 7 }, (_, day) => `day${day}`)],
     cAuto: ["no", "yes"],
@@ -57,8 +58,8 @@ export const SoldierAssaultView = component({
     btnGift: icon(right, 216, "补给", "supplies"),
     btnLottery: icon(right, 312, "幸运券", "lottery"),
     btnHelp: button("common/HelpButton", [562, 420, 60, 62]),
-    btnPrev: button("common/BackButton", [14, 566, 96, 72], { ...low, scale: 0.9 }),
-    btnNext: button("common/NextButton", [540, 566, 96, 72], { ...low, scale: 0.9 }),
+    btnPrev: button("common/BackButton", [14, 596, 96, 72], { ...low, scale: 0.9 }),
+    btnNext: button("common/NextButton", [540, 596, 96, 72], { ...low, scale: 0.9 }),
     talkPlate: image("common/toast", [180, 160, 280, 56]),
     lblTalk: text([196, 160, 248, 52], { size: "label", align: "center", valign: "middle" }),
     board: image("common/panel", [18, foot, 604, 306], low),

@@ -166,6 +166,7 @@ const page = { stick: ["width", "height"] } as const;
 /** The boss that players of all servers fight: before the battle, and in it. */
 export const CrossBossMainView = component({
   size: [640, 1030],
+  passive: true,
   controllers: { open: ["lobby", "battle"], match: ["no", "yes"] },
   children: {
     scene: holder([0, 0, 0, 0], { touchable: false }),

@@ -100,6 +100,7 @@ const hidden = (x: number, y: number) =>
 /** The maps of the super boss, four at a time. The tabs of the window may take the last 84. */
 export const SuperBossView = component({
   size: [640, 1030],
+  passive: true,
   children: {
     helpBtn: cornerHelp(),
     ...actionPoints(18, headTop),

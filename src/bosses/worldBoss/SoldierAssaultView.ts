@@ -39,7 +39,8 @@ const service = () => SoldierAssaultService.instance;
 const glance = 10_000;
 const speech = 3000;
 const speeches = [792, 793, 794, 795, 796];
-const size = 1.5;
+/** The boss is as large as the room above its feet allows, up to a size. */
+const [size, roomForSize] = [1.5, 650];
 const fullBar = 100_000;
 const helpOfBoss = 29;
 /** Numbers of formats for times. */
@@ -71,7 +72,7 @@ export class SoldierAssaultView extends renderOf<typeof layout, "comMode" | "lbl
     this.btnNext.on("touchTap", () => this.selectBoss(this.bossIndex + 1), this);
     this.btnOut.on("touchTap", () => fights().soldierAssaultLineup(this.group), this);
     this.btnFight.on("touchTap", this.onFight, this);
-    this.ckAutoFight.on("change", this.saveAuto, this);
+    this.ckAutoFight.on("changed", this.saveAuto, this);
   }
 
   private get group(): number {
@@ -144,7 +145,7 @@ export class SoldierAssaultView extends renderOf<typeof layout, "comMode" | "lbl
     const { hero, star } = looksOf(this.bossIndex);
     if (!hero || !star) return;
     this.comMode.load(star.dragonBones);
-    this.comMode.setScale(size);
+    this.comMode.setScale(size * Math.min(1, this.comMode.ui.y / roomForSize));
     this.comMode.setAction("attack_2", 1);
     this.imgBossCamp.url = R.getCardRaceIconURL(hero.camp);
     this.lblBossName.text = hero.name;
