@@ -1,5 +1,11 @@
 import type { SkillActiveRow } from "#assets/tables/skillActive.ts";
-import type { BattleEvent, BattleReport, HurtEntry, ReportTeam } from "#declarations/BattleReport.ts";
+import type {
+  BattleEvent,
+  BattleReport,
+  HurtEntry,
+  ReportSouls,
+  ReportTeam,
+} from "#declarations/BattleReport.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { Chance } from "./Chance.ts";
 import { type Combatant, Fighter, fullPower, type Strength, weaponSlot } from "./Fighter.ts";
@@ -10,6 +16,8 @@ export interface Side {
   readonly team: ReportTeam;
   /** Heroes or monsters in the slots 0 to 5, and the super weapon in slot 6. */
   readonly combatants: readonly Readonly<Combatant>[];
+  /** The army souls of its player, if he has any. */
+  readonly souls?: ReportSouls;
 }
 
 /** From this round on everybody strikes harder and heals less, so that fights come to an end. */
@@ -70,7 +78,7 @@ class Fight {
     const isWon = this.rules.alwaysWon || (this.isStanding(1) && !this.isStanding(2));
     const winTeamID = isWon ? 1 : 2;
     this.events.push(["win", winTeamID]);
-    const [team1, team2] = this.sides.map(({ team }) => team);
+    const [{ team: team1, souls: soul1 }, { team: team2, souls: soul2 }] = this.sides;
     return {
       roleArr1: unitsOf(1),
       roleArr2: unitsOf(2),
@@ -78,6 +86,8 @@ class Fight {
       winTeamID,
       team1,
       team2,
+      soul1,
+      soul2,
       endHp: this.heroesOf(1).map(({ pos, hp }) => ({ pos, hp })),
       hurtMap1: this.sums(1, "dealt"),
       hurtMap2: this.sums(2, "dealt"),

@@ -9,6 +9,7 @@ import { powerCount } from "#assets/tables/powerCount.ts";
 import { skillActive, type SkillActiveRow } from "#assets/tables/skillActive.ts";
 import { skillPassive } from "#assets/tables/skillPassive.ts";
 import { FightUtils } from "#battle/fights/FightUtils.ts";
+import type { ReportSouls } from "#declarations/BattleReport.ts";
 import { type FightTypeEnum } from "#declarations/battle.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import type { ArtifactInfo } from "#schema/Artifact_proto.ts";
@@ -110,13 +111,20 @@ export function sideOfIds(
     return [{ pos, owned: ownedHero(player, hero), skinID, trained, hp: left[id] }];
   });
   const leader = leaderOf(player, ids[weaponSlot]);
-  const source = JSON.stringify([leader, members]);
+  const souls = soulsOf(player);
+  const source = JSON.stringify([leader, souls, members]);
   const kept = sidesOf(player);
   const last = kept.get(type);
   if (last?.source === source) return last.side;
-  const side = ownSide(leader, members.map(recruited));
+  const side = { ...ownSide(leader, members.map(recruited)), souls };
   kept.set(type, { source, side });
   return side;
+}
+
+/** The army souls that strengthen all heroes of a player, as reports tell of them. */
+function soulsOf({ json }: Player): ReportSouls | undefined {
+  const { souls = {}, soul } = json.armySoul ?? {};
+  return Object.keys(souls).length ? { souls: { ...souls }, soul } : undefined;
 }
 
 /** A hero of a player in his place, with all that his strength is reckoned from. */
@@ -195,6 +203,15 @@ export function sideOfMonsters(group: number, left?: Readonly<Record<number, num
   const { combatants, power } = train(recruits);
   return { team: { nickname: name, head: 0, level: lv, battlePower: power }, combatants };
 }
+
+/** A side with more or less of something than it has. */
+export const withStrength = (side: Side, change: (strength: Strength) => Partial<Strength>): Side => ({
+  ...side,
+  combatants: side.combatants.map((one) => ({
+    ...one,
+    strength: { ...one.strength, ...change(one.strength) },
+  })),
+});
 
 /** Heroes that nobody owns, in the order of the slots. */
 export function sideOfHeroes(heroes: readonly number[], star: number, level: number): Side {

@@ -12,8 +12,7 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { dropOf } from "#net/requests/rewards.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { fight } from "#server/battle/battles.ts";
-import type { Strength } from "#server/battle/Fighter.ts";
-import { sideOfIds, storedLineup } from "#server/battle/sides.ts";
+import { sideOfIds, storedLineup, withStrength } from "#server/battle/sides.ts";
 import { answer, notBefore, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perDay } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
@@ -191,10 +190,9 @@ function hit(player: Player, hurt: number, hurtType: number): void {
 answer(NetConst.GW_CLIENT_CROSSBOSS_BATTLE, (player, { m_nUpHeroId }) => {
   const fighter = inBattle(player);
   notBefore(fighter.nextTime);
-  const { team, combatants } = sideOfIds(player, m_nUpHeroId, CROSS_BOSS);
   const bonus = Object.values(crossBossFighting.rows[fighter.inspire - 1]?.attr ?? {})[0] ?? 0;
-  const inspired = ({ dam, ...strength }: Strength) => ({ ...strength, dam: dam + bonus / 100 });
-  const own = { team, combatants: combatants.map((one) => ({ ...one, strength: inspired(one.strength) })) };
+  const side = sideOfIds(player, m_nUpHeroId, CROSS_BOSS);
+  const own = withStrength(side, ({ dam }) => ({ dam: dam + bonus / 100 }));
   const { report, left } = fight(player, CROSS_BOSS, bossSide(groupToday(), boss), undefined, {
     own,
     alwaysWon: true,

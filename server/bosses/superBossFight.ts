@@ -6,7 +6,7 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import { fight } from "#server/battle/battles.ts";
 import type { Side } from "#server/battle/Fight.ts";
 import { type Strength, weaponSlot } from "#server/battle/Fighter.ts";
-import { sideOfMonsters } from "#server/battle/sides.ts";
+import { sideOfMonsters, withStrength } from "#server/battle/sides.ts";
 import type { Player } from "#server/core/Player.ts";
 
 /** A fight against the super boss: three waves, and whoever is left goes on into the next one. */
@@ -23,15 +23,9 @@ const strengths: Record<number, keyof Strength> = { 212: "dodge", 213: "crit", 2
 
 const oneOf = <Item>(items: readonly Item[]): Item => items[Math.floor(Math.random() * items.length)]!;
 
-function withBuff({ team, combatants }: Side, { debuffType, BUFF }: SuperBossBuffRow): Side {
+function withBuff(side: Side, { debuffType, BUFF }: SuperBossBuffRow): Side {
   const key = strengths[debuffType]!;
-  return {
-    team,
-    combatants: combatants.map((one) => ({
-      ...one,
-      strength: { ...one.strength, [key]: one.strength[key] + BUFF / 10_000 },
-    })),
-  };
+  return withStrength(side, (strength) => ({ [key]: strength[key] + BUFF / 10_000 }));
 }
 
 export function fightWaves(player: Player, hired: Side, groups: readonly number[]): Waves {

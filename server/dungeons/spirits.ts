@@ -9,7 +9,7 @@ import { Uint64 } from "#schema/Uint64.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { fight } from "#server/battle/battles.ts";
 import type { Side } from "#server/battle/Fight.ts";
-import { addTraining, sideOfMonsters } from "#server/battle/sides.ts";
+import { addTraining, sideOfMonsters, withStrength } from "#server/battle/sides.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { isHere } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
@@ -46,13 +46,8 @@ function spiritOfDay() {
   return { ...heroicBattle.rows[today % heroicBattle.rows.length]!, camp, job };
 }
 
-function sideOfSpirit(): Side {
-  const { team, combatants } = sideOfMonsters(spiritOfDay().monster);
-  return {
-    team,
-    combatants: combatants.map((one) => ({ ...one, strength: { ...one.strength, hp: endlessLife } })),
-  };
-}
+const sideOfSpirit = (): Side =>
+  withStrength(sideOfMonsters(spiritOfDay().monster), () => ({ hp: endlessLife }));
 
 /** The last weakness is one against two camps. */
 const campOfWeakness = (camp: number) => Math.min(camp, rules.race.length) - 1;

@@ -5,7 +5,7 @@ import { dropOf } from "#net/requests/rewards.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { duel } from "#server/battle/battles.ts";
 import type { Side } from "#server/battle/Fight.ts";
-import { sideOfIds, sideOfMonsters } from "#server/battle/sides.ts";
+import { sideOfIds, sideOfMonsters, withStrength } from "#server/battle/sides.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
@@ -121,17 +121,10 @@ const sideOf = (hold: Hold): Side => sideOfIds(hold.owner, lineupOf(hold), Fight
 
 /** Those who hold a place are stronger for each helper, and weaker for what enemies have put on it. */
 function defenceOf(hold: Hold): Side {
-  const { team, combatants } = sideOf(hold);
   const change = (more: number, less: number) =>
     1 + hold.helpers.size * effectOf(more) - debuffsOn(hold, less) * effectOf(less);
   const [atk, hp] = [change(1, 4), change(2, 3)];
-  return {
-    team,
-    combatants: combatants.map((one) => ({
-      ...one,
-      strength: { ...one.strength, atk: one.strength.atk * atk, hp: Math.round(one.strength.hp * hp) },
-    })),
-  };
+  return withStrength(sideOf(hold), (one) => ({ atk: one.atk * atk, hp: Math.round(one.hp * hp) }));
 }
 
 /** The heroes of a request, who may not serve in another team. */

@@ -40,7 +40,8 @@ test("a seat has one holder, whom others take it from after his peace, and pays 
   for (const { client } of [anna, bert])
     await client.ask(NetConst.GW_CLIENT_SOUL_PK_UPLELVL, { nSoulID: 2030 });
   expect(amountOf(anna.player, 5230)).toBe(1);
-  await anna.fight(0);
+  const { jsonReport } = await anna.fight(0);
+  expect(jsonReport.soul1).toEqual({ souls: { 2030: 1 } });
   expect(anna.player.json.armySoul).toMatchObject({ soul: 2030, soulsReward: { 2030: 1 } });
   const { PlayerId } = anna.player.info;
   expect([await codeOf(bert.fight(0)), await codeOf(bert.fight(PlayerId))]).toEqual([
