@@ -4,9 +4,8 @@ import type { Values } from "#schema/message.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { arrangeFirstLineups, defendersOf, lineupFor } from "#server/arena/lineups.ts";
-import { fight } from "#server/battle/battles.ts";
-import type { Side as Heroes } from "#server/battle/Fight.ts";
-import { sideOfPlayer } from "#server/battle/sides.ts";
+import { battleInfo, fight } from "#server/battle/battles.ts";
+import { sideOfPlayer, withStrength } from "#server/battle/sides.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
@@ -119,19 +118,6 @@ answer(code.GUILD_FIGHT_RECORD_C, (player) => {
 
 // Attacks
 
-/** Heroes with more or less attack and life than they have. */
-const weighed = ({ team, combatants }: Heroes, weight: number): Heroes => ({
-  team,
-  combatants: combatants.map(({ strength, ...combatant }) => ({
-    ...combatant,
-    strength: {
-      ...strength,
-      atk: Math.floor(weight * strength.atk),
-      hp: Math.floor(weight * strength.hp),
-    },
-  })),
-});
-
 function pointsFor(isWon: boolean, difficulty: number, isRuin: boolean): number {
   if (!isWon) return pointsOfDefeat[difficulty - 1]!;
   return isRuin ? pointsOnRuins : pointsOfWin[difficulty - 1]!;
@@ -147,8 +133,12 @@ answer(code.GUILD_FIGHT_FIGHT_C, (player, { objId, difficulty }) => {
   if (attacksLeft(player) <= 0) refuse(ReturnCode.noMoreToday);
 
   const [own, enemies] = [player, defender].map((one) => sideOfPlayer(one, lineupFor(one, GONG_HUI_ZHAN)));
-  const { isWon, battleInfo } = fight(player, GONG_HUI_ZHAN, weighed(enemies!, weight), rewardOfWin, { own });
-  if (!isWon) give(player, rewardOfDefeat);
+  const weighed = withStrength(enemies!, ({ atk, hp }) => ({
+    atk: Math.floor(weight * atk),
+    hp: Math.floor(weight * hp),
+  }));
+  const { isWon, report } = fight(player, GONG_HUI_ZHAN, weighed, undefined, { own });
+  const earned = give(player, isWon ? rewardOfWin : rewardOfDefeat);
   todayOf(player).attacks++;
   if (!side.fighters.has(player)) did(player, "guildWars");
   side.fighters.add(player);
@@ -163,7 +153,7 @@ answer(code.GUILD_FIGHT_FIGHT_C, (player, { objId, difficulty }) => {
   const attack = { attacker: player, defender, side, isWon, stars, points, total: side.stars, time: now() };
   match.attacks.unshift(attack);
   tellMatch(match, rivals, defender);
-  return { battleInfo, addStar: stars, addIntegral: points };
+  return { battleInfo: battleInfo(report, earned), addStar: stars, addIntegral: points };
 });
 
 /** Tells both guilds how somebody stands now. */

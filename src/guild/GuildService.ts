@@ -283,9 +283,11 @@ export class GuildService extends BaseService {
   sendGetGuildFightStr(objId: number, difficulty: number): void {
     this.rpc(code.GUILD_FIGHT_FIGHT_C, { objId, difficulty }, null, ({ params }) => {
       const { battleInfo, addStar, addIntegral }: HPGuildFightFightRet = params;
-      const [report, drop = null] = outcomeOf(battleInfo) ?? [];
+      const [report] = outcomeOf(battleInfo) ?? [];
       if (!report) return;
       EventMgr.dispatch(GameEvent.fightRpcComplete);
+      // A defeat earns something, too.
+      const drop = battleInfo!.RewardInfo;
       const info = { userScore: addStar, enemyScore: addIntegral };
       driver().startFight({ report, drop, type: FightTypeEnum.GONG_HUI_ZHAN, info });
     });

@@ -195,7 +195,11 @@ const description = text([40, contentTop + 156, 560, 76], {
   align: "center",
 });
 
-export const FightSettlementVSCopyView = result(420, { ...players, descTxt: description });
+export const FightSettlementVSCopyView = result(420, {
+  ...players,
+  descTxt: description,
+  listItem: rewards(contentTop + 246),
+});
 export const FightSettlementChampionFightView = result(420, { ...players, descTxt: description });
 
 export const FightSettlementScoreView = result(440, {

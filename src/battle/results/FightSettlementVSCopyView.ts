@@ -13,6 +13,7 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 import { FightSettlementView } from "./FightSettlementView.ts";
+import { itemsOf, showItems } from "./rewardItems.ts";
 
 /** Both players. They are filled in after everything else, and so is the title. */
 export abstract class DuelSettlement extends fromLayout<
@@ -41,10 +42,16 @@ export abstract class DuelSettlement extends fromLayout<
   }
 }
 
-/** After a friend's duel or a fight of the guild's league: the stars and points that it gave. */
+/** After a friend's duel or a fight of the guild's league: the stars, points and goods that it gave. */
 export class FightSettlementVSCopyView extends fromLayout<typeof layout, DuelSettlement>(DuelSettlement) {
   constructor() {
     super("FightSettlementVSCopyView");
+  }
+
+  protected override onData(): void {
+    super.onData();
+    const items = itemsOf(this.params.dropMap);
+    if (items.length) this.setPanelHeight(420 + showItems(this.listItem, items));
   }
 
   protected override commitProperties(): void {
