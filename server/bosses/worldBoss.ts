@@ -27,6 +27,7 @@ import { isOpen } from "#server/services/modules.ts";
 import { Place, searchTokens } from "#server/tasks/commission.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { sendMail } from "#server/social/mail.ts";
+import { minutesWorth } from "#server/world/world.ts";
 import { bossSide, lostIn } from "./bossSide.ts";
 import { luckyTickets } from "./lottery.ts";
 
@@ -38,6 +39,8 @@ const { battleId, useItem } = assaultConfig.rows[0]!;
 const ticket = `30000_${useItem}_1`;
 const rankMail = 24;
 const preciousChance = 0.25;
+/** Minutes of waiting that a fight is worth, besides what its boss leaves. */
+const worth = 15;
 /** So many challenges are fought at once; the tickets for others are left. */
 const mostAtOnce = 500;
 
@@ -101,6 +104,7 @@ function attack(player: Player) {
   const { preciousDrop, killDrop, mustDrop } = rowOf(level);
   const earned = [
     ...contentsOf(mustDrop),
+    ...minutesWorth(player, worth),
     ...(Math.random() < preciousChance ? drawn(preciousDrop[presentDay()]!) : []),
     ...(isDead ? contentsOf(killDrop[presentDay()]!) : []),
   ];

@@ -1,10 +1,6 @@
-import { mainFb } from "#assets/tables/mainFb.ts";
 import { bossFrom, topFight } from "#assets/tables/monsters/armies.ts";
 import type { Player } from "#server/core/Player.ts";
-import { chaptersOf } from "#server/world/world.ts";
-
-/** The stage of the chapters at which a player stands. */
-export const stageOf = (player: Player) => mainFb.rows[chaptersOf(player).ingFbId - 1] ?? mainFb.rows.at(-1)!;
+import { stageOf } from "#server/world/world.ts";
 
 /**
  * A group of monsters for an adventure that grows with the player: 1 is as hard as the stage before him, 0.5 as one that

@@ -33,12 +33,12 @@ import type { Player } from "#server/core/Player.ts";
 import type { Session } from "#server/core/Session.ts";
 import { shuffled } from "#server/core/shuffled.ts";
 import { at, now } from "#server/core/time.ts";
-import { give, take } from "#server/services/goods.ts";
+import { give, type Goods, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { sendMail } from "#server/social/mail.ts";
 import { Place, searchTokens } from "#server/tasks/commission.ts";
 import { did } from "#server/tasks/deeds.ts";
-import { stageOf } from "./enemies.ts";
+import { minutesWorth } from "#server/world/world.ts";
 import { makeChapter } from "./planetRoutes.ts";
 import { forgetStrangers, type HurtHeroes, keepWounds, lifeOf } from "./wounds.ts";
 
@@ -175,15 +175,13 @@ const fightReward = { minutes: 12, reputation: 24 };
 const bossReward = { minutes: 30, reputation: 80 };
 const certificates = 20_001;
 
-function rewardFor(player: Player, { eventId }: PlanesEventInfo, { planet }: Route): string {
+function rewardFor(player: Player, { eventId }: PlanesEventInfo, { planet }: Route): Goods {
   const chapter = chapterOf(planet);
   const { minutes, reputation } = isBoss(eventId) ? bossReward : fightReward;
   const factor = isBoss(eventId) ? chapter : eventId === PlanetEvent.unknown ? 1.5 : 1;
-  const money = readDropText(stageOf(player).onHookBaseAwards)
-    .filter(({ itemID }) => itemID === MoneyType.GOLD || itemID === MoneyType.CARD_EXP)
-    .map(({ type: kind, itemID, count }) => `${kind}_${itemID}_${Math.ceil(count * minutes)}`);
   const more = isBoss(eventId) ? [`30000_${certificates}_${20 * chapter}`] : [];
-  return [`10000_${MoneyType.StarCoin}_${reputation * factor}`, ...money, ...more].join();
+  const coins = `10000_${MoneyType.StarCoin}_${reputation * factor}`;
+  return [...readDropText([coins, ...more].join()), ...minutesWorth(player, minutes)];
 }
 
 /** What the whole expedition has brought, one entry for each thing. */

@@ -45,9 +45,18 @@ every(pace, () => everybody().forEach(tellChapters));
 
 onProgress("stage", (player) => chaptersOf(player).ingFbId - 1);
 
+/** The stage of the chapters at which a player stands. */
+export const stageOf = (player: Player) => mainFb.rows[chaptersOf(player).ingFbId - 1] ?? mainFb.rows.at(-1)!;
+
+/** What heroes grow by in some minutes of waiting, for rewards that rise with the player. */
+export const minutesWorth = (player: Player, minutes: number): ShowItem[] =>
+  readDropText(stageOf(player).onHookBaseAwards)
+    .filter(({ itemID }) => itemID === MoneyType.GOLD || itemID === MoneyType.CARD_EXP)
+    .map((entry) => ({ ...entry, count: Math.ceil(entry.count * minutes) }));
+
 /** What some seconds bring at the player's stage. Bounty points beyond what can wait there are lost. */
 function incomeOf(player: Player, seconds: number): ShowItem[] {
-  const stage = mainFb.rows[chaptersOf(player).ingFbId - 1] ?? mainFb.rows.at(-1)!;
+  const stage = stageOf(player);
   const minutes = seconds / 60;
   const level = vipWelfare.rows[player.info.VipLevel];
   const money = readDropText(stage.onHookBaseAwards);

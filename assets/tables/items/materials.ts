@@ -38,7 +38,14 @@ const tickets = things({}, [
     usedAt(170),
   ],
   [MoneyType.jingjitiaozhanquan, "竞技挑战券", blue, "money", "竞技场的门票，打完还想打。", usedAt(90, 103)],
-  [MoneyType.soldierAssault, "突击令", purple, "money", "集结全服士兵，向世界首领发起突击。", usedAt(508)],
+  [
+    MoneyType.soldierAssault,
+    "突击令",
+    purple,
+    "money",
+    "向世界首领发起突击。每天8点、12点和18点起，首领旁的“补给”里有免费的。",
+    usedAt(508),
+  ],
   [MoneyType.RESONANCE_TICKET, "共鸣券", purple, "money", "解锁新的共鸣槽，让更多英雄跟上队伍。"],
   [
     MoneyType.TEACHER_VISIT_TICKET,
