@@ -76,6 +76,17 @@ test("challenges are free, then take tickets, then gold bars; so many of them op
   await expect(client.ask(code.CHALLENGE_DEFENDER_C, first)).rejects.toBeInstanceOf(Refusal);
 });
 
+test("who comes for the first time finds those who fight the stages now, not at his first login", async () => {
+  const client = await TestClient.join(server.port, "otto");
+  const player = accountOf("otto")!;
+  obey(player, "s_add_10000_1004_15000");
+  await client.ask(code.SEE_ARENA_INFO_C, {});
+  const team = [...heroesOf(player).byId.keys(), 0, 0, 0, 0, 0, 0].slice(0, 7).join();
+  await client.ask(code.SET_SETTING_C, { key: "1000_101", value: team });
+  opponentsOf(player);
+  expect(player.json.clientSetting["1000_1000"]).toBe(team);
+});
+
 test("in a week each place is held once, rewards come once, and no count falls below zero", async () => {
   const { player } = await join("paul");
   const fighters = inhabitants().filter(mayFight);

@@ -69,10 +69,7 @@ function standingOf(player: Player) {
 export const tellStanding = (player: Player): void => player.push(code.SEE_ARENA_INFO_C, standingOf(player));
 onNewDay(tellStanding);
 
-answer(code.SEE_ARENA_INFO_C, (player) => {
-  if (mayFight(player)) arrangeFirstLineups(player, JINGJI, JINGJI_DEFENSE);
-  return standingOf(player);
-});
+answer(code.SEE_ARENA_INFO_C, standingOf);
 
 answer(code.ARENA_RANKING_LIST_C, (player) => {
   const all = ladder();
@@ -95,7 +92,10 @@ function listFor(player: Player) {
   return { Defender: opponentsOf(player).map((one) => placed(all, one)) };
 }
 
-answer(code.ARENA_DEFENDER_LIST_C, listFor);
+answer(code.ARENA_DEFENDER_LIST_C, (player) => {
+  if (mayFight(player)) arrangeFirstLineups(player, JINGJI, JINGJI_DEFENSE);
+  return listFor(player);
+});
 answer(code.REPLACE_DEFENDER_LIST_C, (player) => {
   lookForOthers(player);
   return listFor(player);
