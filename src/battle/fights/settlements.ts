@@ -74,6 +74,7 @@ const settlements: { readonly [type: number]: Settlement | undefined } = {
     onReturn: (isWin) => isWin && EventMgr.dispatch("STARTAUTOCHOSETIMER"),
   },
   [Type.YUANZHENG]: { window: copy, title: () => "古道远征" },
+  [Type.VACANT_RECORD]: { window: copy, title: () => "虚空战舰" },
   [Type.SEALKING_BATTLE]: {
     window: "ExpCopyViewSealKing",
     lost: "RecommendSealKingView",

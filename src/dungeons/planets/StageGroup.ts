@@ -73,6 +73,7 @@ export class StageItem extends cellOf<typeof layout, ChartedPlanet>() {
     const { planesId, eventId, combat } = data;
     this.ship.visible = true;
     this.pages.c1 = state;
+    this.near.visible = canReach(...standsAt(), planesId, index);
     const kind = ((3 * rowOf(planesId) + index) % planetKinds) + 1;
     this.star.url = pictures[eventId] ?? `ui://ExpeditionViewnew/ui_xqdz_qt${kind}`;
 
