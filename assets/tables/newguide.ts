@@ -29,6 +29,8 @@ export interface StepExtras {
   known?: readonly [deed: Deed, count: number];
   /** 1: the step is needless while a dialog is open. */
   extra?: number;
+  /** 1: the step is needless while its control cannot be used. */
+  able?: number;
   check?: readonly string[];
   /** The numbers of two children "pos1…" of the window: a finger shows how something is dragged from one to the other. */
   location1?: number;

@@ -92,11 +92,11 @@ export const later: readonly Lesson[] = [
     condition: { lv: 5 },
     steps: [
       say(rivet, "三把旧枪，打成一把好枪。\n来我的改造中心看看！"),
-      // The forge stands free of the icons when its neighbour to the left is in view.
-      command({ scroll: "icon12" }, { ui: "HomeView" }),
+      command({ scroll: "icon4" }, { ui: "HomeView" }),
       tapToOpen("SmithyListView", "HomeView", "map/map/icon4"),
       saved(tapToOpen("NewSmithyView", "SmithyListView", "listItem/0")),
-      // Whose heroes wear all that he has found has nothing to forge yet.
+      // Whose heroes wear all that he has found has nothing to forge yet, and is only told.
+      tap("NewSmithyView", "levelUpBtn", "叮叮当当，马上就好", { extra: { able: 1 } }),
       say(rivet, "攒够三件一样的装备，\n随时来找我，马上打好！"),
     ],
   },

@@ -23,6 +23,7 @@ import { runCommands } from "./commands.ts";
 import type { GuideGameView } from "./GuideGameView.ts";
 import { followerOf, freeFrom, GuideDates, isAside, type Step, stepOf } from "./GuideDates.ts";
 import { goals, isFirst, isThere } from "./lessons.ts";
+import { targetOf } from "./target.ts";
 import { city, isInCity, isOnPage } from "./whereabouts.ts";
 
 /** Milliseconds before the first step, and between two of them. */
@@ -177,9 +178,13 @@ export class GuideMgr {
     if (!step) return this.rest();
     this.currGuideId = id;
     if (id === freeFrom) this.checkGuideHasDo(step);
-    const { extra, judge, jump, begin } = step.extra || {};
+    const { extra, judge, jump, begin, able } = step.extra || {};
     const dialogs = FairyGUI.getOpenUIList().filter(({ option }) => !option.isTips);
-    if ((extra && dialogs.length > city.length) || (jump && FairyGUI.isOpenUI(jump))) return this.doNext();
+    const isNeedless =
+      (extra && dialogs.length > city.length) ||
+      (jump && FairyGUI.isOpenUI(jump)) ||
+      (able && !targetOf(step)?.control.touchable);
+    if (isNeedless) return this.doNext();
     if (judge && serviceNamed("GuildService").isUnionMember) {
       this.rest();
       return this.skipGuide();

@@ -2,6 +2,7 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import { classNamed } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { Container } from "#engine/Container.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
 import { tween } from "#engine/Tween.ts";
 import type { Component } from "#kit/Component.ts";
 import type { ScrollPane } from "#kit/ScrollPane.ts";
@@ -122,20 +123,26 @@ export function runCommands(window: string, all: Readonly<Record<string, unknown
   for (const [name, value] of Object.entries(all)) commands[name]?.(value, done, window);
 }
 
-/** Scrolls the map of a window to one of its places. */
+/**
+ * Scrolls the map of a window until one of its places stands in the middle: at the sides, icons lie over it, and a tap would
+ * mean them.
+ */
 function scroll(name: string, done: () => void, window: string): void {
   const map = FairyGUI.control(window, "map") as Component | undefined;
   const [land] = map?.children ?? [];
   const place = land instanceof Container ? land.child(name) : undefined;
   const pane = map?.scrollPane;
   if (!place || !pane) return done();
-  const goal = Math.min(Math.floor(place.x / 2), pane.maxX);
+  const wanted = pane.posX + middleOf(place) - middleOf(map);
+  const goal = Math.floor(Math.max(0, Math.min(wanted, pane.maxX)));
   const way = Math.abs(pane.posX - goal);
   if (!way) return done();
   tween<ScrollPane>(pane)
     .to({ posX: goal }, way < nearWay ? nearTime : farTime)
     .call(done);
 }
+
+const middleOf = (control: DisplayObject) => control.toStage(control.width / 2, 0).x;
 
 /** The player chooses a name later. One that somebody has already gives way to the next. */
 function createRole(): void {

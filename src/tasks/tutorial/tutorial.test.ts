@@ -12,6 +12,7 @@ import {
 } from "#assets/tables/tutorial/words.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ClientSettingType } from "#declarations/player.ts";
+import type { Button } from "#kit/Button.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
@@ -183,6 +184,20 @@ test("a window that a quick player has closed already need not be closed again",
   guide.checkGuide();
   await passTime(1000);
   expect([guide.currGuideId, overlay()!.talkGroup2.visible]).toEqual([101, true]);
+});
+
+test("a step whose control cannot be used is passed over", async () => {
+  const forge = tap("ConfirmView", "btnConfirm", "", { extra: { able: 1 } });
+  const guide = lead([{ name: "a", first: 100, steps: [line, forge, forge, line] }]);
+  guide.checkGuide();
+  await passTime(1000);
+  FairyGUI.open(["ConfirmView", { content: "?" }]);
+  await passTime();
+  guide.doNext();
+  expect(guide.currGuideId).toBe(101);
+  (FairyGUI.control("ConfirmView", "btnConfirm") as Button).enabled = false;
+  guide.doNext();
+  expect(guide.currGuideId).toBe(103);
 });
 
 test("who leaves the places between which he is to drag goes on by himself", async () => {
