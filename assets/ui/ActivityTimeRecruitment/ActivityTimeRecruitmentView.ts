@@ -5,21 +5,38 @@ import { edged, strong } from "../common/looks.ts";
 
 /** Three tasks, each with a hero, and a fourth hero for those who have done all. */
 
-const rowTop = 484;
-const rowHeight = 124;
+const rowHeight = 114;
 type Task = 1 | 2 | 3;
 const tasks: readonly Task[] = [1, 2, 3];
-const byTask = <Name extends string, Value>(name: Name, make: (top: number) => Value) =>
-  Object.fromEntries(tasks.map((task) => [name + task, make(rowTop + (task - 1) * rowHeight)])) as Record<
+/** How far below its row's edge each part begins. */
+const parts = { row: 0, hero: 5, conditionTxt: 8, btnAct: 23, claimed: 27 };
+type Part = keyof typeof parts;
+
+const topOf = (name: Part, task: Task, first = 484, gap = 10) =>
+  first + (task - 1) * (rowHeight + gap) + parts[name];
+const byTask = <Name extends Part, Value>(name: Name, make: (top: number) => Value) =>
+  Object.fromEntries(tasks.map((task) => [name + task, make(topOf(name, task))])) as Record<
     `${Name}${Task}`,
     Value
   >;
+
+/** Where only two heroes can be had, their rows share the room of three. */
+const namesOf = (task: Task) =>
+  (Object.keys(parts) as Part[]).map((name) => [name, `${name}${task}`] as const);
+const apart = ([1, 2] as const).flatMap((task) =>
+  namesOf(task).map(([name, child]) => [child, { y: topOf(name, task, 530, 48) }]),
+);
 
 const skillAt = (place: number) => part("common/SkillCell", [332 + place * 66, 378, 88, 88], { scale: 0.68 });
 
 export const ActivityTimeRecruitmentView = component({
   size: [600, 960],
-  controllers: { recive1: ["open", "claimed"], recive2: ["open", "claimed"], recive3: ["open", "claimed"] },
+  controllers: {
+    offer: ["all", "two"],
+    recive1: ["open", "claimed"],
+    recive2: ["open", "claimed"],
+    recive3: ["open", "claimed"],
+  },
   children: {
     frame: dialogFrame([600, 960], "英雄招募"),
     scene: image("ActivityTimeRecruitment/stage", [22, 84, 556, 386]),
@@ -37,14 +54,14 @@ export const ActivityTimeRecruitmentView = component({
     skillItem2: skillAt(2),
     skillItem3: skillAt(3),
     heroGroup: group({ visible: false }),
-    ...byTask("row", (top) => image("common/card", [22, top, 556, 114])),
-    ...byTask("hero", (top) => part("common/ItemCell", [34, top + 5, 104, 104])),
-    ...byTask("conditionTxt", (top) => text([154, top + 8, 212, 98], { ...strong, size: "heading" })),
+    ...byTask("row", (top) => image("common/card", [22, top, 556, rowHeight])),
+    ...byTask("hero", (top) => part("common/ItemCell", [34, top, 104, 104])),
+    ...byTask("conditionTxt", (top) => text([154, top, 212, 98], { ...strong, size: "heading" })),
     ...byTask("btnAct", (top) =>
-      button("common/BlueButton", [380, top + 23, 184, 68], { inside: { title: { size: "heading" } } }),
+      button("common/BlueButton", [380, top, 184, 68], { inside: { title: { size: "heading" } } }),
     ),
     ...byTask("claimed", (top) =>
-      text([380, top + 27, 184, 60], {
+      text([380, top, 184, 60], {
         text: "已领取",
         size: "button",
         color: "#3ecf8e",
@@ -61,9 +78,13 @@ export const ActivityTimeRecruitmentView = component({
   show: {
     btnAct1: { recive1: ["open"] },
     btnAct2: { recive2: ["open"] },
-    btnAct3: { recive3: ["open"] },
+    btnAct3: { recive3: ["open"], offer: ["all"] },
     claimed1: { recive1: ["claimed"] },
     claimed2: { recive2: ["claimed"] },
     claimed3: { recive3: ["claimed"] },
+    row3: { offer: ["all"] },
+    hero3: { offer: ["all"] },
+    conditionTxt3: { offer: ["all"] },
   },
+  pages: { offer: { two: Object.fromEntries(apart) } },
 });

@@ -29,7 +29,16 @@ import { DateUtils } from "#shell/util/DateUtils.ts";
 import { SkillConfig } from "#shell/util/SkillConfig.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { dotOf, isReady, isTaken, last, lightHeroes, type Task, tasks } from "./firstHeroes.ts";
+import {
+  areAllOffered,
+  dotOf,
+  isReady,
+  isTaken,
+  last,
+  lightHeroes,
+  type Task,
+  tasks,
+} from "./firstHeroes.ts";
 
 const duration = 259_200;
 const { HERORECRUIT: activity, MONTHLYCARD: monthlyCard } = ActivityType;
@@ -54,6 +63,11 @@ export class ActivityTimeRecruitmentView extends windowOf<typeof layout, Renders
     return JsonTableMgr.getByKey(ConfigType.activityCreateRoleHero, duration)!;
   }
 
+  /** Whom the dialog shows large: the one for all tasks, or the last one who can be had. */
+  private get featured(): number {
+    return areAllOffered() ? this.plan.heroID : this.plan.heroID2;
+  }
+
   override addRed(): void {
     for (const task of tasks) RedMgr.register(dotOf(task), this[`btnAct${task}`], this);
     RedMgr.register(dotOf(last), this.btnRecive, this);
@@ -72,14 +86,14 @@ export class ActivityTimeRecruitmentView extends windowOf<typeof layout, Renders
       this.addClickListener(ui, () => showHero(this.plan[`heroID${task}`]));
     }
     for (const button of [this.btnTip, this.btnTxt])
-      this.addClickListener(button, () => showHero(this.plan.heroID));
+      this.addClickListener(button, () => showHero(this.featured));
     this.addClickListener(this.btnRecive, this.click_recive);
     this.addClickListener(this.graphHero.ui, () => this.graphHero.setAction("atk", 1));
     this.on(GameEvent.getHeroActivityResult, this.updateConditionInfo);
   }
 
   private updateCard(): void {
-    const hero = JsonTableMgr.getByKey(ConfigType.hero, this.plan.heroID)!;
+    const hero = JsonTableMgr.getByKey(ConfigType.hero, this.featured)!;
     this.imgcamp.url = R.getCardRaceBigIconURL(hero.race);
     this.heroName.text = hero.name;
     this.starList.itemRenderer = HeroStarRender;
@@ -113,6 +127,7 @@ export class ActivityTimeRecruitmentView extends windowOf<typeof layout, Renders
 
   private updateConditionInfo(): void {
     const { barrierID } = MyData.user;
+    this.pages.offer = areAllOffered() ? "all" : "two";
     this.conditionTxt1.text = `${lang(1151, barrierID - 1)}/${this.plan.con1}`;
     this.conditionTxt2.text = lang(1152);
     this.conditionTxt3.text = lang(1153);

@@ -1,3 +1,4 @@
+import { system } from "#engine/device.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
@@ -5,6 +6,8 @@ import { MyData } from "#shell/start/MyData.ts";
 
 export const tasks = [1, 2, 3] as const;
 export type Task = (typeof tasks)[number];
+/** The task that asks for the monthly card. */
+const card: Task = 3;
 /** What comes when all heroes of the tasks were taken. */
 export const last = 4;
 
@@ -18,6 +21,9 @@ export function isReady(reward: number): boolean {
   if (isTaken(reward)) return false;
   return reward === last ? tasks.every(isTaken) : Number(signs()[`sign${reward}`]) > 0;
 }
+
+/** Where no monthly card is sold, only who has one already can have the hero of that task, and the last one. */
+export const areAllOffered = (): boolean => system() !== "iOS" || isReady(card) || isTaken(card);
 
 /** The dot of a hero who can be taken. */
 export const dotOf = (reward: number): string => `V_RECIVE_${reward}`;
