@@ -21,6 +21,7 @@ import {
   claimedChapters,
   currentChapter,
   hasBigReward,
+  isBigRewardWaiting,
   isClaimed,
   StoryMissionService,
   StoryReward,
@@ -132,14 +133,8 @@ export class StoryMissionMainView extends windowOf<typeof layout, "mcHero">(
   }
 
   private bigRewardState(): void {
-    const { curChapter } = this;
-    const isWaiting =
-      hasBigReward(chapterAt(curChapter)!) &&
-      !MyData.StoryBIGAwardData[curChapter] &&
-      Boolean(MyData.StoryAwardData[curChapter]);
-    RedMgr.updateValue("V_STORYMISSIONMAIN", isWaiting);
-    StoryMissionService.instance.checkRed();
-    this.pages.isReceive = isWaiting ? "yes" : "no";
+    StoryMissionService.instance.checkBigRewardRed();
+    this.pages.isReceive = isBigRewardWaiting(chapterAt(this.curChapter)!) ? "yes" : "no";
   }
 
   private on_receiveChapterReward(): void {

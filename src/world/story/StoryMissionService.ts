@@ -30,6 +30,9 @@ const isFinished = (task: TaskRow) => scheduleOf(task) >= task.num;
 export const chapters = (): readonly ChapterRow[] => JsonTableMgr.getList(ConfigType.chapter) ?? [];
 export const chapterAt = (id: number) => JsonTableMgr.getByKey(ConfigType.chapter, id);
 export const hasBigReward = ({ reward }: ChapterRow) => reward !== "0";
+/** Its chapter is over, and the story goes on as soon as it was fetched. */
+export const isBigRewardWaiting = (row: ChapterRow) =>
+  hasBigReward(row) && Boolean(MyData.StoryAwardData[row.id]) && !MyData.StoryBIGAwardData[row.id];
 export const claimedChapters = () => Object.keys(MyData.StoryAwardData).length;
 
 export const tasksOf = (chapter: number): TaskRow[] =>
@@ -74,7 +77,7 @@ export class StoryMissionService extends BaseService {
   private endBigRewardChapter?: number;
 
   override onStart(): void {
-    EventMgr.addEventListener(GameEvent.STORYMISSION_UPDATE, this.checkRed, this);
+    EventMgr.addEventListener(GameEvent.STORYMISSION_UPDATE, this.checkBigRewardRed, this);
   }
 
   receiveReward(type: StoryReward, id: number): void {
@@ -124,10 +127,8 @@ export class StoryMissionService extends BaseService {
 
   checkBigRewardRed(): void {
     if (!hasTasks()) return;
-    if (!this.curChapter) this.getStoryHomeInfo();
-    const isWaiting = (row: ChapterRow) =>
-      hasBigReward(row) && row.taskType < this.curChapter && !MyData.StoryBIGAwardData[row.taskType];
-    RedMgr.updateValue("V_STORYMISSIONMAIN", chapters().some(isWaiting));
+    this.curChapter = currentChapter();
+    RedMgr.updateValue("V_STORYMISSIONMAIN", chapters().some(isBigRewardWaiting));
     this.checkRed();
   }
 
@@ -137,7 +138,8 @@ export class StoryMissionService extends BaseService {
   }
 
   checkRed(): void {
-    if (this.curChapter) RedMgr.updateValue("M_LEFT_STORY", this.checkTaskListRed());
+    if (!this.curChapter) return;
+    RedMgr.updateValue("M_LEFT_STORY", RedMgr.getTips("V_STORYMISSIONMAIN") || this.checkTaskListRed());
   }
 }
 register("StoryMissionService", StoryMissionService);
