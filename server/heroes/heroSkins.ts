@@ -46,6 +46,7 @@ export function giveSkin(player: Player, skinId: number): void {
   if (skin) skin.effectiveTime = 0;
   else player.json.skin.skinInfo[skinId] = { skinId, effectiveTime: 0, cardId: 0 };
   tellSkins(player);
+  if (!skin) tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_GET_SKINID, String(skinId));
 }
 
 const fits = ({ skinId }: OwnedSkin, hero: number) =>

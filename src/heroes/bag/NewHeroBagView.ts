@@ -22,6 +22,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { serviceNamed } from "#shell/start/services.ts";
+import { saveUnseen } from "#shell/util/unseen.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { HeroSkinItemRender, type SkinRow } from "../skins/HeroSkinItemRender.ts";
 import { HeroSkinService } from "../skins/HeroSkinService.ts";
@@ -234,6 +235,7 @@ export class NewHeroBagView extends windowOf<typeof layout>("NewHeroBagView/NewH
     const { heroSkinIsNew } = HeroSkinService.instance;
     if (skinId !== heroSkinIsNew.skinId) return;
     heroSkinIsNew.isNew = false;
+    saveUnseen("NewSkin", []);
     HeroBagService.inst.checkHeroBagToSKinRed();
     this.heroSkinList.invalidateData();
   }

@@ -9,6 +9,7 @@ import { BaseService } from "#shell/start/BaseService.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
+import { loadUnseen } from "#shell/util/unseen.ts";
 
 /** A skin that the player owns, under its own key. */
 export interface OwnedSkin {
@@ -43,7 +44,13 @@ export class HeroSkinService extends BaseService {
   private _heroShin_idMap: Record<number, number[]> = {};
 
   override onInit(): void {
-    ak.EventMgr.addEventListener(GameEvent.ENTER_GAME, this.updateHeoSKin, this);
+    ak.EventMgr.addEventListener(GameEvent.ENTER_GAME, this.onEnterGame, this);
+  }
+
+  private onEnterGame(): void {
+    this.updateHeoSKin();
+    const [skinId = 0] = loadUnseen("NewSkin");
+    this.heroSkinIsNew = { skinId, isNew: skinId > 0 };
   }
 
   /** The skins of each group. */

@@ -1,14 +1,12 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { GameLocalStorage } from "#shell/util/GameLocalStorage.ts";
-import { log } from "#shell/util/log.ts";
-
-const key = "NewTitle";
+import { MyData } from "#shell/start/MyData.ts";
+import { loadUnseen, saveUnseen } from "#shell/util/unseen.ts";
 
 const typeOf = (title: number) => JsonTableMgr.getByKey(ConfigType.title, title)?.title_type;
 
-/** The titles that the player has gained and not looked at yet. The device remembers them. */
+/** The titles that the player has gained and not looked at yet. */
 export class NewTitles {
   ids: number[] = [];
 
@@ -23,28 +21,24 @@ export class NewTitles {
     this.save();
   }
 
+  /** Nothing calls for a title that was lost meanwhile. */
+  forgetLost(): void {
+    const owned: number[] = MyData.user.json.titleInfo?.get_titles ?? [];
+    this.ids = this.ids.filter((title) => owned.includes(title));
+    this.save();
+  }
+
   load(): void {
-    this.ids = read(GameLocalStorage.load(key));
+    this.ids = loadUnseen("NewTitle");
   }
 
   private save(): void {
-    GameLocalStorage.save(key, JSON.stringify(this.ids));
+    saveUnseen("NewTitle", this.ids);
   }
 
   showRedDots(): void {
     const types = new Set(this.ids.map(typeOf));
     for (const { id } of JsonTableMgr.getList(ConfigType.titleType) ?? [])
       RedMgr.updateValue(`V_TITLE_${id}`, types.has(id));
-  }
-}
-
-/** Anybody may have written into the device's storage. */
-function read(text: string | null): number[] {
-  try {
-    const stored: unknown = JSON.parse(text || "[]");
-    return Array.isArray(stored) ? stored.filter((id) => typeof id === "number") : [];
-  } catch {
-    log("The list of new titles cannot be read:", text);
-    return [];
   }
 }

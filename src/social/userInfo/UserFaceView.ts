@@ -8,6 +8,7 @@ import { net } from "#net/net.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { saveUnseen } from "#shell/util/unseen.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ChatBubbleItemRender } from "./ChatBubbleItemRender.ts";
 import { FaceKuangRender } from "./FaceKuangRender.ts";
@@ -49,6 +50,7 @@ export class UserFaceView extends windowOf<typeof layout, "facePage" | "modelPag
     const { chosen } = this.facePage;
     if (chosen && chosen !== MyData.user.head) net.changHead(chosen, () => takeHead(chosen));
     MyData.recordNewCard = [];
+    saveUnseen("NewHead", []);
     UserInfoService.ins.checkUserHeadRed();
   }
 

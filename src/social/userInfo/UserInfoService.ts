@@ -16,6 +16,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
 import { GameLocalStorage } from "#shell/util/GameLocalStorage.ts";
+import { loadUnseen } from "#shell/util/unseen.ts";
 import { experienceAfter, experienceOf } from "./experience.ts";
 import { NewTitles } from "./NewTitles.ts";
 import * as otherHeroes from "./otherHeroes.ts";
@@ -58,11 +59,19 @@ export class UserInfoService extends BaseService {
     EventMgr.addEventListener(GameEvent.ENTER_GAME, this.onEnterGame, this);
     for (const event of [GameEvent.cardMapIDResult, code.PUSH_PLAYER_ATTR_CHANGE])
       EventMgr.addEventListener(event, this.checkUserHeadRed, this);
+    EventMgr.addEventListener(GameEvent.GET_TITLE, this.onTitles, this);
   }
 
   private onEnterGame(): void {
     this.loadSoundSetting();
     this.loadNewTitleCache();
+    this.onTitles();
+    MyData.recordNewCard = loadUnseen("NewHead");
+    this.checkUserHeadRed();
+  }
+
+  private onTitles(): void {
+    this.newTitles.forgetLost();
     this.checkTitleRed();
   }
 

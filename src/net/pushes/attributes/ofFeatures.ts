@@ -4,6 +4,7 @@ import { UPDATETYPE as Kind } from "#declarations/UPDATETYPE.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
+import { saveUnseen } from "#shell/util/unseen.ts";
 import { type Change, checkProgress, extra, info, numberOf, tell, tellNumber } from "./changes.ts";
 
 /** The activity whose levels challenge the player. */
@@ -24,7 +25,9 @@ export const ofFeatures: { readonly [kind: number]: Change | undefined } = {
   [Kind.GET_SKINID](value) {
     const skins = serviceIfLoaded("HeroSkinService");
     const skinId = numberOf(value);
-    if (skins) skins.heroSkinIsNew = { skinId, isNew: !((skins.heroSkinidMap.get(skinId)?.length ?? 0) > 1) };
+    const isNew = !((skins?.heroSkinidMap.get(skinId)?.length ?? 0) > 1);
+    if (skins) skins.heroSkinIsNew = { skinId, isNew };
+    if (isNew) saveUnseen("NewSkin", [skinId]);
     EventMgr.dispatch(GameEvent.HERO_SKIN_NEW);
   },
 

@@ -8,6 +8,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 import type { UserData } from "#shell/start/UserData.ts";
+import { loadUnseen, saveUnseen } from "#shell/util/unseen.ts";
 import { kickOut, stayOut } from "../kickOut.ts";
 import { type Change, checkProgress, info, money, number, numberOf, tell } from "./changes.ts";
 
@@ -53,7 +54,9 @@ export const ofPlayer: { readonly [kind: number]: Change | undefined } = {
   [Kind.UPDATEHEADIDMAP](value, { json }) {
     const heads: number[] = JSON.parse(value);
     const known: number[] = json.headIDMap ?? [];
-    MyData.recordNewCard.push(...heads.map(Number).filter((head) => !known.includes(head)));
+    const gained = heads.map(Number).filter((head) => !known.includes(head));
+    MyData.recordNewCard = [...loadUnseen("NewHead"), ...gained];
+    saveUnseen("NewHead", MyData.recordNewCard);
     json.headIDMap = heads;
   },
   [Kind.WORLD_LEVEL_UPDATE](value) {
