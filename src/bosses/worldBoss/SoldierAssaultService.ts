@@ -6,7 +6,7 @@ import { TriggerConditionType } from "#declarations/triggers.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { record } from "#net/requests/forms.ts";
 import { dropOf, outcomeOf } from "#net/requests/rewards.ts";
-import { checkSupply } from "#pvp/armySouls/supplies.ts";
+import { checkBossRed } from "#pvp/armySouls/supplies.ts";
 import { code } from "#schema/HP_proto.ts";
 import {
   type HPBossKillLog,
@@ -15,7 +15,6 @@ import {
   type HPWorldBossFirstKillInfo,
   type WorldBossData,
 } from "#schema/WorldBoss_proto.ts";
-import { MoneyService } from "#services/money/MoneyService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { TriggerService } from "#services/triggers/TriggerService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -40,8 +39,6 @@ const askForLog = record(code.WORLD_BOSS_LOG_C);
 const askForFirstKills = record(code.WORLD_BOSS_FIRST_KILL_C);
 const claimFirstKill = record(code.WORLD_BOSS_FIRST_KILL_DRAW_C, ["bossLv"]);
 
-const hasTicket = () => Boolean(MoneyService.instance.isEnough(MoneyType.soldierAssault, 1));
-
 /** The boss that the whole server fights, another one each day of the week. */
 export class SoldierAssaultService extends AutomaticFights {
   static get instance(): SoldierAssaultService {
@@ -58,10 +55,7 @@ export class SoldierAssaultService extends AutomaticFights {
 
   override onStart(): void {
     const ticket = { type: TriggerConditionType.ITEM_THAN, key: MoneyType.soldierAssault, value: 1 };
-    TriggerService.instance.createTrigger([ticket], (isThere) => {
-      const isWaiting = this.checkBtnHistoryRed();
-      RedMgr.updateValue("V_SOLDIER", isThere || isWaiting);
-    });
+    TriggerService.instance.createTrigger([ticket], () => void this.checkBtnHistoryRed());
     // Another boss comes with the new day.
     EventMgr.addEventListener(GameEvent.CLIENT_NEW_DAY_UPDATE, this.requestBossInfo, this);
   }
@@ -150,12 +144,8 @@ export class SoldierAssaultService extends AutomaticFights {
   private checkFirstKills(boss: number): boolean {
     const waits = this.getHistory(boss).some((kill) => kill && kill.getStatus !== DRAW_YET);
     RedMgr.updateValue("V_BTN_HISTORY_SKILL", waits);
+    checkBossRed();
     return waits;
-  }
-
-  /** What is worth a look once nothing waits to be claimed. */
-  private get canFight(): boolean {
-    return Number(MyData.worldBossData?.bossInfo?.currHp ?? 0) > 0 && hasTicket();
   }
 
   checkBtnHistoryRed(): boolean {
@@ -163,15 +153,12 @@ export class SoldierAssaultService extends AutomaticFights {
       this.requestBossInfo();
       return false;
     }
-    if (!this.historyMap[this.curBoss]) return false;
-    const waits = this.checkFirstKills(this.curBoss);
-    if (!waits) RedMgr.updateValue("V_SOLDIER", this.canFight);
-    return waits;
+    return this.historyMap[this.curBoss] !== undefined && this.checkFirstKills(this.curBoss);
   }
 
+  /** For the page, which shows the bosses of other days as well. */
   getBtnHistoryRedByBossID(boss: number): void {
-    const waits = [this.checkFirstKills(boss), checkSupply()].includes(true);
-    RedMgr.updateValue("V_SOLDIER", this.curBoss >= 0 && (waits || this.canFight));
+    this.checkFirstKills(boss);
   }
 }
 register("SoldierAssaultService", SoldierAssaultService);

@@ -15,7 +15,7 @@ import { serviceNamed } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { isInTutorial } from "#home/navigation/tutorial.ts";
 import { allSouls, canRaise, ownSouls, rowAt, soulNumbered } from "./souls.ts";
-import { checkSupplies } from "./supplies.ts";
+import { checkBossRed } from "./supplies.ts";
 
 /** Who holds a soul's seat. */
 export interface SoulPkInfo {
@@ -138,7 +138,7 @@ export class ArmyData {
   }
 
   static updateDailyRedot(): void {
-    checkSupplies();
+    checkBossRed();
   }
 
   /** The cards of souls, the highest first. */

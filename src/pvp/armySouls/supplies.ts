@@ -31,18 +31,13 @@ export function statusOf(supply: AssaultGiftRow): SupplyItemStatus {
   return hour < from ? CAN_NOT_DRAW : hour < to ? DRAWING : EXPIRE;
 }
 
-/** Notes and tells whether one can be drawn for nothing now. */
-export function checkSupply(): boolean {
-  const waits = supplies().some((supply) => statusOf(supply) === SupplyItemStatus.DRAWING);
-  RedMgr.updateValue("V_ARMY_DAILY", waits);
-  return waits;
-}
-
-export function checkSupplies(): void {
-  if (checkSupply()) return;
-  const boss = MyData.worldBossData?.bossInfo;
-  const isAlive = Number(boss?.currHp ?? 0) > 0;
-  RedMgr.updateValue("V_SOLDIER", isAlive && BagService.instance.getItemCount(MoneyType.soldierAssault) > 0);
+/** What calls to the boss of the server: a share in a first kill, a supply for nothing, and a fight that can be paid. */
+export function checkBossRed(): void {
+  const isFree = supplies().some((supply) => statusOf(supply) === SupplyItemStatus.DRAWING);
+  RedMgr.updateValue("V_ARMY_DAILY", isFree);
+  const isAlive = Number(MyData.worldBossData?.bossInfo?.currHp ?? 0) > 0;
+  const canFight = isAlive && BagService.instance.getItemCount(MoneyType.soldierAssault) > 0;
+  RedMgr.updateValue("V_SOLDIER", RedMgr.getTips("V_BTN_HISTORY_SKILL") || isFree || canFight);
 }
 
 /** Notes that one was drawn. What was in it comes by itself. */
@@ -54,5 +49,5 @@ export function takeSupply(id: number): void {
 
 export function tellSupplies(): void {
   EventMgr.dispatch(GameEvent.ARMY_SOUL_DAILY_GIFT_UPDATE);
-  checkSupplies();
+  checkBossRed();
 }
