@@ -57,7 +57,8 @@ export class ActivityService extends OlderGifts {
     const listen = (event: string, handler: () => void) => EventMgr.addEventListener(event, handler, this);
     listen(GameEvent.getHeroActivityResult, lightHeroes);
     listen(GameEvent.updateItem, this.checkExchangeRed);
-    listen(GameEvent.GET_DYNAMIC_ACTVITY_LIST, this.checkDynamicRed);
+    for (const event of [GameEvent.GET_DYNAMIC_ACTVITY_LIST, GameEvent.ACTIVITY_DYNAMIC_UPDATE])
+      listen(event, this.checkDynamicRed);
     listen(GameEvent.limitActivityDataResult, this.updateLimitRed);
     listen(GameEvent.rechargeDataResult, this.updateRechargeRed);
     for (const event of [GameEvent.createUser7DayDataResult, GameEvent.achievementTaskDataResult])
@@ -213,17 +214,21 @@ export class ActivityService extends OlderGifts {
   checkSuperRebateRed = dots.lightPaymentRebate;
   checkDynamicRed = dots.lightPaymentRebate;
 
+  private get isSecondWeek(): boolean {
+    return this.getActivityLeftTime(ActivityType.OPENSERVER2) > 0;
+  }
+
   /** The pages of a day of the server's second week, and its boxes. */
-  checkSecondWeekRed(day = sevenDays.secondWeekDay()): void {
-    if (this.getActivityLeftTime(ActivityType.OPENSERVER2) <= 0) return;
-    for (const [page, waits] of Object.entries(sevenDays.waitingPages(day)))
-      RedMgr.updateValue(`V_OPENSERVER_TASK2_${page}`, waits);
+  checkSecondWeekRed(day?: number): void {
+    const waits = (page: number) => sevenDays.waitsOn(day ?? sevenDays.secondWeekDay(), page);
+    for (const page of sevenDays.pages)
+      RedMgr.updateValue(`V_OPENSERVER_TASK2_${page}`, this.isSecondWeek && waits(page));
     this.checkOpenServerBoxRed2();
   }
 
   checkOpenServerBoxRed2(): void {
     for (const [box, isReady] of Object.entries(sevenDays.readyBoxes("second")))
-      RedMgr.updateValue(`V_OPENSERVER_BOX2_${box}`, isReady);
+      RedMgr.updateValue(`V_OPENSERVER_BOX2_${box}`, this.isSecondWeek && isReady);
   }
 }
 register("ActivityService", ActivityService);

@@ -135,9 +135,9 @@ export class NewActivityService extends ActivityRegistry {
 
   CheckReChargeRed(): void {
     this.light([302, Flag.activity302], [315, Flag.activity315]);
-    const { VipLevel = 0, getVipAwardIds = [] } = MyData.PlayerInfo ?? {};
+    const { getVipAwardIds = [] } = MyData.PlayerInfo ?? {};
     for (const dot of ["V_RECHARGE_2", "M_ACTIVE_6"])
-      RedMgr.updateValue(dot, VipLevel > getVipAwardIds.length);
+      RedMgr.updateValue(dot, MyData.user.vip > getVipAwardIds.length);
     if (!MyData.hornerData) return;
     const waits = hasPassGift();
     for (const dot of ["V_WAR_BREAK_1", "M_ACTIVE_13"]) RedMgr.updateValue(dot, waits);

@@ -1,4 +1,4 @@
-import { ActivityType } from "#declarations/activities.ts";
+import { ActivityType, weeklyContests } from "#declarations/activities.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -16,6 +16,8 @@ import type { ActivityRegistry } from "./registry/ActivityRegistry.ts";
  */
 
 const light = (id: number | string, isLit: boolean) => RedMgr.updateValue(`V_ACTIVE_${id}`, isLit);
+/** The icon and the tab of an activity whose number another one has in the server's list. */
+const lightOwn = (id: number, isLit: boolean) => RedMgr.updateValue(`M_ACTIVE_${id}`, isLit);
 const hasGifts = (map: object | null | undefined) => Object.keys(map ?? {}).length > 0;
 
 const {
@@ -25,7 +27,6 @@ const {
   ACTIVITY_212: killCube,
   THEME_RECHARGE: paymentRebate,
   NON_RECHARGE_MONEY: firstWeekly,
-  NON_RECHARGE_SPEED: lastWeekly,
 } = ActivityType;
 
 /** Something to exchange that the player can pay. */
@@ -56,32 +57,30 @@ const counters = [
   "quickHookBattleActivityTask",
 ];
 
-/** A task of this week's activity. */
-export function lightWeekly(activities: ActivityRegistry): void {
-  const id = activities.getNonRechargeId();
-  const tasks = (JsonTableMgr.getList(ConfigType.activityLoopTrial) ?? []).filter(
-    (row) => row.event_id === id,
+/** Whether a task of a weekly contest is done and not claimed. */
+function hasFinished(contest: number): boolean {
+  const progress = serviceIfLoaded("ActivityNonRechargeService");
+  if (!progress) return false;
+  const number = contest - firstWeekly;
+  const claimed = MyData.user?.json.commonTask?.[counters[number]]?.idMap ?? {};
+  return (JsonTableMgr.getList(ConfigType.activityLoopTrial) ?? []).some(
+    ({ id, event_id, task_type, num }) =>
+      event_id === contest && !(id in claimed) && progress.getTaskCountByType(number + 1, task_type) >= num,
   );
-  const record = MyData.user?.json.commonTask;
-  const service = serviceIfLoaded("ActivityNonRechargeService");
-  if (!tasks.length || !record || !service || id < firstWeekly || id > lastWeekly) return;
-  const claimed = record[counters[id - firstWeekly]]?.idMap ?? {};
-  const isDone = (row: (typeof tasks)[number]) =>
-    service.getTaskCountByType(id - firstWeekly + 1, row.task_type) >= row.num && !(row.id in claimed);
-  light(id, tasks.some(isDone));
+}
+
+/** This week's contest. Nothing waits any more in those that are over. */
+export function lightWeekly(activities: ActivityRegistry): void {
+  const present = activities.getNonRechargeId();
+  for (const id of weeklyContests) lightOwn(id, id === present && hasFinished(id));
 }
 
 /** Shots, or the gift of the day, once shooting is open. */
 export function lightKillCube(activities: ActivityRegistry): void {
-  const cube = MyData.user?.json.killCube;
-  const activity = activities.getActivityById(killCube);
-  if (!cube || !activity) return;
-  const opens = getZeroHours(activity.beginTime ?? 0, (activity.conf?.common.open_time ?? 1) - 1);
-  const hasSomething = cube.count > 0 || cube.dailyRewardCount > 0;
-  const isLit = Boolean(activity.conf) && opens <= MyData.serverTime && hasSomething;
-  light(killCube, isLit);
-  // Its own icon and tab: the first number is that of another activity as well.
-  RedMgr.updateValue(`M_ACTIVE_${killCube}`, isLit);
+  const { count = 0, dailyRewardCount = 0 } = MyData.user?.json.killCube ?? {};
+  const { beginTime = 0, conf } = activities.getActivityById(killCube) ?? {};
+  const isOpen = conf && getZeroHours(beginTime, (conf.common.open_time ?? 1) - 1) <= MyData.serverTime;
+  lightOwn(killCube, Boolean(isOpen) && count + dailyRewardCount > 0);
 }
 
 /** A pack that was bought and has something for today, or one that was not looked at. */

@@ -107,18 +107,15 @@ export function tasksOfPage(day: number, page: number, phase: Phase): TableRow[]
 /** The present day of the server's second week: below 1 before it, above 7 when it is over. */
 export const secondWeekDay = () => getBeginDays() - 7;
 
-const pages = [1, 2, 3, 4];
+export const pages = [1, 2, 3, 4] as const;
 const giftType = 3;
 
-/** Which pages of a day of the second week have something to take: tasks that are done, and the gift that is free. */
-export function waitingPages(day: number): Record<number, boolean> {
+/** Whether a page of a day of the second week has something to take: tasks that are done, and the gift that is free. */
+export function waitsOn(day: number, page: number): boolean {
   const claimed: Counts = record().recvMap2 ?? {};
   const waits = ({ id, type, sales, info }: TableRow) =>
     !(id in claimed) && (type === giftType ? !sales : info?.isComplete);
-  const hasCome = day <= secondWeekDay();
-  return Object.fromEntries(
-    pages.map((page) => [page, hasCome && tasksOfPage(day, page, "second").some(waits)]),
-  );
+  return day <= secondWeekDay() && tasksOfPage(day, page, "second").some(waits);
 }
 
 export function boxesOf(phase: Phase): { data: TableRow; status: boolean }[] {

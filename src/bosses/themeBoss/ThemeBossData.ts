@@ -86,11 +86,9 @@ export class ThemeBossData {
 
   static checkAchieveRed(): void {
     if (!this.activity) return this.closeThemeBossRed();
-    const [achievements, progress] = [this.getAchieveCfgs(), this.progress];
-    if (!achievements?.length || !progress) return;
-    const best = progress.data?.oneMaxHurt ?? 0;
-    const waits = achievements.some(({ id, score }) => best >= score && this.checkAchieveAward(id));
-    RedMgr.updateValue(achievementDot, best > 0 && waits);
+    const best = this.progress?.data?.oneMaxHurt ?? 0;
+    const waits = this.getAchieveCfgs()?.some(({ id, score }) => best >= score && this.checkAchieveAward(id));
+    RedMgr.updateValue(achievementDot, best > 0 && Boolean(waits));
   }
 
   static checkTimesRed(): void {

@@ -40,6 +40,8 @@ export class RedConsts {
   /** An icon has gone: its dot goes out and lights nothing any more. */
   static autoDeleteIconInfoRedMap(icon: number | string): void {
     const key = homeIcon(icon);
+    // What other dots light follows them: the city may have another icon for the same.
+    if (this.tipsMapList.get(key)?.length) return;
     RedMgr.updateValue(key, false);
     this.tipsMap.delete(key);
     const others = this.tipsMapList.get(iconSummary)?.filter((other) => other !== key);

@@ -91,23 +91,38 @@ afterAll(() => {
 });
 
 const wait = (seconds: number) => {
-  for (let second = 0; second < seconds; second++) frames.step(1000);
+  for (let half = 0; half < 2 * seconds; half++) frames.step(500);
 };
 
-test("every feature is asked once, after the first entry into the game; one that fails stops no other", () => {
+test("every feature is asked after the first entry into the game, and once after a burst of changes; one that fails stops no other", () => {
   RedData.checkAll();
   frames.step(1000);
   EventMgr.dispatch(GameEvent.ENTER_GAME);
   expect(asked).toEqual([]);
   frames.step(500);
-  expect(asked).toEqual(["souls", "heroes", "gold", "heroes", "packets", "equipment"]);
+  const all = ["souls", "heroes", "gold", "packets", "money", "equipment"];
+  expect(asked).toEqual([...all, "heroes"]);
   expect(error.mock.calls.join()).toContain("on purpose");
   expect(RedMgr.getTips("V_RIGHT_COMMISSION")).toBe(true);
   RedData.checkAll();
   EventMgr.dispatch(GameEvent.equipUpdate);
   EventMgr.dispatch(GameEvent.RED_PACKAGE_INFO_UP);
   wait(6);
-  expect(asked.slice(6)).toEqual(["money", "packets", "equipment"]);
+  expect(asked.slice(7)).toEqual(["money", "packets", "equipment"]);
+
+  asked = [];
+  for (const event of [GameEvent.closeUI, GameEvent.resourceResult, GameEvent.closeUI]) {
+    EventMgr.dispatch(event);
+    wait(0.5);
+  }
+  expect(asked).toEqual([]);
+  wait(2);
+  expect(asked).toEqual(all);
+  // Whoever has left by then asks for nothing.
+  EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);
+  MyData.user = null!;
+  wait(3);
+  expect(asked).toEqual(all);
 });
 
 test("modules that open during play are shown in their order when nothing is in the way", () => {

@@ -15,7 +15,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { OpenService } from "../opening/OpenService.ts";
 import { isThrough } from "../opening/trailers.ts";
 import { TriggerService } from "../triggers/TriggerService.ts";
-import { checksByItem, checksByUseWay, firstChecks, frequentChecks, look } from "./redDotChecks.ts";
+import { allChecks, checksByItem, checksByUseWay, frequentChecks, look } from "./redDotChecks.ts";
 import { RedMgr } from "./RedMgr.ts";
 
 /** The stage of the idle chapter from which the gifts of a recruitment sign-in count. */
@@ -24,6 +24,15 @@ const recruitSignInStage = 51;
 const commissionRight = 10_000;
 
 const usableItems: readonly number[] = [ItemUseType.ITEM_OPEN, ItemUseType.OPTIONAL_PROPS];
+
+/**
+ * What may change any red dot, and for how many milliseconds it has to be quiet before all of them are looked at again: a
+ * burst costs one look. Activities are read anew two seconds into the day.
+ */
+const causes = [
+  [2500, [GameEvent.CLIENT_NEW_DAY_UPDATE, GameEvent.ACTIVITY_END]],
+  [1000, [GameEvent.closeUI, GameEvent.resourceResult]],
+] as const;
 
 /** Windows that the showing of what was reached waits for. */
 const inTheWay = [
@@ -43,8 +52,8 @@ export const isBusy = () => {
 const levelOf = (module: number) => JsonTableMgr.getByKey(ConfigType.open, module)!.level;
 
 /**
- * Decides when the features look at their red dots: all of them once after the player has come into the game, some of
- * them again as time passes and things change. It also keeps which modules are still to be announced.
+ * Decides when the features look at their red dots: all of them when the player has come into the game and after whatever
+ * may change any of them, some as time passes. It also keeps which modules are still to be announced.
  */
 export class RedData {
   /** Whether all red dots were looked at. Before that no single one needs to be. */
@@ -79,11 +88,24 @@ export class RedData {
 
   private static start(): void {
     this.hasStart = true;
-    look(...firstChecks);
+    this.lookAtAll();
+    look(
+      () => this.watch(),
+      () => this.checkPreModuleOpen(),
+    );
+  }
+
+  private static lookAtAll(): void {
+    if (MyData.user) look(...allChecks);
   }
 
   /** Follows what red dots depend on, from the first look at them on. */
   static watch(): void {
+    for (const [pause, events] of causes) {
+      const lookAgain = () => this.lookAtAll();
+      for (const event of events)
+        EventMgr.addEventListener(event, () => TimerManager.ins().doTimer(pause, 1, lookAgain, this), this);
+    }
     const stage = { type: TriggerConditionType.HOOK_LEVEL, key: 0, value: recruitSignInStage };
     TriggerService.instance.createTrigger([stage], (isReached) => {
       if (isReached) look(() => classNamed("ActivityService").updateLimitRecruitRed());
@@ -92,7 +114,6 @@ export class RedData {
     // Some may have opened before.
     for (const module of OpenService.instance.opens.keys()) RedMgr.openModuleTips(module);
     OpenService.instance.on("opened", this.onModuleOpen, this);
-    this.checkCommissionRed();
     const listen = (event: string, handler: () => void) => EventMgr.addEventListener(event, handler, this);
     listen(GameEvent.RED_PACKAGE_INFO_UP, () => {
       classNamed("RedPData").checkMoneyGet();
@@ -113,7 +134,7 @@ export class RedData {
     serviceNamed("ActivityService").checkNonRechargeRed();
   }
 
-  private static checkCommissionRed(): void {
+  static checkCommissionRed(): void {
     const isLit = !MyData.user.json?.contractEntrust?.[commissionRight];
     if (RedMgr.getTips("V_RIGHT_COMMISSION") !== isLit) RedMgr.updateValue("V_RIGHT_COMMISSION", isLit);
   }

@@ -140,7 +140,8 @@ test("icons of the home screen come into the tree and go", () => {
   expect(lit("M_ACTIVE_9", "M_ACTIVITY_SUMMARY", "M_ACTIVITY_SUMMARYAll")).toHaveLength(3);
   RedConsts.autoDeleteIconInfoRedMap(9);
   RedConsts.autoDeleteIconInfoRedMap(2);
-  expect(lit("M_ACTIVE_9", "M_ACTIVITY_SUMMARY", "M_ACTIVITY_SUMMARYAll")).toEqual([]);
+  // What waits for the heroes goes on to call: the city has an icon of its own for them.
+  expect(lit("M_ACTIVE_9", "M_ACTIVE_2", "M_ACTIVITY_SUMMARYAll")).toEqual(["M_ACTIVE_9"]);
   RedMgr.updateValue("M_ACTIVE_2", true);
   expect(lit("M_ACTIVITY_SUMMARYAll")).toEqual([]);
 

@@ -5,8 +5,11 @@ import { serviceNamed } from "#shell/start/services.ts";
 /** Lets a feature look at some of its red dots. */
 export type Check = () => void;
 
-/** Everything that is looked at when the player has come into the game. Where two write one dot, the later one counts. */
-export const firstChecks: readonly Check[] = [
+/**
+ * A look at every red dot. It happens again and again, so each check says what a new login would say: one that finds no
+ * record of its feature puts the dot out. Where two write one dot, the later one counts.
+ */
+export const allChecks: readonly Check[] = [
   () => classNamed("TrialService").checkDailyCopyRed(),
   () => classNamed("ArmyData").checkRed(),
   () => classNamed("ArmyData").checkRewardRed(),
@@ -32,9 +35,10 @@ export const firstChecks: readonly Check[] = [
   () => serviceNamed("WarBreakService").updateWarBreakRed(),
   () => classNamed("MoneyData").getBuyMoneyRed(),
   () => classNamed("BagService").updateBagMainRed(),
-  () => classNamed("RedData").watch(),
+  () => classNamed("RedData").checkCommissionRed(),
   () => classNamed("RedOPData").checkRed(),
   () => classNamed("RedPData").checkRedCount(),
+  () => void classNamed("RedPData").checkMoneyGet(),
   () => classNamed("HeroCultivateData").checkEquipRed(),
   () => classNamed("TowerData").checkRed(),
   () => serviceNamed("SoldierAssaultService").checkBtnHistoryRed(),
@@ -49,7 +53,6 @@ export const firstChecks: readonly Check[] = [
   () => serviceNamed("StoryMissionService").checkBigRewardRed(),
   () => serviceNamed("AchievementService").checkAchievementRed(),
   () => classNamed("FogTowerData").checkRed(),
-  () => classNamed("RedData").checkPreModuleOpen(),
   () => classNamed("BeStrongData").checkRed(),
   () => serviceNamed("GodWeaponService").checkCoreRed(),
   () => serviceNamed("GodWeaponService").checkBetaRed(),
@@ -69,6 +72,8 @@ export const firstChecks: readonly Check[] = [
   () => classNamed("ExpeditionBoxes").checkRed(),
   () => serviceNamed("ActivityQQService").checkRed(),
   () => serviceNamed("AssistantService").checkRed(),
+  () => serviceNamed("ActivityService").checkNonRechargeRed(),
+  () => serviceNamed("ActivityService").checkSecondWeekRed(),
 ];
 
 /** What changes with time. */
