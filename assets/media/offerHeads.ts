@@ -23,6 +23,7 @@ const middle = 448;
 
 const heads: Record<string, Head> = {
   day: { land: "desert", heroes: [10_407], goods: [scroll("#ff8a3c", "sun"), giftBox("#e2574c")] },
+  card: { land: "moon", heroes: [30_505], goods: [ingot("#ffb938"), scroll("#4a8fe0", "calendar")] },
   fund: { land: "snow", heroes: [30_405], goods: [] },
   week: { land: "coast", heroes: [20_403], goods: [giftBox("#3fa98c"), chest("#4a8fe0")] },
   month: { land: "crystal", heroes: [40_511], goods: [chest("#8f6cf0"), giftBox("#e0559a")] },

@@ -23,6 +23,8 @@ import { lang } from "#shell/start/lang.ts";
 
 const names = { [MonthlyCardType.normal]: "超值月卡", [MonthlyCardType.super]: "至尊月卡" };
 const rechargePage = 2;
+/** Below each card. */
+const gap = 12;
 
 const waits = ({ ActiveCfgId, IsTodayRewardGot }: HPMonthCardInfoRet) => ActiveCfgId > 0 && !IsTodayRewardGot;
 
@@ -78,6 +80,16 @@ export class MonthlyCardView extends activityPageOf<typeof layout, Cards, "norma
     this.normal.getBtn.on("touchTap", () => activities.sendReciveMonthCardLowReward(), this);
     this.super.getBtn.on("touchTap", () => activities.sendReciveMonthCardHighReward(), this);
     this.jumpBtn.on("touchTap", () => openScreen(WindowType.RechargeView, rechargePage), this);
+    this.ui.on("sizeChanged", this.shareRoom, this);
+    this.shareRoom();
+  }
+
+  /** Both cards are as tall as the page lets them. */
+  private shareRoom(): void {
+    const [one, other] = [this.normal.ui, this.super.ui];
+    const height = (this.jumpBtn.y - one.y) / 2 - gap;
+    for (const card of [one, other]) card.setSize(card.width, height);
+    other.y = one.y + height + gap;
   }
 
   protected override draw({ low, high }: Cards): void {
