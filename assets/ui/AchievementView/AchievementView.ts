@@ -14,10 +14,10 @@ export const AchievementView = component({
   children: {
     frame: screenFrame("里程碑", "tasks"),
 
-    plate: image("common/hollow", [left, top, width, 84]),
-    flag: image("AchievementView/flag", [left + 18, top + 16, 52, 52]),
-    allProgressBar: part<typeof GoldBar>("common/GoldBar", [left + 88, top + 25, width - 112, 32]),
-    allList: list([left, top + 96, width, 560], {
+    plate: image("common/panel", [left, top, width, 76]),
+    flag: image("AchievementView/flag", [left + 14, top + 12, 50, 50]),
+    allProgressBar: part<typeof GoldBar>("common/GoldBar", [left + 80, top + 21, width - 100, 32]),
+    allList: list([left, top + 84, width, 572], {
       item: "AchievementView/AchievementProgressItem",
       gap: [0, 8],
       scroll: "none",

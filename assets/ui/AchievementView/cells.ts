@@ -1,22 +1,30 @@
-import { button, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
+import { button, component, holder, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import { tabButton } from "../common/buttons.ts";
 import type { TitleBadge } from "../common/heads.ts";
 import { taskRow } from "../common/taskRow.ts";
-import type { BlueBar } from "../common/values.ts";
+import type { GoldBar } from "../common/values.ts";
 import { strong } from "../common/looks.ts";
 
 const width = 604;
 
 export const AchievementTypeItem = tabButton(146);
 
-/** How far the player is with a tab. */
+const middle = { stick: "middle" } as const;
+
+/** How far the player is with a tab. On tall pages it is taller. */
 export const AchievementProgressItem = component({
-  size: [width, 66],
+  size: [width, 72],
+  passive: true,
   children: {
-    plate: image("common/hollow", [0, 0, width, 66]),
-    titleText: text([24, 8, 110, 46], { ...strong, size: "heading" }),
-    progressBar: part<typeof BlueBar>("common/BlueBar", [142, 19, 438, 28]),
+    plate: image("common/card", [0, 0, width, 72], { stick: "height" }),
+    sign: loader([14, 10, 50, 50], middle),
+    titleText: text([80, 8, 300, 32], { ...strong, ...middle, size: "heading" }),
+    countText: text([400, 8, 184, 32], { ...strong, ...middle, size: "name", rich: true, align: "right" }),
+    progressBar: part<typeof GoldBar>("common/GoldBar", [80, 42, 504, 18], {
+      ...middle,
+      inside: { title: { alpha: 0 } },
+    }),
   },
 });
 

@@ -19,11 +19,18 @@ type TabRow = TableRow<typeof ConfigType.milestoneType>;
 type TabProgress = ReturnType<AchievementService["getAchievementTypePercentList"]>[number];
 
 const AchievementTypeItem = titleCell(({ text1 }: TabRow) => text1);
-const AchievementProgressItem = plainCell<typeof progressLayout>()(({ title, progress }: TabProgress) => ({
-  titleText: title,
-  "progressBar.max": progress.max,
-  "progressBar.value": progress.count,
-}));
+const AchievementProgressItem = plainCell<typeof progressLayout>()(
+  ({ id, title, progress: { count, max } }: TabProgress) => ({
+    "sign.url": `ui://AchievementView/tab${id}`,
+    titleText: title,
+    countText: count ? `[color=#ffd36a]${count}[/color]/${max}` : `0/${max}`,
+    "progressBar.max": max,
+    "progressBar.value": count,
+  }),
+);
+
+/** Between the tabs of the overview. */
+const rowGap = 8;
 
 /** Milestones by what they are about, and how far the player is with all of them. */
 export class AchievementView extends windowOf<typeof layout>("AchievementView/AchievementView", "FULL") {
@@ -48,6 +55,11 @@ export class AchievementView extends windowOf<typeof layout>("AchievementView/Ac
     this.typeList.data = this.tabs;
     this.typeList.selectedIndex = 0;
     this.showTab(0);
+  }
+
+  override onResize(): void {
+    super.onResize();
+    if (this.stage) this.spread();
   }
 
   override addRed(): void {
@@ -78,19 +90,21 @@ export class AchievementView extends windowOf<typeof layout>("AchievementView/Ac
     const service = AchievementService.ins();
     const { max, count } = service.getAchievementProgressByType(0);
     Object.assign(this.allProgressBar, { max, value: count });
-    const list = service.getAchievementTypePercentList();
-    this.allList.data = list;
-    this.spread(list.length);
+    this.allList.data = service.getAchievementTypePercentList();
+    this.spread();
     const gained = service.getGainAchievementList();
     this.gainList.data = gained;
     this.nullGroup.visible = !gained.length;
   }
 
-  /** A tall page leaves no hole below the list. */
-  private spread(rows: number): void {
-    const { height } = this.allList.cellAt(0) ?? { height: 0 };
-    const free = (this.allList.height - rows * height) / (rows - 1);
-    this.allList.gap = [0, Math.max(8, Math.floor(free))];
+  /** All rows are equally tall, and leave no hole on a tall page. */
+  private spread(): void {
+    const { allList: list } = this;
+    const height = Math.floor((list.height + rowGap) / list.numItems) - rowGap;
+    for (let row = 0; row < list.numItems; row++) {
+      const cell = list.cellAt(row)!;
+      cell.setSize(cell.width, height);
+    }
   }
 
   /** What is claimed keeps its place until the tab is shown anew: nothing jumps away from the finger. */
