@@ -7,23 +7,24 @@ import { strong } from "../common/looks.ts";
 
 const quiet = { ...strong, size: "label", color: "#9fb4d6", align: "center" } as const;
 
+const high = 56;
 /** The columns of the privileges: what it is, and its worth now and on the next level. */
-const columns = { now: [318, 0, 118, 46], next: [456, 0, 134, 46] } as const;
+const columns = { now: [318, 0, 118, high], next: [456, 0, 134, high] } as const;
 
 export const FreeVipPrivilege = component({
-  size: [604, 46],
+  size: [604, high],
   passive: true,
   controllers: { isNew: ["no", "yes"], isBg: ["no", "yes"], isMax: ["no", "yes"] },
   children: {
-    plate: image("common/hollow", [0, 0, 604, 46]),
-    newTxt: text([16, 0, 26, 45], { ...strong, text: "新", size: "label", color: "#5fe0a4" }),
-    decTxt: text([18, 0, 292, 45], { ...strong, size: "label", fit: "shrink" }),
-    curTxt: text([...columns.now], { ...strong, size: "label", align: "center", fit: "shrink" }),
-    arrow: image("common/next", [432, 11, 24, 24]),
-    none: text([...columns.now], { ...strong, text: "-", size: "label", align: "center" }),
+    plate: image("common/hollow", [0, 0, 604, high]),
+    newTxt: text([16, 0, 26, high], { ...strong, text: "新", size: "name", color: "#5fe0a4" }),
+    decTxt: text([18, 0, 292, high], { ...strong, size: "name", fit: "shrink" }),
+    curTxt: text([...columns.now], { ...strong, size: "name", align: "center", fit: "shrink" }),
+    arrow: image("common/next", [432, 16, 24, 24]),
+    none: text([...columns.now], { ...strong, text: "-", size: "name", align: "center" }),
     nextTxt: text([...columns.next], {
       ...strong,
-      size: "label",
+      size: "name",
       color: "#5fe0a4",
       align: "center",
       fit: "shrink",
@@ -76,6 +77,7 @@ export const FreeVipDevelopView = component({
       outline: "#2a1852",
       align: "center",
       fit: "shrink",
+      pivot: [0.5, 0.5],
     }),
     btnTips: button("common/HelpButton", [556, 96, 60, 62]),
     expPro: part<typeof GoldBar>("common/GoldBar", [110, 312, 420, 32]),
@@ -84,10 +86,9 @@ export const FreeVipDevelopView = component({
     nextHint: text([474, 370, 134, 40], { ...quiet, text: "下一级" }),
     privilegeList: list([18, 414, 604, 302], {
       item: "FreeVipDevelop/FreeVipPrivilege",
-      free: "common/freeCell",
-      gap: [0, 4],
+      gap: [0, 6],
       select: "none",
-      stick: "height",
+      scroll: "none",
     }),
     attributesTitle: titleBar(730, "全体英雄加成", "bottom"),
     attrList: list([18, 778, 604, 92], {

@@ -25,6 +25,8 @@ import { FreeVipDevelopService, Raise } from "./FreeVipDevelopService.ts";
 import { type Privilege, privilegesOn } from "./freePrivileges.ts";
 
 const help = 19;
+/** Where the badge may begin, how high it is, and how large it becomes at most. */
+const badge = { top: 96, height: 250, most: 1.2 };
 
 const FreeVipDevelopPrivilegeItemRender = plainCell<typeof privilegeLayout>()((
   { label, now, next, isPercentage, isNew, isMax }: Privilege,
@@ -64,7 +66,6 @@ export class FreeVipDevelopView extends windowOf<typeof layout, "mcGraph" | "cos
   }
 
   override onLoad(): void {
-    this.mcGraph.setScale(0.6);
     this.mcGraph.load("ui_tequan_huizhang");
     this.mcGraph.setAction("VIPdaiji", 0);
     this.addClickListener(this.btnUp, () => this.climb(Raise.step));
@@ -99,8 +100,30 @@ export class FreeVipDevelopView extends windowOf<typeof layout, "mcGraph" | "cos
     const { type, itemID, count } = readEntry(row.cost);
     this.costLabel.setItemData([type, itemID, count]);
     this.privilegeList.data = privilegesOn(level);
+    this.arrange();
     this.attrList.data = service.freeVipAttrs;
     this.attrHint.visible = !service.freeVipAttrs.length;
+  }
+
+  override onResize(): void {
+    super.onResize();
+    if (this.stage) this.arrange();
+  }
+
+  /** A level has one to six privileges. They stand above the gains of the heroes, and the badge fills what is left. */
+  private arrange(): void {
+    const { privilegeList: list, expPro, vipTxt, mcGraph } = this;
+    list.resizeToFit();
+    list.y = this.attributesTitle.y - list.height - 14;
+    this.nowHint.y = this.nextHint.y = list.y - 44;
+    this.rightsTitle.y = list.y - 48;
+    expPro.y = this.rightsTitle.y - expPro.height - 22;
+    const room = expPro.y - badge.top;
+    const scale = Math.min(badge.most, (room - 12) / badge.height);
+    mcGraph.ui.y = badge.top + room * 0.55;
+    mcGraph.setScale(scale);
+    vipTxt.y = mcGraph.ui.y - vipTxt.height / 2;
+    vipTxt.setScale(scale / 0.6);
   }
 
   private climb(mode: Raise): void {
