@@ -8,12 +8,13 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { COPY_TYPE } from "#declarations/sharedWorlds.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { stopTweens, tween } from "#engine/Tween.ts";
-import type { ShownItem } from "#home/cells/showItems.ts";
+import { kindOf, type ShownItem } from "#home/cells/showItems.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf, renderOf } from "#kit/renders/fromLayout.ts";
+import { BagData } from "#services/items/BagData.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -169,7 +170,10 @@ export class BossBattle extends renderOf<typeof layout, "myRankItem" | "giftIcon
 
   showReward(items: readonly ShownItem[]): void {
     this.greatReward = items;
-    if (items[0]) this.giftIcon.data = items[0];
+    const [best] = items;
+    if (!best) return;
+    this.giftIcon.data = best;
+    this.giftNameTxt.text = BagData.inst().GetNameByTYPEandID(kindOf(best.type), best.itemID);
   }
 
   // Every second

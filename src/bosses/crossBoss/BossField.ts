@@ -39,6 +39,8 @@ const view = { x: 0, y: 0, width: 640, height: 1136 };
 const [inBattle, before] = [590, 740];
 const land = 8;
 const bossPlace = { x: 1080, y: 718 };
+/** The boss: among players, and alone before the battle. */
+const [largeInBattle, largeBefore] = [1.4, 1.9];
 /** Where the dead get up again. */
 const camp = { x: 120, y: 768 };
 const places: readonly Point[] = [690, 840].flatMap((x) => [550, 700, 850].map((y) => ({ x, y })));
@@ -78,6 +80,7 @@ export class BossField extends Container {
   look(isBattle: boolean, height: number): void {
     this.clipTo({ x: 0, y: 0, width: view.width, height });
     if (!this.isReviving) this.world.camera.state.x = isBattle ? inBattle : before;
+    if (this.boss) this.boss.getComponent(Actor)!.scale = isBattle ? largeInBattle : largeBefore;
   }
 
   private addUnit(resource: string, place: Point, face: number): Entity {
