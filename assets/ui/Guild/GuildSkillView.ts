@@ -12,12 +12,12 @@ export const GuildSkillItem = component({
   controllers: { state: ["done", "next", "locked"] },
   children: {
     glow: part("common/Glow", [16, -10, 68, 68], { scale: 2, touchable: false }),
-    icon: loader([32, 6, 104, 104]),
-    frame: loader([30, 4, 108, 108]),
-    plate: image("common/pill", [6, 96, 156, 34]),
-    plateNext: image("common/pillGold", [6, 96, 156, 34]),
-    level: text([6, 94, 156, 34], { size: "label", bold: true, align: "center", valign: "middle" }),
-    attribute: text([0, 134, 168, 28], { size: "label", align: "center", valign: "middle", fit: "shrink" }),
+    icon: loader([29, 2, 110, 110]),
+    frame: loader([27, 0, 114, 114]),
+    plate: image("common/pill", [24, 122, 120, 34]),
+    plateNext: image("common/pillGold", [24, 122, 120, 34]),
+    level: text([24, 121, 120, 34], { size: "label", bold: true, align: "center", valign: "middle" }),
+    attribute: text([0, 160, 168, 28], { size: "label", align: "center", valign: "middle", fit: "shrink" }),
     arrow: image("common/arrow", [126, 40, 38, 38], { rotation: -90 }),
   },
   show: {
@@ -34,14 +34,16 @@ export const GuildSkillItem = component({
   },
 });
 
+/** What is read before a step, and the step itself, near the thumb. */
+const low = { stick: "bottom" } as const;
 const places = cells([34, 142, 572, 412], 6, 3, 196, 20);
 const skills = places.map(([x, y, width], index): [string, Child] => [
   `skill${index + 1}`,
-  part("Guild/GuildSkillItem", [x + (width - 168) / 2, y, 168, 196]),
+  part("Guild/GuildSkillItem", [x + (width - 168) / 2, y, 168, 196], { stick: index < 3 ? [] : "middle" }),
 ]);
 const lines = cells([52, 640, 536, 108], 6, 2, 34, 4).map((box, index): [string, Child] => [
   `attribute${index + 1}`,
-  text(box, { size: "label", rich: true, valign: "middle" }),
+  text(box, { size: "label", rich: true, valign: "middle", ...low }),
 ]);
 const named = (entries: [string, Child][]): Record<string, Child> => Object.fromEntries(entries);
 
@@ -60,21 +62,28 @@ export const GuildSkillView = component({
       valign: "middle",
     }),
     ...named(skills),
-    sums: image("common/panel", [28, 584, 584, 180]),
-    sumsTitle: text([52, 596, 300, 36], { text: "已获得加成", size: "name", bold: true, valign: "middle" }),
+    sums: image("common/panel", [28, 584, 584, 180], low),
+    sumsTitle: text([52, 596, 300, 36], {
+      text: "已获得加成",
+      size: "name",
+      bold: true,
+      valign: "middle",
+      ...low,
+    }),
     ...named(lines),
-    nextTxt: text([28, 774, 584, 36], { size: "name", align: "center", valign: "middle" }),
-    goldCost: part<typeof CostLabel>("common/CostLabel", [158, 816, 160, 40]),
-    coinCost: part<typeof CostLabel>("common/CostLabel", [346, 816, 140, 40]),
+    nextTxt: text([28, 774, 584, 36], { size: "name", align: "center", valign: "middle", ...low }),
+    goldCost: part<typeof CostLabel>("common/CostLabel", [158, 816, 160, 40], low),
+    coinCost: part<typeof CostLabel>("common/CostLabel", [346, 816, 140, 40], low),
     maxTxt: text([28, 796, 584, 48], {
       text: "已研究到最高等级",
       size: "heading",
       color: "#ffd36a",
       align: "center",
       valign: "middle",
+      ...low,
     }),
-    btnReset: button("common/SteelButton", [92, 868, 200, 72], { title: "重置" }),
-    btnUp: button("common/GoldButton", [328, 868, 220, 72], { title: "研究" }),
+    btnReset: button("common/SteelButton", [28, 868, 200, 76], { title: "重置", ...low }),
+    btnUp: button("common/GoldButton", [244, 868, 368, 76], { title: "研究", ...low }),
   },
   show: {
     nextTxt: { end: ["no"] },
