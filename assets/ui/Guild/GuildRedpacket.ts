@@ -24,44 +24,47 @@ const [left, top, width, height] = rooms.whole;
 
 /** A kind of packet among those to buy. */
 export const GuildRedPacketItem = buttonComponent({
-  size: [188, 250],
+  size: [188, 300],
   controllers: { chosen: ["no", "yes"] },
   children: {
-    card: image("common/card", [0, 0, 188, 250]),
-    cardGold: image("common/cardGold", [0, 0, 188, 250]),
-    picture: loader([24, 14, 140, 170]),
-    price: text([8, 192, 172, 46], { ...strong, size: "title", color: "#ffd36a", align: "center" }),
+    card: image("common/card", [0, 0, 188, 300]),
+    cardGold: image("common/cardGold", [0, 0, 188, 300]),
+    picture: loader([7, 16, 174, 218]),
+    price: text([8, 240, 172, 46], { ...strong, size: "title", color: "#ffd36a", align: "center" }),
   },
   show: { card: { chosen: ["no"] }, cardGold: { chosen: ["yes"] } },
 });
 
-const kinds = row([left, top + 10, width, 250], ["*", "*", "*"], 20).map((box, index): [string, Child] => [
+const kinds = row([left, top, width, 300], ["*", "*", "*"], 20).map((box, index): [string, Child] => [
   `kind${index}`,
   button("Guild/GuildRedPacketItem", box),
 ]);
 
+const middle = { stick: "middle" } as const;
+const low = { stick: "bottom" } as const;
 const items = { item: "common/ItemCell", flow: "row", gap: [10, 0], select: "none" } as const;
 
 const BuyPage = {
   ...(Object.fromEntries(kinds) as Record<string, Child>),
-  panel: image("common/panel", [left, top + 276, width, 462]),
-  nameTxt: text([left + 20, top + 290, 380, 48], { ...strong, size: "title", fit: "shrink" }),
-  countTxt: text([left + 380, top + 290, 204, 48], {
+  panel: image("common/panel", [left, top + 312, width, 448], { stick: "height" }),
+  nameTxt: text([left + 20, top + 322, 380, 48], { ...strong, size: "title", fit: "shrink" }),
+  countTxt: text([left + 380, top + 322, 204, 48], {
     ...label,
     text: "{count}人可领取",
     variables: true,
     align: "right",
   }),
-  buyerTxt: text([left + 20, top + 344, 560, 36], { ...label, text: "发红包立即获得" }),
-  dropList: list([left + 20, top + 386, 564, 110], items),
-  openerTxt: text([left + 20, top + 508, 560, 36], { ...label, text: "军团成员有机会领到" }),
-  getList: list([left + 20, top + 550, 564, 110], items),
-  hint: text([left + 20, top + 672, 564, 50], {
+  buyerTxt: text([left + 20, top + 374, 560, 32], { ...label, text: "发红包立即获得" }),
+  dropList: list([left + 20, top + 410, 564, 110], items),
+  openerTxt: text([left + 20, top + 534, 560, 32], { ...label, ...middle, text: "军团成员有机会领到" }),
+  getList: list([left + 20, top + 570, 564, 110], { ...items, ...middle }),
+  hint: text([left + 20, top + 698, 564, 50], {
     ...label,
+    ...low,
     text: "红包发出后六小时内有效，先到先得",
     size: "note",
   }),
-  btnBuy: button("common/GoldButton", [left + 172, top + 756, 260, 76]),
+  btnBuy: button("common/GoldButton", [left + 102, top + 776, 400, 80], low),
 };
 
 /** A packet that somebody has given to the guild. */
@@ -122,6 +125,7 @@ export const GuildRedpacket = component({
     }),
     rankList: list([left, top, width, height - 70], {
       item: "Guild/GuildRedPacketRankItem",
+      free: "common/freeCell",
       gap: [0, 8],
       select: "none",
       stick: "height",
