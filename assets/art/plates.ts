@@ -191,3 +191,12 @@ export const place = (marks: Sign): Picture => ({
   width: 96,
   height: 96,
 });
+
+/** A sheet for what is written down in coloured ink. */
+export const paper: Picture = {
+  svg: `<defs>${down("p", [0, "#fbf2dd"], [1, "#e9d9b5"])}</defs><rect x="1" y="3" width="46" height="44" rx="9" fill="#000" opacity=".35"/>
+    <rect x="1.5" y="1.5" width="45" height="43" rx="9" fill="url(#p)" stroke="#c9ad74" stroke-width="2"/>`,
+  width: 48,
+  height: 48,
+  slice: [12, 12, 12, 14],
+};

@@ -54,14 +54,6 @@ export const letter: Picture = {
   height: 330,
 };
 
-/** The ground of a goal; its row says in which colour. */
-export const slate: Picture = {
-  svg: '<rect width="48" height="48" rx="13" fill="#fff"/>',
-  width: 48,
-  height: 48,
-  slice: [16, 16, 16, 16],
-};
-
 /** Stands beside what has counted twice. */
 export const double: Picture = {
   svg: `${at(0, 0, `<rect x="4" y="8" width="102" height="46" rx="23" fill="#7c170f"/><rect x="4" y="4" width="102" height="46" rx="23" fill="#ff5a4e"/>`)}${stroke("M30 18 L48 36 M48 18 L30 36 M62 23 Q62 16 71 16 Q81 16 80 24 Q79 30 62 38 H82", "#fff", 6)}`,

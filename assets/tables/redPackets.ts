@@ -62,7 +62,7 @@ const tasks = (unit: number, fen: number): PacketTaskRow[] =>
       type,
       number: index + 1,
       target: isPaid ? aim * fen : aim,
-      des: `${text.replace("${0}", String(aim))} X`,
+      des: `${text.replace("${0}", String(aim))}\nX`,
       reward_number: contents[index]! * unit * (isPaid ? 2 : 1),
       need_time: 60 * minutes[index]!,
       quality: qualityOf(index),

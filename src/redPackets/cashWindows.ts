@@ -25,8 +25,6 @@ const [reached, open] = [0x00aa0f, 0x5f6473];
 class RedTargetItem extends TargetRow {
   protected mark(progress: string, isReached: boolean): string {
     this.targetTxt.color = this.countTxt.color = isReached ? reached : open;
-    // Grey is only clear on a pale ground, green on a dark one.
-    this.pages.ground = isReached ? "dark" : "pale";
     return progress;
   }
 }

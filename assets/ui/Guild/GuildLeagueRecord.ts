@@ -14,7 +14,7 @@ export const GuildFightRecordItem = component({
   passive: true,
   controllers: { side: ["own", "rival"], result: ["won", "lost"] },
   children: {
-    plate: image("Guild/paper", [0, 0, inner, 110], { stick: "height" }),
+    plate: image("common/paper", [0, 0, inner, 110], { stick: "height" }),
     ownBar: image("Guild/ownBar", [8, 10, 8, 88], { stick: "height" }),
     rivalBar: image("Guild/rivalBar", [8, 10, 8, 88], { stick: "height" }),
     timeTxt: text([28, 10, 300, 28], { size: "note", color: "#8a7148", valign: "middle" }),

@@ -84,7 +84,7 @@ export const ActivityCard = component({
       scroll: "none",
       select: "none",
     }),
-    lqPlate: image("Guild/paper", [238, 164, 336, 42]),
+    lqPlate: image("common/paper", [238, 164, 336, 42]),
     lqDescTxt: text([244, 164, 324, 40], { ...strong, size: "label", align: "center", fit: "shrink" }),
     clickLoad: button("Guild/AllRewardsButton", [330, 204, 150, 60]),
     btnLQ: button("common/GoldButton", [400, 174, 174, 72], { title: "领取" }),

@@ -123,7 +123,7 @@ export const GuildLogItemRender = component({
   size: [width, 60],
   passive: true,
   children: {
-    plate: image("Guild/paper", [0, 0, width, 60], { stick: "height" }),
+    plate: image("common/paper", [0, 0, width, 60], { stick: "height" }),
     logContent: text([20, 15, 384, 30], {
       rich: true,
       size: "label",

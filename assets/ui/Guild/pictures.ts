@@ -19,20 +19,10 @@ function gift(what: Sign, quality: number): Picture {
   return { svg, width, height };
 }
 
-/** A sheet for what is written down in coloured ink. */
-const paper: Picture = {
-  svg: `<defs>${down("p", [0, "#fbf2dd"], [1, "#e9d9b5"])}</defs><rect x="1" y="3" width="46" height="44" rx="9" fill="#000" opacity=".35"/>
-    <rect x="1.5" y="1.5" width="45" height="43" rx="9" fill="url(#p)" stroke="#c9ad74" stroke-width="2"/>`,
-  width: 48,
-  height: 48,
-  slice: [12, 12, 12, 14],
-};
-
 export const pictures: Pictures = {
   ui_icon_juntuangongxian_001: gift("gem", 2),
   ui_icon_juntuangongxian_002: gift("coins", 3),
   ui_icon_juntuangongxian_003: gift("chest", 4),
-  paper,
   edit: sign("edit", "#ffffff", 5),
   people: sign("heroes", "#9fb4d6", 4),
   activity: sign("fire", "#ffb648", 4.5),

@@ -14,33 +14,32 @@ const rows = { gap: [0, 8], select: "none" } as const;
 /** A goal that brings a packet, or the head of several. */
 export const targetRow = () =>
   component({
-    size: [width, 68],
-    controllers: { kind: ["task", "section"], fold: ["closed", "open"], ground: ["dark", "pale"] },
+    size: [width, 76],
+    controllers: { kind: ["task", "section"], fold: ["closed", "open"] },
     children: {
-      card: image("RedPackage/slate", [0, 0, width, 68]),
-      plate: image("common/hollow", [0, 0, width, 68]),
-      targetTxt: text([20, 4, 370, 56], {
+      paper: image("common/paper", [0, 0, width, 76]),
+      card: image("common/card", [0, 0, width, 76]),
+      targetTxt: text([20, 6, 370, 62], {
         ...strong,
-        size: "heading",
+        size: "name",
+        color: "#4a3818",
         rich: true,
+        lineSpacing: 4,
         fit: "shrink",
       }),
-      countTxt: text([396, 4, 106, 56], number),
-      titleTxt: text([20, 4, 400, 56], { ...strong, size: "heading" }),
-      foldSign: image("common/down", [464, 16, 32, 32], { pivot: [0.5, 0.5] }),
+      countTxt: text([396, 6, 106, 62], { ...number, color: "#a05a00" }),
+      titleTxt: text([20, 8, 400, 56], { ...strong, size: "heading" }),
+      foldSign: image("common/down", [464, 20, 32, 32], { pivot: [0.5, 0.5] }),
     },
     show: {
-      card: { kind: ["task"] },
-      plate: { kind: ["section"] },
+      paper: { kind: ["task"] },
+      card: { kind: ["section"] },
       targetTxt: { kind: ["task"] },
       countTxt: { kind: ["task"] },
       titleTxt: { kind: ["section"] },
       foldSign: { kind: ["section"] },
     },
-    pages: {
-      fold: { open: { foldSign: { rotation: 180 } } },
-      ground: { dark: { card: { color: "#010205" } }, pale: { card: { color: "#c6d3ea" } } },
-    },
+    pages: { fold: { open: { foldSign: { rotation: 180 } } } },
   });
 
 /** One of the player's packets. */

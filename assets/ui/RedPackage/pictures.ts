@@ -1,15 +1,6 @@
 import { emptySign } from "#assets/art/emblems.ts";
 import type { Pictures } from "#assets/art/picture.ts";
-import {
-  burst,
-  double,
-  feast,
-  letter,
-  openPacket,
-  pocket,
-  redPacket,
-  slate,
-} from "#assets/art/redPackets.ts";
+import { burst, double, feast, letter, openPacket, pocket, redPacket } from "#assets/art/redPackets.ts";
 
 export const pictures: Pictures = {
   feast: feast(600, 662),
@@ -20,7 +11,6 @@ export const pictures: Pictures = {
   opened: openPacket(2, 1.5),
   pocket: pocket(2, 1.5),
   letter,
-  slate,
   double,
   burst: burst("#ffd98a", 600),
   noPacket: emptySign("redPacket"),
