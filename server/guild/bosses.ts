@@ -2,9 +2,10 @@ import { guildFb } from "#assets/tables/guildFb.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { guildBossAttack } from "#declarations/dailyDeeds.ts";
 import { NumDataType } from "#declarations/player.ts";
+import type { RewardItem } from "#schema/Reward_proto.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
-import { fight } from "#server/battle/battles.ts";
+import { battleInfo, fight } from "#server/battle/battles.ts";
 import type { Side } from "#server/battle/Fight.ts";
 import { hasLineup, sideOfMonsters } from "#server/battle/sides.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
@@ -89,7 +90,8 @@ const tellHits = (player: Player) => {
 onEnter((player) => void (player.json.unionInfo = hitBy(player)), Moment.server);
 onNewDay(tellHits);
 
-function wound(player: Player, guild: Guild, hurt: number): void {
+/** Returns what the last blow has earned. */
+function wound(player: Player, guild: Guild, hurt: number): RewardItem[] {
   const state = fightsOf(guild);
   const damage = state.damage[state.boss - 1]!;
   const done = Math.min(hurt, state.hp);
@@ -97,17 +99,18 @@ function wound(player: Player, guild: Guild, hurt: number): void {
   state.hp -= done;
   hitBy(player).hitBossMap[state.boss] = 1;
   did(player, "guildBosses");
-  if (state.hp <= 0) beat(player, guild);
+  const earned = state.hp <= 0 ? beat(player, guild) : [];
   tellHits(player);
   // The counters are told by now: with this the member's dot is drawn anew.
   tellMember(player);
+  return earned;
 }
 
 /** The last blow has its reward, and all others have theirs by their damage. */
-function beat(player: Player, guild: Guild): void {
+function beat(player: Player, guild: Guild): RewardItem[] {
   const state = fightsOf(guild);
   const { rankAward, killAward, nextId } = guildFb.rows[state.boss - 1]!;
-  give(player, killAward);
+  const earned = give(player, killAward);
   const bands = rankAward.split(";").map((band) => {
     const [places, goods] = band.split("|") as [string, string];
     return { last: Number(places.split(",")[1]), goods };
@@ -116,40 +119,41 @@ function beat(player: Player, guild: Guild): void {
     const band = bands.find(({ last }) => index < last);
     if (band) sendMail(member, { template: rankMail, values: [index + 1], goods: band.goods });
   }
-  if (!nextId) return;
+  if (!nextId) return earned;
   Object.assign(state, { boss: nextId, hp: guildFb.rows[nextId - 1]!.hp });
   state.damage.push(new Map());
   tellGuild(guild);
+  return earned;
 }
 
-/** An attack of a member on the present boss. */
-function attack(player: Player, reward?: string) {
+/** An attack of a member on the present boss, and what it has earned. */
+function attack(player: Player) {
   const { GONG_HUI_BOSS } = FightTypeEnum;
   const guild = ownGuild(player);
   const state = fightsOf(guild);
   if (state.hp <= 0) refuse(ReturnCode.soldOut);
   if (!hasLineup(player, GONG_HUI_BOSS)) refuse(ReturnCode.failed);
   const enemies = sideOf(state);
+  const { hurtAward } = guildFb.rows[state.boss - 1]!;
   spendAttempt(player, guildBossAttack);
-  const { left, battleInfo } = fight(player, GONG_HUI_BOSS, enemies, reward, { alwaysWon: true });
+  const { left, report } = fight(player, GONG_HUI_BOSS, enemies, undefined, { alwaysWon: true });
   const [, enemiesLeft] = left;
-  wound(player, guild, state.hp - Object.values(enemiesLeft).reduce((sum, life) => sum + life, 0));
-  return { battleInfo };
+  const hurt = state.hp - Object.values(enemiesLeft).reduce((sum, life) => sum + life, 0);
+  return { report, earned: [...give(player, hurtAward), ...wound(player, guild, hurt)] };
 }
 
 onChances("guildBosses", (player) => guildOf(player) && freeAttempts(player, guildBossAttack));
 
-const rewardIn = (player: Player) => guildFb.rows[fightsOf(ownGuild(player)).boss - 1]!.hurtAward;
-
-answer(HP_proto.code.GUILD_FB_FIGHT_C, (player) => attack(player, rewardIn(player)));
+answer(HP_proto.code.GUILD_FB_FIGHT_C, (player) => {
+  const { report, earned } = attack(player);
+  return { battleInfo: battleInfo(report, earned) };
+});
 
 /** Whoever has hit the boss before need not watch it again. */
 answer(HP_proto.code.GUILD_FB_MOP, (player) => {
   const { boss, damage } = fightsOf(ownGuild(player));
   if (!damage[boss - 1]!.has(player)) refuse(ReturnCode.notYet);
-  const reward = rewardIn(player);
-  attack(player);
-  show(player, give(player, reward));
+  show(player, attack(player).earned);
 });
 
 // The people of the town

@@ -218,7 +218,9 @@ test("a boss keeps the wounds that members give it, and pays by the damage when 
   expect(await refusalOf(member, code.GUILD_FB_FIGHT_C, {})).toBe(ReturnCode.noMoreToday);
   // A blow away from its end.
   fightsOf(guildOf(player)!).hp = 10;
-  await leader.ask(code.GUILD_FB_FIGHT_C, {});
+  const { RewardInfo } = (await leader.ask(code.GUILD_FB_FIGHT_C, {})).battleInfo;
+  const coins = RewardInfo!.ShowItems.filter(({ ItemId }) => ItemId === 1042);
+  expect(coins.map(({ ItemCount }) => ItemCount)).toEqual([10, 200]);
   expect(await look()).toMatchObject({ fbId: 2, guildFbRankData: [] });
   const { Mails } = await member.ask(code.MAIL_INFO_C, { Version: 0 });
   expect(Mails.some(({ MailId }) => MailId === 47)).toBe(true);

@@ -10,9 +10,9 @@ export const RewardPage = component({
   size: [604, 872],
   controllers: { period: ["day", "week"] },
   children: {
-    hintTxt: text([4, 0, 596, 34], { text: "每天晚上9点按排名发放，奖励随信送到", ...onGround }),
+    hintTxt: text([4, 0, 596, 34], { text: "每天晚上9点按排名发给挑战过的玩家，奖励随信送到", ...onGround }),
     timeTxt: text([4, 0, 596, 34], {
-      text: "本轮结束时按排名发放，剩余 {time=}",
+      text: "本轮结束时按排名发给挑战过的玩家，剩余 {time=}",
       variables: true,
       ...onGround,
     }),

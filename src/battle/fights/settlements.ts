@@ -23,7 +23,7 @@ const Type = FightTypeEnum;
 interface Settlement {
   /** The window for a victory, without the beginning that all have. */
   window: string;
-  /** For a defeat; the advice how to grow stronger unless another is named. */
+  /** For a defeat; unless another is named, what it has earned all the same, or advice how to grow stronger. */
   lost?: string;
   /** Bosses cannot be beaten: every fight counts as won. */
   alwaysWon?: boolean;
@@ -100,7 +100,15 @@ export function showSettlement(
   const next = inWaves.includes(type) ? driver().multipleReportsMap[type]?.shift() : undefined;
   if (next) return driver().startFight(next);
 
-  const { window, lost = advice, alwaysWon, title, stays, onReturn, more } = settlements[type] ?? usual;
+  const {
+    window,
+    lost = dropMap ? copy : advice,
+    alwaysWon,
+    title,
+    stays,
+    onReturn,
+    more,
+  } = settlements[type] ?? usual;
   const goBack = { title: lang(20_121), type: 3, onClick: onReturn && (() => onReturn(won)) };
   const buttons = more?.(won) ?? [];
   const record = {

@@ -5,9 +5,10 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { guarded } from "#engine/errors.ts";
-import { outcomeOf } from "#net/requests/rewards.ts";
+import { dropOf, outcomeOf } from "#net/requests/rewards.ts";
 import type { BattleInfoNew } from "#schema/Battle_proto.ts";
 import type { HPEndlessTowerFightRet, HPEndlessTowerSkillPush } from "#schema/EndlessTowerOpr_proto.ts";
+import type { RewardItem } from "#schema/Reward_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -29,6 +30,8 @@ export class TowerRun {
   /** The last fight that has come. After a lost connection the server sends its batch again. */
   private latest = "";
   private isHome = false;
+  /** What the run has earned: its last window tells the sum. */
+  private earned: RewardItem[] = [];
 
   constructor(private readonly service: Asked) {
     EventMgr.once(GameEvent.ENTER_HOME, () => (this.isHome = true), this);
@@ -56,7 +59,10 @@ export class TowerRun {
     if (latest === undefined) return;
     // Whatever was offered has been chosen.
     FairyGUI.close(WindowType.VacantBuffselect);
-    if (latest !== this.latest) MyData.Endless_BattleDataArr.push(...battleInfo);
+    if (latest !== this.latest) {
+      MyData.Endless_BattleDataArr.push(...battleInfo);
+      this.earned.push(...battleInfo.flatMap(({ RewardInfo }) => RewardInfo?.ShowItems ?? []));
+    }
     this.latest = latest;
     if (MyData.Endless_BattleData) return;
     if (!this.replayNext(FairyGUI.isOpenUI(WindowType.VacantView) || isWatched())) this.askOn();
@@ -64,10 +70,11 @@ export class TowerRun {
 
   goOn(last: FightStartInfo): void {
     if (this.replayNext(isWatched())) return;
-    const { report, drop, type, info, params } = last;
-    if (MyData.Endless_isOver === 1)
-      driver().showSettlement(report.winTeamID === 1, report, drop, type, info, params);
-    else this.askOn();
+    if (MyData.Endless_isOver !== 1) return this.askOn();
+    const { report, type, info, params } = last;
+    const drop = this.earned.length ? dropOf(this.earned) : null;
+    this.earned = [];
+    driver().showSettlement(report.winTeamID === 1, report, drop, type, info, params);
   }
 
   /** Begins the next fight whose report can be read. Tells whether there is one. */

@@ -4,11 +4,13 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { faults } from "#engine/errors.ts";
+import type { RewardInfo } from "#schema/Reward_proto.ts";
 import { Battle_proto } from "#schema/schema.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
+import { partly } from "#shell/util/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { TowerRun } from "./TowerRun.ts";
 
@@ -42,11 +44,13 @@ beforeEach(() => {
   EventMgr.dispatch(GameEvent.ENTER_HOME);
 });
 
-const battle = (floor: number, infos = JSON.stringify({ winTeamID: 1, floor })) => ({
+const battle = (floor: number, infos = JSON.stringify({ winTeamID: 1, floor }), gold = 0) => ({
   ...Battle_proto.BattleInfoNew(),
   infos,
   fbId: floor,
-  RewardInfo: null,
+  RewardInfo: gold
+    ? partly<RewardInfo>({ ShowItems: [{ ItemType: 10_000, ItemId: 1002, ItemCount: gold }] })
+    : null,
 });
 const batch = (isOver: number, ...battleInfo: ReturnType<typeof battle>[]) => ({
   towerId: 1,
@@ -79,6 +83,22 @@ test("the fights of all batches follow one another, then come a buff or the resu
   end();
   expect(showSettlement).toHaveBeenCalledOnce();
   expect(requestGetSkill).toHaveBeenCalledOnce();
+});
+
+test("the result tells what the whole run has earned", () => {
+  const won = JSON.stringify({ winTeamID: 1 });
+  const lost = JSON.stringify({ winTeamID: 2 });
+  for (const gold of [500, 700]) {
+    run.take(batch(0, battle(1, won, gold)));
+    end();
+    run.take(batch(1, battle(2, won, 20), battle(3, lost)));
+    end();
+    end();
+  }
+  expect(showSettlement.mock.calls.map(([isWon, , drop]) => [isWon, drop[10_000][1002]])).toEqual([
+    [false, 520],
+    [false, 720],
+  ]);
 });
 
 test("a batch that comes again after a lost connection is replayed once, and the run goes on behind it", () => {

@@ -221,9 +221,10 @@ export class GuildWarData {
     return MyData.user.json.dynamicActivity?.[warActivity] as Gains | undefined;
   }
 
+  /** Without a place, as beyond all of them, it is the last one. */
   static getRankReward(rank: number): TableRow<"legionWarHeadRanking"> {
     const rows = GuildWarConfig.getRankList() as readonly TableRow<"legionWarHeadRanking">[];
-    return rows.find(({ mainPlace }) => mainPlace === rank) ?? rows.at(-1)!;
+    return rows.find(({ rankMin, rankMax }) => rankMin <= rank && rank <= rankMax) ?? rows.at(-1)!;
   }
 
   /** Whether the reward at a place of the list that begins with the newest event waits to be taken. */

@@ -32,16 +32,19 @@ interface RankedGuild {
   my_rank?: number;
 }
 
-/** A place with what it earns; not every place has a guild. */
+/** A guild with what its place earns, or some places that nobody has yet. */
 interface Place {
   rank?: RankedGuild;
-  reward?: Reward;
+  /** The first of them, 0 for a guild without a place. */
+  place: number;
+  reward: Reward;
 }
 
 const medals = 3;
 const green = "#00DC46";
 
-const rangeOf = ({ rankMin, rankMax }: { rankMin: number; rankMax: number }) => `${rankMin}-${rankMax}`;
+const rangeOf = ({ rankMin, rankMax }: { rankMin: number; rankMax: number }) =>
+  rankMin === rankMax ? String(rankMin) : `${rankMin}-${rankMax}`;
 
 class GuildWarRankItem extends cellOf<typeof itemLayout, Place | null>() {
   protected override createChildren(): void {
@@ -50,16 +53,13 @@ class GuildWarRankItem extends cellOf<typeof itemLayout, Place | null>() {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { rank, reward } = this.data;
+    const { rank, place, reward } = this.data;
     const isOwn = rank?.my_rank !== undefined;
     this.pages.rankVal = rank ? "guild" : "empty";
-    this.pages.rank = isOwn ? "other" : rankPages[Math.min(this.index, medals)]!;
-    this.rankText.text = isOwn ? String(rank.my_rank || "-") : String(this.index + 1);
+    this.pages.rank = isOwn ? "other" : rankPages[Math.min(place - 1, medals)]!;
+    this.rankText.text = rank ? String(place || "-") : rangeOf({ rankMin: place, rankMax: reward.rankMax });
     if (rank) this.showGuild(rank);
-    if (!reward) return;
     this.rewardList.data = ItemMgr.getItemDataListByDrop(reward.drop);
-    if (!isOwn && this.index >= medals)
-      this.rankText.text = reward.showDif ? String(reward.mainPlace) : rangeOf(reward);
   }
 
   private showGuild({ m_strNickname, m_nLevel, m_nHead, m_nScore }: RankedGuild): void {
@@ -78,12 +78,18 @@ class GuildWarRewardItem extends cellOf<typeof rewardLayout, TableRow<"legionWar
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { mainPlace, rankMin, rankMax, drop } = this.data;
+    const { mainPlace, drop } = this.data;
     this.pages.rank = rankPages[Math.min(mainPlace - 1, medals)]!;
-    this.rankText.text = rankMin === rankMax ? String(rankMin) : rangeOf(this.data);
+    this.rankText.text = rangeOf(this.data);
     this.rewardList.data = ItemMgr.getItemDataListByDrop(drop);
   }
 }
+
+/** The places behind the last guild, as they are rewarded. */
+const freePlaces = (rewards: readonly Reward[], taken: number): Place[] =>
+  rewards
+    .filter(({ rankMax }) => rankMax > taken)
+    .map((reward) => ({ reward, place: Math.max(reward.rankMin, taken + 1) }));
 
 /** The guilds of the war by their points, and what the places earn. */
 export class GuildWarRankPage extends renderOf<typeof layout, "own">() {
@@ -124,10 +130,14 @@ export class GuildWarRankPage extends renderOf<typeof layout, "own">() {
         m_nScore: m_nMyScore,
         my_rank: m_nMyRank,
       },
+      place: m_nMyRank,
       reward: GuildWarData.getRankReward(m_nMyRank),
     };
+    const guilds = m_vecRank.map((rank, index): Place => {
+      return { rank, place: index + 1, reward: GuildWarData.getRankReward(index + 1) };
+    });
     const rewards = GuildWarConfig.getRankList() as readonly Reward[];
-    this.rankList.data = rewards.map((reward, index): Place => ({ rank: m_vecRank[index], reward }));
+    this.rankList.data = [...guilds, ...freePlaces(rewards, guilds.length)];
   }
 }
 
