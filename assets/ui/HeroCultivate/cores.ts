@@ -4,6 +4,7 @@ import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import type { BlueBar } from "../common/values.ts";
 import type { CountInput } from "../ItemTipsView/uses.ts";
 import { strong } from "../common/looks.ts";
+import { inFights } from "./gems.ts";
 
 /** The dialogs in which the core of a hero rises. */
 
@@ -21,11 +22,11 @@ export const FeedCell = buttonComponent({
 });
 
 export const ShipinUpgradeView = component({
-  size: [580, 760],
+  size: [580, 780],
   tallAs: ["list", "empty"],
   controllers: { type: ["some", "none"] },
   children: {
-    frame: framed(580, 760, "核芯升级"),
+    frame: framed(580, 780, "核芯升级"),
     icon1: part<typeof ItemCell>("common/ItemCell", [116, 94, 104, 104]),
     arrow: image("common/arrow", [266, 122, 48, 48]),
     icon2: part<typeof ItemCell>("common/ItemCell", [360, 94, 104, 104]),
@@ -40,8 +41,9 @@ export const ShipinUpgradeView = component({
       align: "center",
       ...strong,
     }),
-    hollow: image("common/hollow", [28, 290, 524, 350]),
-    list: list([28, 290, 524, 350], {
+    hint: inFights([40, 280, 500, 26]),
+    hollow: image("common/hollow", [28, 310, 524, 350]),
+    list: list([28, 310, 524, 350], {
       item: "HeroCultivate/FeedCell",
       free: "common/freeCell",
       flow: "grid",
@@ -49,13 +51,13 @@ export const ShipinUpgradeView = component({
       gap: [20, 18],
       margin: [24, 20, 20, 20],
     }),
-    empty: part<typeof EmptyPage>("common/EmptyPage", [10, 300, 560, 330], {
+    empty: part<typeof EmptyPage>("common/EmptyPage", [10, 320, 560, 330], {
       icon: "HeroCultivate/noCore",
       title: "没有可以消耗的核芯，出门探索找找看",
       scale: 0.86,
       inside: { btnGoto: { text: "前往探索" } },
     }),
-    btnUp: button("common/GoldButton", [170, 656, 240, 76], { title: "升级" }),
+    btnUp: button("common/GoldButton", [170, 676, 240, 76], { title: "升级" }),
   },
   show: { list: { type: ["some"] }, empty: { type: ["none"] } },
 });

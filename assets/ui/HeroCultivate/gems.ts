@@ -9,6 +9,9 @@ import { strong } from "../common/looks.ts";
 /** The dialogs of a hero's chip. */
 
 const framed = (height: number, title: string) => dialogFrame([560, height], title);
+/** Why the hero's own numbers stay the same. */
+export const inFights = (box: Box, align: "left" | "center" = "center") =>
+  text(box, { text: "属性在战斗中生效，不计入战力", size: "note", color: "#9fb4d6", align });
 const cost = (box: Box) => part<typeof CostLabel>("common/CostLabel", box);
 const low = { stick: "bottom" } as const;
 
@@ -27,7 +30,8 @@ export const HeroDetailGemTips = component({
     frame: part<typeof TipsFrame>("common/TipsFrame", [0, 0, 480, 393]),
     item: part<typeof ItemCell>("common/ItemCell", [24, 22, 104, 104]),
     nameTxt: text([146, 34, 310, 40], { size: "button", ...strong }),
-    levelTxt: text([146, 78, 310, 34], { size: "label", color: "#9fb4d6", valign: "middle" }),
+    levelTxt: text([146, 74, 310, 30], { size: "label", color: "#9fb4d6", valign: "middle" }),
+    hint: inFights([146, 104, 310, 28], "left"),
     list: list([30, 146, 420, 60], {
       item: "HeroCultivate/GemLine",
       scroll: "none",
@@ -56,33 +60,34 @@ const sides = {
   present: part<typeof GemSide>("HeroCultivate/GemSide", [30, 96, 220, 250]),
   arrow: image("common/arrow", [256, 196, 48, 48]),
   result: part<typeof GemSide>("HeroCultivate/GemSide", [310, 96, 220, 250]),
+  hint: inFights([30, 354, 500, 28]),
 };
 const prices = (y: number) => ({ cost1: cost([110, y, 170, 40]), cost2: cost([310, y, 170, 40]) });
 
 export const HeroDetailGemConvertView = component({
-  size: [560, 520],
+  size: [560, 548],
   controllers: { converted: ["no", "yes"] },
   children: {
-    frame: framed(520, "芯片转换"),
+    frame: framed(548, "芯片转换"),
     ...sides,
-    ...prices(358),
-    btnConvert: button("common/GoldButton", [160, 410, 240, 76], { title: "转换" }),
-    btnSave: button("common/GoldButton", [290, 410, 230, 76], { title: "保存" }),
+    ...prices(386),
+    btnConvert: button("common/GoldButton", [160, 438, 240, 76], { title: "转换" }),
+    btnSave: button("common/GoldButton", [290, 438, 230, 76], { title: "保存" }),
   },
   show: { btnSave: { converted: ["yes"] } },
   pages: { converted: { yes: { btnConvert: { x: 40, width: 230 } } } },
 });
 
 export const HeroDetailGemUpgradeView = component({
-  size: [560, 580],
+  size: [560, 608],
   controllers: { lock: ["no", "yes"] },
   children: {
-    frame: framed(580, "芯片升级"),
+    frame: framed(608, "芯片升级"),
     ...sides,
-    ckLock: button("common/CheckButton", [170, 358, 260, 50], { title: "保留属性类型" }),
-    ...prices(416),
-    btnUpgrade: button("common/GoldButton", [160, 470, 240, 76]),
-    btnUpgrade2: button("common/GoldButton", [160, 470, 240, 76], { title: "锁定升级" }),
+    ckLock: button("common/CheckButton", [170, 386, 260, 50], { title: "保留属性类型" }),
+    ...prices(444),
+    btnUpgrade: button("common/GoldButton", [160, 498, 240, 76]),
+    btnUpgrade2: button("common/GoldButton", [160, 498, 240, 76], { title: "锁定升级" }),
   },
   show: { btnUpgrade: { lock: ["no"] }, btnUpgrade2: { lock: ["yes"] } },
 });
