@@ -5,6 +5,7 @@ import { code } from "#schema/HP_proto.ts";
 import { amountOf } from "#services/money/accounts.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { callInvalidate } from "#shell/util/deferredCalls.ts";
+import { awaitsFirstWin } from "../navigation/tutorial.ts";
 import { showsRewards } from "../rewards/rewardWindows.ts";
 
 /** Milliseconds in which a number counts up to a gain. */
@@ -61,7 +62,8 @@ export class ShownMoney {
   }
 
   private follow(): void {
-    const delay = this.isHeld || showsRewards() ? Infinity : Math.max(0, this.arrival - frames.now);
+    const delay =
+      this.isHeld || showsRewards() || awaitsFirstWin() ? Infinity : Math.max(0, this.arrival - frames.now);
     for (const counter of this.counters.values()) counter.follow(delay);
   }
 
@@ -80,7 +82,7 @@ class Counter {
   private goal: number;
 
   constructor(private readonly currency: number) {
-    this.shown = this.goal = this.owned;
+    this.shown = this.goal = awaitsFirstWin() ? 0 : this.owned;
   }
 
   private get owned(): number {

@@ -1,7 +1,12 @@
+import { FightTypeEnum } from "#declarations/battle.ts";
 import { classIfLoaded } from "#declarations/classes.ts";
 import type { Enumcommon } from "#declarations/Enumcommon.ts";
+import { ClientSettingType } from "#declarations/player.ts";
+import { WindowType } from "#declarations/WindowType.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 
 /** Whether a tutorial is on that has not come to a step yet; the step is a row of the table `common`. */
 export function isBeforeStep(step: Enumcommon): boolean {
@@ -21,6 +26,19 @@ export function isInTutorial(): boolean {
 export function tutorialStep(): number {
   const tutorial = classIfLoaded("GuideMgr");
   return isInTutorial() ? tutorial!.inst!.currGuideId : 0;
+}
+
+/** The step with the first fight, whose reward is the money that a player begins with. */
+const firstFight = 701;
+
+/** Whether a new player has not seen the result of his first fight yet. */
+export function awaitsFirstWin(): boolean {
+  const { level = 1, barrierID = 1 } = MyData.user ?? {};
+  if (!MyConfig.openGuide || level > 1 || barrierID > 1) return false;
+  const done = Number.parseInt(MyData.getSetting(ClientSettingType.GUIDE_IDS) ?? "", 10) || 0;
+  const isInIt =
+    FairyGUI.isOpenUI(WindowType.FightView) && MyData.curFightType === FightTypeEnum.GUIDE_BATTLE;
+  return done < firstFight || isInIt;
 }
 
 /** The last step of the tutorial in which results and new levels are still looked at. */
