@@ -5,6 +5,7 @@ import { frames } from "#engine/frames.ts";
 import type { TextField } from "#engine/text/TextField.ts";
 import type { Component } from "#kit/Component.ts";
 import { Dragonbones } from "#shell/skeleton/Dragonbones.ts";
+import { BagService } from "#services/items/BagService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
@@ -111,6 +112,11 @@ test("one success at a time, for two seconds from when it has loaded", () => {
   expect(stamps()).toEqual([1]);
   pass(150);
   expect(stamps()).toEqual([]);
+  // Rewards are looked at first.
+  BagService.instance.isOpenGaintView = true;
   service.showSuccessEffect(9);
+  expect(stamps()).toEqual([]);
+  BagService.instance.isOpenGaintView = false;
+  EventMgr.dispatch(GameEvent.CLOSE_GAIN_VIEW);
   expect(stamps()).toEqual([1]);
 });

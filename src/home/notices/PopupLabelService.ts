@@ -2,6 +2,7 @@ import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { tween } from "#engine/Tween.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
+import { BagService } from "#services/items/BagService.ts";
 import { Img } from "#shell/resources/Img.ts";
 import { signal } from "#shell/sound/signal.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
@@ -101,8 +102,11 @@ export class PopupLabelService extends BaseService {
     this.gains.clear();
   }
 
+  /** Rewards that came with the success are looked at first. */
   showSuccessEffect(kind: number): void {
-    this.success.show(kind);
+    if (BagService.instance.isOpenGaintView)
+      EventMgr.once(GameEvent.CLOSE_GAIN_VIEW, () => this.success.show(kind), this);
+    else this.success.show(kind);
   }
 
   /** Lets the picture of an item, or another one by name, fly to where it is kept. */
