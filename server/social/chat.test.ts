@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { ChatChannelType, ChatShareType } from "#declarations/social.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
+import type { Player } from "#server/core/Player.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
@@ -26,6 +27,11 @@ beforeAll(async () => {
 afterAll(() => server.end());
 
 const idOf = (name: string) => playerNamed(name)!.info.PlayerId;
+
+function befriend(one: Player, other: Player): void {
+  circleOf(one).friends.add(other);
+  circleOf(other).friends.add(one);
+}
 
 interface Share {
   m_nType: number;
@@ -85,6 +91,7 @@ test("players share what is theirs, three things at most", async () => {
 
 test("a private line reaches its reader alone, and each of both may forget it", async () => {
   const carl = await TestClient.join(server.port, "carl");
+  befriend(playerNamed("anna")!, playerNamed("bert")!);
   const { ChatMsg } = await speak(anna, "psst", ChatChannelType.private, { to: idOf("bert") });
   expect(ChatMsg).toMatchObject({ m_strMsg: "psst", m_nChatObjID: idOf("bert") });
   const told = async (client: TestClient) => {
@@ -101,7 +108,8 @@ test("a private line reaches its reader alone, and each of both may forget it", 
     [0, 1],
     [1, 0],
   ]);
-  for (const to of [idOf("anna"), 999_999])
+  // Nobody would see what a stranger writes.
+  for (const to of [idOf("anna"), idOf("carl"), 999_999])
     await expect(speak(anna, "psst", ChatChannelType.private, { to })).rejects.toThrow(
       new Refusal(ReturnCode.failed),
     );
@@ -159,8 +167,7 @@ test("what the people of the town say is read as they say it", () => {
 
 test("people of the town show their heroes, and answer friends", async () => {
   const [somebody] = inhabitants();
-  const { friends } = circleOf(somebody!);
-  friends.add(playerNamed("anna")!);
+  befriend(somebody!, playerNamed("anna")!);
   const random = vi.spyOn(Math, "random").mockReturnValue(0.5).mockReturnValueOnce(0.1);
   vi.useFakeTimers({ toFake: ["setTimeout"] });
   sayAnything(somebody!);

@@ -12,7 +12,7 @@ import { bagOf } from "#server/services/goods.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { isBlank } from "#shell/util/texts.ts";
 import { shareOfHero } from "#social/chat/sharedHeroes.ts";
-import { hasBlocked } from "./friends.ts";
+import { circleOf, hasBlocked } from "./friends.ts";
 import { recordOf } from "./otherHeroes.ts";
 
 const { cross, province, recruit, union, world } = ChatChannelType;
@@ -151,10 +151,10 @@ function say(speaker: Player, message: HPChatMsg): void {
   }
 }
 
-/** The writer has the line from the reply: a push would show it twice. */
+/** Only friends see each other's letters. The writer has the line from the reply: a push would show it twice. */
 function write(writer: Player, message: HPChatMsg): void {
   const reader = playerOf(message.m_nChatObjID);
-  if (reader === writer || hasBlocked(reader, writer)) refuse(ReturnCode.failed);
+  if (!circleOf(reader).friends.has(writer)) refuse(ReturnCode.failed);
   for (const player of [writer, reader]) keep(lettersOf(player).all, message);
   reader.push(HP_proto.code.PUSH_CHAT_S, { ChatMsg: message });
 }

@@ -11,6 +11,7 @@ export enum ClientSettingType {
   FIGHT_LINEUP = 1000, // the key of a lineup is this number, "_" and the fight type
   GODWEAPON_LOCK = 1001,
   MODULE_OPEN = 2001, // the modules whose opening was announced, joined by ","
+  LETTERS_READ = 2002, // "player_time,…": until when the letters of friends were read
 }
 
 /** The player's daily counters. A kind ending in `_BUY` counts the extra tries bought for the kind before it. */

@@ -1,4 +1,5 @@
 import type { FacePanel, TitleBadge } from "#assets/ui/common/heads.ts";
+import { cellDot } from "../common/dots.ts";
 import { button, buttonComponent, component, image, loader, part, text } from "#kit/layout/layout.ts";
 import type { Stick } from "#kit/layout/source.ts";
 
@@ -85,6 +86,7 @@ export const PersonChatHeadItem = buttonComponent({
     chosen: image("common/cardGold", [0, 0, 108, 128]),
     face: part<typeof FacePanel>("common/FacePanel", [17, 14, 92, 92], { scale: 0.8 }),
     nameText: text([2, 94, 104, 28], { size: "note", align: "center", ...middle }),
+    imgRed: cellDot(108),
     deleteBtn: button("ChatView/DeleteButton", [52, -6, 60, 60]),
     addFace: image("common/emptyFace", [20, 16, 68, 68], { alpha: 0.5 }),
     addSign: image("common/plus", [32, 28, 44, 44]),

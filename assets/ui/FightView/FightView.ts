@@ -18,7 +18,7 @@ import {
 import type { Box } from "#kit/layout/source.ts";
 import type { ItemCell } from "../common/cells.ts";
 import type { FacePanel } from "../common/heads.ts";
-import { redDot } from "../common/dots.ts";
+import { cellDot, redDot } from "../common/dots.ts";
 import { headTop } from "../common/frames.ts";
 
 const white = { bold: true, color: "#ffffff", outline: "#0b1220", valign: "middle" } as const;
@@ -82,6 +82,7 @@ export const FightChat = component({
   children: {
     plate: image("common/pill", [0, 0, 612, 34], { alpha: 0.7 }),
     listChat: list([12, 2, 588, 30], { item: "Home/HomeChatItem", select: "none" }),
+    imgRed: cellDot(618),
   },
 });
 

@@ -1,3 +1,4 @@
+import { redDot } from "../common/dots.ts";
 import { component, image, labelComponent, list, loader, text } from "#kit/layout/layout.ts";
 
 /** The latest words of the chat. */
@@ -10,6 +11,7 @@ export const HomeChat = component({
       select: "none",
       stick: ["width", "height"],
     }),
+    imgRed: redDot(616),
   },
 });
 

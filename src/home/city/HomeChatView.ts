@@ -6,6 +6,7 @@ import { ArrayCollection } from "#kit/ArrayCollection.ts";
 import { renderOf } from "#kit/renders/fromLayout.ts";
 import type { HPChatMsg } from "#schema/Chat_proto.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
@@ -32,11 +33,13 @@ export class HomeChatView extends renderOf<typeof layout>() {
   override onShow(): void {
     EventMgr.addEventListener(GameEvent.NEW_CHAT, this.onNewChat, this);
     EventMgr.addEventListener(GameEvent.NEW_CHAT_LIST, this.onNewChatList, this);
+    RedMgr.register("V_CHAT", this.ui, this);
   }
 
   protected override onUIRemoved(): void {
     super.onUIRemoved();
     EventMgr.removeEvents(this);
+    RedMgr.removeAll(this);
   }
 
   setChatChannel(channel: ChatChannelType): void {

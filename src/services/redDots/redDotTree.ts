@@ -251,6 +251,7 @@ export const redDotModules: Readonly<Record<string, number>> = {
   V_STORYMISSIONMAIN: ModuleId.STORYMISSION,
   V_CROSSBOSS_VIEW: ModuleId.CROSS_BOSS,
   M_CROSS_SERVER: ModuleId.CROSS_BOSS,
+  V_CHAT_3: 235,
 };
 
 /**

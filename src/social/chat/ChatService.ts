@@ -16,11 +16,13 @@ import type { HPPushNotification } from "#schema/Notification_proto.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { BagData } from "#services/items/BagData.ts";
 import { getItemConfig } from "#services/items/itemTables.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { type Event, EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceNamed, services } from "#shell/start/services.ts";
+import { serviceIfLoaded, services } from "#shell/start/services.ts";
 import { UserInfoService } from "../userInfo/UserInfoService.ts";
+import { hasUnread, markRead } from "./readLetters.ts";
 import type { SharedHero } from "./sharedHeroes.ts";
 import { openHeroOf } from "../userInfo/otherHeroes.ts";
 import { composingForm, plainForm, shownText, textToSend, thingIn } from "./shareTexts.ts";
@@ -30,6 +32,9 @@ export type Partner = Pick<FriendItem, "PlayerId"> & Partial<FriendItem>;
 
 /** What tells of new friends, and of those who are none any more. */
 export const friendChanges = [code.FRIEND_LIST_C, GameEvent.UPDATE_FRIENDLIST];
+
+/** Lights the chat as well. */
+export const lettersDot = `V_CHAT_${ChatChannelType.private}`;
 
 const byTime = (messages: readonly HPChatMsg[]) => messages.toSorted((a, b) => a.m_dtTime - b.m_dtTime);
 const { union, system, sytem_Lamp } = ChatChannelType;
@@ -67,6 +72,9 @@ export class ChatService extends BaseService {
     EventMgr.addEventListener(GameEvent.PLAYER_CHAT_BLOCK, this.onBlockChat, this);
     for (const change of friendChanges) EventMgr.addEventListener(change, this.onFriends, this);
     EventMgr.addEventListener(GameEvent.unionInfoDataResult, this.onGuild, this);
+    const { NEW_CHAT_LIST, GET_PERSONMESSAGE, DELETE_PERSONMESSAGE } = GameEvent;
+    for (const event of [NEW_CHAT_LIST, GET_PERSONMESSAGE, DELETE_PERSONMESSAGE])
+      EventMgr.addEventListener(event, this.checkRed, this);
   }
 
   /** Whoever comes into a guild reads what was said there, and no more of the one before. The login asks by itself. */
@@ -153,7 +161,10 @@ export class ChatService extends BaseService {
     const message = { m_strMsg, m_nType, m_nChannle: ChatChannelType.private, m_nChatObjId, m_sShareData };
     const onRefusal = ({ retCode }: ServerMessageEvent) => {
       // Whoever is blocked does not learn of it. But what has never left the player was not said.
-      if (retCode !== notSent) this.addSent(ownLine({ m_strMsg, m_nChatObjID: m_nChatObjId, m_sShareData }));
+      if (retCode === notSent) return;
+      this.addSent(ownLine({ m_strMsg, m_nChatObjID: m_nChatObjId, m_sShareData }));
+      // He may be a friend no more.
+      serviceIfLoaded("FriendService")?.sendGetFriendList();
     };
     const onReply = ({ params }: ServerMessageEvent<HPSendChatRet>) => this.addSent(params.ChatMsg);
     this.rpc(code.SEND_CHAT_C, message, onRefusal, onReply);
@@ -187,6 +198,26 @@ export class ChatService extends BaseService {
     const { selectedFirend: partner } = this;
     if (partner?.PlayerId)
       this.selectedFirend = friendsNow().find(({ PlayerId }) => PlayerId === partner.PlayerId) ?? null;
+    this.checkRed();
+  }
+
+  /** Whether a friend has written what the player has not read. */
+  isUnread(player: number): boolean {
+    return hasUnread(this.personChatArray, player);
+  }
+
+  readLettersOf(player: number): void {
+    if (!this.isUnread(player)) return;
+    markRead(this.personChatArray, player);
+    this.checkRed();
+  }
+
+  checkRed(): void {
+    const friends = this.getPersonHeadFrendLoArray();
+    RedMgr.updateValue(
+      lettersDot,
+      friends.some(({ PlayerId }) => this.isUnread(PlayerId)),
+    );
   }
 
   getPersonMessagesById(player: number): HPChatMsg[] {
@@ -275,7 +306,7 @@ export class ChatService extends BaseService {
   }
 }
 
-const friendsNow = () => serviceNamed("FriendService").friendList;
+const friendsNow = () => serviceIfLoaded("FriendService")?.friendList ?? [];
 
 const isWith = ({ m_nPlayerID, m_nChatObjID }: HPChatMsg, player: number) =>
   m_nPlayerID === player || m_nChatObjID === player;

@@ -14,6 +14,7 @@ import { lockUntilOpen } from "#home/widgets/lockUntilOpen.ts";
 import type { ItemTap } from "#kit/List.ts";
 import type { HPChatMsg } from "#schema/Chat_proto.ts";
 import { code } from "#schema/HP_proto.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -24,7 +25,7 @@ import { FriendService } from "../friends/FriendService.ts";
 import { acceptable, choosePartner, faultOf, mayEnter, modules, say, Tab } from "./channels.ts";
 import { ChatBaseItem } from "./ChatBaseItem.ts";
 import { ChatColorRankItem } from "./ChatColorRankItem.ts";
-import { ChatService, friendChanges, type Partner } from "./ChatService.ts";
+import { ChatService, friendChanges, lettersDot, type Partner } from "./ChatService.ts";
 import { isOfSystem } from "./links.ts";
 import { PersonChatHeadItem } from "./PersonChatHeadItem.ts";
 import { shareOfHero } from "./sharedHeroes.ts";
@@ -90,6 +91,10 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     this.enterTab();
   }
 
+  override addRed(): void {
+    RedMgr.register(lettersDot, this.privateTab, this);
+  }
+
   override onHide(): void {
     this.store.forgetShares();
   }
@@ -147,8 +152,10 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
   private showPartners(): void {
     const { store, personHeadList } = this;
     const partners = [...store.getPersonHeadFrendLoArray(), moreFriends];
-    if (!store.selectedFirend?.PlayerId) store.selectedFirend = partners[0]!;
+    if (!store.selectedFirend?.PlayerId)
+      store.selectedFirend = partners.find(({ PlayerId }) => store.isUnread(PlayerId)) ?? partners[0]!;
     const { PlayerId } = store.selectedFirend;
+    store.readLettersOf(PlayerId);
     personHeadList.data = partners;
     personHeadList.selectedIndex = partners.findIndex((partner) => partner.PlayerId === PlayerId);
   }
@@ -163,6 +170,7 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     }
     // What was meant for somebody who is no friend any more is said to nobody else.
     if (!store.selectedFirend) {
+      TipsViewSystem.show("你们已经不是好友了");
       store.forgetShares();
       textInput.text = "";
     }

@@ -20,6 +20,7 @@ export class PersonChatHeadItem extends cellOf<typeof layout, Partner | null, "f
     if (!this.data) return;
     const { PlayerId, Name = "", Level, head, picframe } = this.data;
     this.pages.type = PlayerId ? "partner" : "add";
+    this.imgRed.visible = ChatService.ins.isUnread(PlayerId);
     if (!PlayerId) return;
     this.nameText.text = Name;
     this.face.setData({ level: Level, head: head ?? 0, picframeID: picframe });
