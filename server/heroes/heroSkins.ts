@@ -37,6 +37,9 @@ export function skinOf(player: Player, hero: string): number {
 
 const hasEnded = ({ effectiveTime }: OwnedSkin) => effectiveTime > 0 && effectiveTime <= now();
 
+export const ownsSkin = (player: Player, skin: number): boolean =>
+  skinsOf(player).some(({ skinId, effectiveTime }) => skinId === skin && !effectiveTime);
+
 const tellSkins = (player: Player) =>
   tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_SKIN_INFO, JSON.stringify(player.json.skin));
 

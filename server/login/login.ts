@@ -77,6 +77,8 @@ answer(HP_proto.code.ROLE_CREATE_C, (player, { RoleName }) => {
 const { num: freeNames, zs: nameCost } = constant<{ num: number; zs: number }>(Enumcommon.ID_20501);
 
 answer(HP_proto.code.RENAME_C, (player, { newName }) => {
+  // Who keeps his name pays nothing for it.
+  if (newName === player.info.name) return;
   const cost = player.json.modifNicknameCount < freeNames ? 0 : nameCost;
   if (amountOf(player, MoneyType.DIADOM) < cost) refuse(ReturnCode.noBars);
   takeName(player, newName);

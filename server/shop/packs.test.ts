@@ -85,6 +85,11 @@ test("whoever orders the skin of a week gets that one, however long the payment 
     await vi.waitFor(() => expect(client.pushed(code.DATA_NOTIFY_S)).toBeDefined(), 3000);
     expect(skinsOf(accountOf(`buyer${count}`)!).map(({ skinId }) => skinId)).toEqual(skins);
   }
+  // It is back after two weeks, and he has it.
+  clock.mockReturnValue(Date.parse("2030-01-27T12:00:00+08:00"));
+  await expect(client.ask(code.SHOP_ORDER_C, { GoodsId: "12101" })).rejects.toThrow(
+    new Refusal(ReturnCode.soldOut),
+  );
   clock.mockRestore();
 });
 

@@ -6,7 +6,7 @@ import { Moment, onEnter } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
-import { giveSkin } from "#server/heroes/heroSkins.ts";
+import { giveSkin, ownsSkin } from "#server/heroes/heroSkins.ts";
 import { tell } from "#server/services/money.ts";
 import { sell } from "./payments.ts";
 
@@ -28,10 +28,13 @@ interface Record {
   data: { repeatTimes: { [gift: number]: number } };
 }
 
-function recordOf({ json }: Player): Record {
-  const all = (json.dynamicActivity ??= {});
-  if (all[activity]?.begin !== monday(now()))
-    all[activity] = { begin: monday(now()), data: { repeatTimes: {} } };
+function recordOf(player: Player): Record {
+  const all = (player.json.dynamicActivity ??= {});
+  if (all[activity]?.begin !== monday(now())) {
+    // Who has bought it in an earlier week needs no other one.
+    const bought = ownsSkin(player, skinAt(now())) ? gift.repeatTimes : 0;
+    all[activity] = { begin: monday(now()), data: { repeatTimes: { [gift.id]: bought } } };
+  }
   return all[activity];
 }
 

@@ -140,6 +140,15 @@ export const SummonIngView = component({
       ...strong,
     }),
 
+    notYours: text([40, 868, 560, 38], {
+      size: "name",
+      color: "#ffd36a",
+      align: "center",
+      visible: false,
+      ...below,
+      ...strong,
+    }),
+
     remainCount: text([120, 880, 400, 38], {
       size: "heading",
       color: "#ffd36a",

@@ -1,4 +1,5 @@
 import { register } from "#declarations/classes.ts";
+import { stagesOfTens } from "#declarations/crazyTen.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { SUMMON_TYPE } from "#declarations/heroes.ts";
 import { ClientSettingType } from "#declarations/player.ts";
@@ -22,7 +23,7 @@ import { serviceNamed } from "#shell/start/services.ts";
 import { ListItemFading } from "#shell/ui/ListItemFading.ts";
 import { R } from "#shell/ui/R.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
-import { isListed, isOfCamp, isSingle } from "../drawKinds.ts";
+import { isListed, isOfCamp, isOrdered, isSingle } from "../drawKinds.ts";
 import { againPrice } from "../drawPrices.ts";
 import { isDrawing, RecruitmentService } from "../RecruitmentService.ts";
 import { CardShow } from "./CardShow.ts";
@@ -117,6 +118,8 @@ export class SummonIngView extends CardShow {
     if (kind === UNLIMIT) {
       this.remainCount.text = lang(784, serviceNamed("UnlimitDrawService").drawNum ?? 0);
     }
+    this.notYours.visible = isOrdered(kind);
+    this.notYours.text = `通关第${stagesOfTens.at(-1)}关后选一次十连领取，英雄才归你`;
     const price = againPrice(kind);
     this.mustMark.visible = this.img_1.visible = !!price?.isDiscounted;
     this.img_1.text = price?.isHalf ? "半价" : "九折";

@@ -25,12 +25,14 @@ class WarBreakBuyLevelItem extends renderOf<typeof itemLayout>() {
   protected override createChildren(): void {
     this.basicList.itemRenderer = this.goldList.itemRenderer = ShowItemRender;
     this.basicTxt.text = lang(14_012);
-    this.goldTxt.text = lang(14_013);
   }
 
   show({ basic, paid }: ReturnType<typeof levelsUpTo>): void {
+    const { isBuyGold = 0, isBuyRmb = 0 } = passOf() ?? {};
     this.basicList.data = basic;
     this.goldList.data = paid;
+    const locked = [isBuyGold, isBuyRmb].filter((isBought) => !isBought).length;
+    this.goldTxt.text = lang(14_013) + ["", "（部分解锁后可领）", "（解锁后可领）"][locked];
   }
 }
 

@@ -44,6 +44,7 @@ export class NameChangeView extends windowOf<typeof layout>("UserInfo/NameChange
   private faultOf(name: string): string | undefined {
     if (name.length < 2 || name.length > 6) return lang(98);
     if (GameUtils.checkNameStr(name)) return "不可输入特殊字符";
+    if (name === MyData.user.nickname) return "这就是你现在的名字";
     return MyData.isEnoughDiamond(this.cost) ? undefined : "金条不足";
   }
 
