@@ -1,6 +1,7 @@
 import type { redNewType } from "#declarations/activities.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { ChildOf, ClassOf, Layout } from "#kit/layout/layout.ts";
 import { fromLayout } from "#kit/renders/fromLayout.ts";
@@ -9,6 +10,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
 import { ActivityService } from "../ActivityService.ts";
 import { forEver } from "../registry/timeWindow.ts";
@@ -20,6 +22,21 @@ const answers = MyData as unknown as Record<string, unknown>;
 
 /** What is over may begin anew at once, as with a new week: so many seconds later the server has said so. */
 const patience = 2;
+
+/** What is opened from the pages of activities, and has no use once they are over. */
+const companions = [
+  "ActivChallengeRank",
+  WindowType.Activity404HeroView,
+  WindowType.Activity404RewardView,
+  WindowType.ActivityNonRechargeRankView,
+  WindowType.ActivityNonRechargeRewardView,
+  "LimitRecruitRewardView",
+  WindowType.LimiteShopMainView,
+  WindowType.ThemeBossAchieveView,
+  WindowType.ThemeBossPreviewView,
+  WindowType.ThemeLotteryShopView,
+  WindowType.ShopBuyTipView,
+];
 
 /**
  * A page of an activity: it asks the server how far the player is, shows that, and asks again after each claim. The window
@@ -95,6 +112,7 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
     if (end > longAgo) return false;
     if (this.isLate) return true;
     this.isLate = true;
+    for (const name of companions) FairyGUI.close(name);
     TipsViewSystem.show(lang(416));
     EventMgr.dispatch(GameEvent.NON_RECHARGE_CLOSE);
     return true;

@@ -204,8 +204,18 @@ export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack"
     (this.viewStack.page as ActivityPage).refresh();
   }
 
+  /** With a new week others run. The page on show says by itself when its time is over. */
+  private followTabs(): void {
+    const namesOf = (tabs: readonly Tab[]) => tabs.map(({ id, page }) => `${id} ${page}`).join();
+    const [shown, tabs] = [this.tabs[this.shown], this.tabsNow()];
+    if (!shown || !tabs.some(({ id }) => id === shown.id) || namesOf(tabs) === namesOf(this.tabs)) return;
+    this.setWinData(shown.id);
+    this.onShow();
+  }
+
   /** Reckoned anew every second: after a phone has slept it is right at once. */
   private showTime(): void {
+    this.followTabs();
     const { page } = this.viewStack;
     if (!(page instanceof ActivityPage)) return void (this.timeTxt.text = "");
     const { endTime } = page;

@@ -18,6 +18,7 @@ import "#social/share/ShareActivityPage.ts";
 import "../ActivityMainView.ts";
 import "../ActivitySuperDisCountView.ts";
 import "../levelFund/ActivityLevelFundView.ts";
+import "#shop/offers/MonthlyCardView.ts";
 
 const start = 1_700_000_000;
 /** The server's record of the level fund. */
@@ -114,6 +115,19 @@ test("an activity that begins anew as it ends goes on, though the server says so
   MyData.limitActivity = partly({ 302: { ActivityId: 302, LeftTime: start + 604_800 } });
   await passTime(4000);
   expect([FairyGUI.isOpenUI("ActivitySuperDisCountView"), told.mock.calls]).toEqual([true, []]);
+});
+
+test("what begins with a new week stands beside the page on show at once", async () => {
+  const window = "ActivitySuperDisCountView";
+  const view = await openWindow(window);
+  const tabs = () => (view.child("iconList") as unknown as { numItems: number }).numItems;
+  const before = tabs();
+  MyData.limitActivity = partly({
+    ...MyData.limitActivity,
+    307: { ActivityId: 307, LeftTime: start + 604_800 },
+  });
+  await passTime(1200);
+  expect([before, tabs(), textOf(view, "nameTxt")]).toEqual([1, 2, "等级基金"]);
 });
 
 test("activities with pages of their own stand beside those of the group", async () => {
