@@ -30,6 +30,8 @@ export async function onEnterGame(): Promise<void> {
   }
   setVolumes();
   await playerRecord();
+  // The player's own volumes come with the record, before the first music of the city.
+  serviceIfLoaded("UserInfoService")?.loadSoundSetting();
   // A tool for builders, as the command window is.
   if (MyConfig.editor && MyData.user.jsonExt?.gmtype === 1) return openEditor();
   await takeSwitches();
