@@ -82,6 +82,7 @@ const ways: [id: number, name: string, sign: Sign, jump: string, module?: number
   [311, "首充礼包", "gift", "view:FirstRechargeView"],
   [508, "世界首领", "beast", "view:WorldBossView,0"],
   [509, "跨服首领", "skull", "view:WorldBossView,1"],
+  [601, "军团战", "guild", "service:GuildWarServices", 56],
   [704, "天空之战", "fight", "view:SkyWarView", 509],
   [904, "主题首领", "beast", "view:ActivityThemeMainView,311"],
   [905, "每日礼包", "gift", "view:ActivityThemeMainView,312"],

@@ -96,7 +96,7 @@ const resource = (id: number, name: string, jumpID: number, index: number): Secr
 
 /** In the order in which a day goes: what is done at once, then fights, then what has its hour. */
 const rows: SecretaryRow[] = [
-  deed(150, "每日任务", "tasks", 191, { reward: 1, text: "${0}/${1}" }),
+  deed(150, "每日任务", "tasks", 191, { reward: 1, text: "已领取${0}/${1}" }),
   deed(freeDraws, "免费招募", "ticket", 70, { dataType: Child, text: "剩余${0}次" }),
   freeDraw(21, "普通招募", "draws"),
   freeDraw(22, "高级招募", "highDraws"),
@@ -122,6 +122,8 @@ const rows: SecretaryRow[] = [
   deed(50, "英灵战场", "spirit", 156, {
     text: `每天${Number.parseInt(heroicRules.openTime, 10)}点起，剩余\${0}次`,
   }),
+  deed(42, "星球大战", "planet", 153, { ...leftIn("planets"), text: "本轮还有${0}颗星球" }),
+  deed(43, "时空幻境", "hourglass", 155, { ...leftIn("spaceHeroes"), text: "可出战英雄${0}位" }),
   deed(140, "沙雕大冒险", "mine", 250, { text: "铲子${0}把" }),
   deed(40, "天空之战", "fight", 509, {
     dataType: MyData,
@@ -130,6 +132,8 @@ const rows: SecretaryRow[] = [
     jumpID: 704,
   }),
   deed(41, "跨服首领", "skull", 509, { ...leftIn("crossBoss"), text: "今晚9点，可报名${0}次" }),
+  deed(44, "主题首领", "beast", 904, { ...leftIn("themeBoss"), text: "可挑战${0}次" }),
+  deed(45, "军团战", "guild", 56, { ...leftIn("guildWar"), text: "可抢占据点${0}个", jumpID: 601 }),
   deed(90, "英雄晋升", "levelUp", 141, { text: "可晋升的英雄：${0}" }),
   deed(10, "主线进度", "compass", 30, {
     dataType: MyData,

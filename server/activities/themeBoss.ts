@@ -14,6 +14,7 @@ import { onRanking, rankedPlayers } from "#server/rankings/rankings.ts";
 import { constant } from "#server/services/constants.ts";
 import { contentsOf, give, show } from "#server/services/goods.ts";
 import { sendMail } from "#server/social/mail.ts";
+import { onChances } from "#server/tasks/chances.ts";
 import { activityRun } from "./calendar.ts";
 import { dynamicActivity } from "./dynamicActivity.ts";
 import { onDynamicGift } from "./dynamicGifts.ts";
@@ -76,6 +77,10 @@ const { progressOf, send } = dynamicActivity(activity, {
   }),
   beginDay: ({ data }) => void (data.challengeCount = 0),
 });
+
+onChances("themeBoss", (player) =>
+  run.isOn() ? perDay - progressOf(player).data.challengeCount : undefined,
+);
 
 /** The best challenge of each player today. */
 let best = new Map<Player, number>();

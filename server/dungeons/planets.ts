@@ -16,6 +16,7 @@ import {
   lastPlanet,
   PlanetEvent,
   planetAt,
+  rowsAhead,
 } from "#declarations/planets.ts";
 import type { PlanesEventInfo } from "#schema/Planes_proto.ts";
 import type { RewardItem } from "#schema/Reward_proto.ts";
@@ -37,6 +38,7 @@ import { give, type Goods, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { sendMail } from "#server/social/mail.ts";
 import { Place, searchTokens } from "#server/tasks/commission.ts";
+import { onChances } from "#server/tasks/chances.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { minutesWorth } from "#server/world/world.ts";
 import { makeChapter } from "./planetRoutes.ts";
@@ -86,6 +88,8 @@ function recordOf(player: Player) {
 const tellRoute = (player: Player) => player.push(PLANES_GET_INFO_C, recordOf(player));
 
 const isTraveller = (player: Player) => isOpen(player, ModuleId.COPY_ROMEBATTLE);
+
+onChances("planets", (player) => (isTraveller(player) ? rowsAhead(routeOf(player).planet) : undefined));
 
 function travelling(player: Player): Route {
   if (!isTraveller(player)) refuse(ReturnCode.notYet);

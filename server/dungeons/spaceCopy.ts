@@ -1,6 +1,7 @@
 import { braidAbility } from "#assets/tables/braidAbility.ts";
 import { braidReward } from "#assets/tables/braidReward.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
 import { RankType } from "#declarations/social.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { bonusesIn } from "#services/attributes/bonuses.ts";
@@ -10,6 +11,8 @@ import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { onRanking } from "#server/rankings/rankings.ts";
 import { give } from "#server/services/goods.ts";
+import { isOpen } from "#server/services/modules.ts";
+import { onChances } from "#server/tasks/chances.ts";
 import { onProgress } from "#server/tasks/deeds.ts";
 import { beat, clearFloor, dropOf } from "./spaceCopyKills.ts";
 import {
@@ -39,6 +42,11 @@ const { code } = HP_proto;
 
 onRanking(RankType.RANK_TYPE_MIRAGE, (player) => recordOf(player).maxFloor);
 onProgress("spaceFloors", (player) => recordOf(player).maxFloor);
+onChances("spaceHeroes", (player) => {
+  if (!isOpen(player, ModuleId.COPY_SPACE)) return undefined;
+  const { heroes } = runOf(player);
+  return heroes.length ? heroes.filter(({ hp }) => hp > 0).length : rules.fightLimit;
+});
 
 answer(code.BRAID_DATA_C, (player) => {
   needOpen(player);

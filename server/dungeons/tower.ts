@@ -55,7 +55,7 @@ answer(HP_proto.code.TRIAL_TOWER_FIGHT_C, (player) => {
   return { battleInfo };
 });
 
-onChances("towerSweeps", (player) => freeAttempts(player, towerSweep));
+onChances("towerSweeps", (player) => (cleared(player) ? freeAttempts(player, towerSweep) : undefined));
 
 answer(HP_proto.code.TRIAL_TOWER_MOP_C, (player, { towerId }) => {
   const floor = trialTower.rows[towerId - 1] ?? refuse(ReturnCode.failed);

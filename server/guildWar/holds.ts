@@ -13,8 +13,9 @@ import { now } from "#server/core/time.ts";
 import { type Guild, guildOf, onGuildLeft } from "#server/guild/guilds.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { tell } from "#server/services/money.ts";
-import { onPhase } from "./calendar.ts";
-import { contestants } from "./contributions.ts";
+import { onChances } from "#server/tasks/chances.ts";
+import { isIn, onPhase } from "./calendar.ts";
+import { contestantOf, contestants } from "./contributions.ts";
 import { Event, note } from "./gains.ts";
 
 /** The holds on the map of the war, and the teams that stand there. */
@@ -158,6 +159,12 @@ export function endHelp(hold: Hold, helper: Player, told: Parameters<typeof note
 
 export const holdOf = (player: Player): Hold | undefined =>
   holds.get(teamsOf(player).vecTeam[mainTeam]?.holdID ?? 0);
+
+onChances("guildWar", (player) =>
+  isIn(GuildWarType.CROSS_LEGION_WAR_BATTLE_BEGIN) && contestantOf(player)
+    ? Number(!holdOf(player))
+    : undefined,
+);
 
 /** Who has taken which holds in this battle. To and fro between two of them earns nothing more. */
 const conquests = perPlayer(() => new Set<number>());

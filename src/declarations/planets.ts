@@ -17,6 +17,10 @@ export const rowOf = (planet: number) => planet % 1000;
 export const widthOf = (planet: number): number => rowWidths[rowOf(planet) - 1]!;
 export const isChapterEnd = (planet: number) => rowOf(planet) === topRow;
 
+/** How many rows of the whole way lie ahead of a planet. */
+export const rowsAhead = (planet: number) =>
+  topRow * (chapterCount - chapterOf(planet)) + topRow - rowOf(planet);
+
 /** How far from the middle of its row a place lies: 1 from one planet to the next. */
 export const asideOf = (planet: number, place: number) => place - (widthOf(planet) - 1) / 2;
 
