@@ -2,7 +2,7 @@ import type { NewCardData } from "#declarations/NewCardData.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import { medalLevel, medalStar } from "../rules/medalPlaces.ts";
+import { medalLevel, medalPlacesOf, medalStar } from "../rules/medalPlaces.ts";
 import type { MedalSlot } from "./MedalSlot.ts";
 
 /** What a locked place says. */
@@ -20,9 +20,7 @@ export class MedalPlaces {
     this.hero = hero;
     for (const slot of this.slots) slot.ui.visible = !!hero;
     if (!hero) return;
-    const [first, second] = this.slots;
-    first.data = { isLock: Math.max(hero.level, hero.resonancelevel) < medalLevel, runeData: hero.rune1 };
-    second.data = { isLock: hero.star < medalStar, runeData: hero.rune2 };
+    for (const [index, place] of medalPlacesOf(hero).entries()) this.slots[index]!.data = place;
   }
 
   /** What the player can do with an empty place. */

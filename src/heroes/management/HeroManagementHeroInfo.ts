@@ -21,7 +21,7 @@ import { shownSkills } from "../detail/heroSkills.ts";
 import { HeroEquipSlotRender } from "../detail/HeroEquipSlotRender.ts";
 import { MedalSlot } from "../detail/MedalSlot.ts";
 import { HeroCultivateData } from "../rules/HeroCultivateData.ts";
-import { medalLevel, medalStar } from "../rules/medalPlaces.ts";
+import { medalPlacesOf } from "../rules/medalPlaces.ts";
 
 interface Subject {
   /** An own hero; else the one of `defId` is shown. */
@@ -173,8 +173,7 @@ export class HeroManagementHeroInfo extends windowOf<typeof layout, Wrapped>(
   private dress(hero: NewCardData): void {
     for (const [slot, part, field] of parts)
       this[slot].data = EquipService.instance.createEquip(part, hero[field]);
-    this.slot0.data = { isLock: hero.level < medalLevel, runeData: hero.rune1 };
-    this.slot1.data = { isLock: hero.star < medalStar, runeData: hero.rune2 };
+    [this.slot0.data, this.slot1.data] = medalPlacesOf(hero);
   }
 
   private onSkillListItemClick({ data }: EngineEvent<ItemTap>): void {

@@ -1,6 +1,7 @@
 import { onChild } from "#kit/renders/binding.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { serviceNamed } from "#shell/start/services.ts";
+import { copiesText } from "./EquipItemRender.ts";
 import { FrameItemRender } from "./FrameItemRender.ts";
 
 export interface BloodWeaponItem {
@@ -11,6 +12,7 @@ export interface BloodWeaponItem {
   star?: number;
   /** 1 until the player has looked at it. */
   isNew?: number;
+  count?: number;
 }
 
 const qualityName = (quality: number) => serviceNamed("BloodWeaponService").getBloodQualityName(quality);
@@ -24,6 +26,7 @@ export class BloodWeaponItemRender extends GListItemRender<BloodWeaponItem | nul
     this.frame.data = data && {
       icon: data.icon,
       star: data.star,
+      bottom: copiesText(data.count),
       color: data.quality && data.quality + 2,
       top: data.quality && qualityName(data.quality),
       topAlign: "center",

@@ -19,6 +19,9 @@ export interface EquipItem {
 /** An amount in the corner of a cell; nothing for none. */
 export const amountText = (count: unknown) => (Number(count) > 0 ? overLength(Number(count)) : "");
 
+/** The same for things that mostly come alone. */
+export const copiesText = (count: unknown) => (Number(count) > 1 ? amountText(count) : "");
+
 /** An item of the bag; hero pieces carry their camp and the mark of a piece. */
 export class EquipItemRender extends GListItemRender<EquipItem | null | undefined> {
   frame = onChild(FrameItemRender);

@@ -29,7 +29,6 @@ export interface RewardCell extends ShownItem {
 
 /** Short numbers of kinds, as older rewards have them. */
 enum Kind {
-  hero = 2,
   medal = 4,
   bloodEquipment = 6,
 }
@@ -59,7 +58,8 @@ function cellsIn(rewards: RewardMap | null | undefined): RewardCell[] {
 const repeated = (count: number, cell: RewardCell) => Array.from({ length: count }, () => ({ ...cell }));
 
 function cellsFor(type: number, id: number, count: number): RewardCell[] {
-  if (type === Kind.hero && count > 1) return repeated(count, { type, itemID: id, count: 1 });
+  if (kindOf(type) === ShowItemType.ItemType_3 && count > 1)
+    return repeated(count, { type, itemID: id, count: 1 });
   if (type === Kind.medal) return medals(id, count);
   if (type === Kind.bloodEquipment) {
     const data = bloodEquipment().getBloodEquip(id);

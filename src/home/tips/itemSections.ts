@@ -104,13 +104,13 @@ function enchantment(item: number): Section | null {
   const row = JsonTableMgr.getByKey(ConfigType.itemEquipEnchant, level);
   const next = row && JsonTableMgr.getByKey(ConfigType.itemEquipEnchantUp, row.up_lv);
   const lines: LineTextRenderData[] = [];
-  if (row) {
-    const attributes = row[`attr_${part as 1}`];
-    const value = attributes?.[enchantedAttribute(part)] ?? 0;
-    const bonus = Math.floor((value * (next?.enchant_pro ?? 0)) / 10_000);
-    lines.push(attributeLine(Attribute.to(attributes), bonus));
+  const valueIn = (gain: typeof row | typeof next) =>
+    gain?.[`attr_${part as 1}`]?.[enchantedAttribute(part)] ?? 0;
+  if (valueIn(row)) {
+    const bonus = Math.floor((valueIn(row) * (next?.enchant_pro ?? 0)) / 10_000);
+    lines.push(attributeLine(Attribute.to(row![`attr_${part as 1}`]), bonus));
   }
-  if (next) lines.push(attributeLine(Attribute.to(next[`attr_${part as 1}`])));
+  if (valueIn(next)) lines.push(attributeLine(Attribute.to(next![`attr_${part as 1}`])));
   if (!lines.length) return null;
   return { title: lang(20_094), color: text_quality_orange, tag: 1, lines };
 }

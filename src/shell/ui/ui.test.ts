@@ -53,7 +53,7 @@ test("a countdown shows each second and ends with its last", () => {
     run(1000);
     shown.push(field.text);
   }
-  expect(shown).toEqual(["剩余时间：02", "剩余时间：01", "剩余时间：00"]);
+  expect(shown).toEqual(["剩余时间：00:02", "剩余时间：00:01", "剩余时间：00:00"]);
   expect(end).toHaveBeenCalledExactlyOnceWith("param");
 });
 

@@ -80,7 +80,8 @@ export class TimerUtils {
       time: desc ? seconds : start,
       totalTime: seconds,
       write: (left) =>
-        writeDays(left, type) ?? whole(DateUtils.dateFormat(pattern, left, needBreak, 0, exchangeType)),
+        writeDays(left, type) ??
+        whole(DateUtils.dateFormat(pattern, left, needBreak, 0, exchangeType), pattern),
     };
     this.counts.set(target, count);
     const timers = TimerManager.ins();
@@ -134,8 +135,12 @@ export class TimerUtils {
   }
 }
 
-/** A full minute loses its zero seconds, but must not end in a colon. */
-const whole = (time: string) => (time.endsWith(":") ? `${time}00` : time);
+/** A clock that has lost its zero units still has minutes and seconds. */
+function whole(time: string, pattern: string): string {
+  if (!pattern.endsWith("mm:ss")) return time;
+  const text = time.endsWith(":") ? `${time}00` : time;
+  return text.includes(":") ? text : `00:${text}`;
+}
 
 /** Two of the types write more than a day in words, and a whole day as 24 hours. */
 function writeDays(seconds: number, type: number): string | undefined {
