@@ -11,7 +11,7 @@ import { ChallengeAward, redNewType } from "#declarations/activities.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { midnight } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { fight } from "#server/battle/battles.ts";
+import { battleInfo, fight } from "#server/battle/battles.ts";
 import { hasLineup, sideOfMonsters } from "#server/battle/sides.ts";
 import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perPeriod } from "#server/core/days.ts";
@@ -127,11 +127,11 @@ answer(code.ACTIVITY_402_FIGHT, (player, { activityId }) => {
   // Nobody pays for a fight that can't begin.
   if (!hasLineup(player, ActivityFight_402)) refuse(ReturnCode.failed);
   pay(player);
-  const { isWon, battleInfo } = fight(player, ActivityFight_402, sideOfMonsters(row.monster), row.winAward);
-  if (!isWon) give(player, row.loseAward);
+  const { isWon, report } = fight(player, ActivityFight_402, sideOfMonsters(row.monster));
+  const earned = give(player, isWon ? row.winAward : row.loseAward);
   count(player, row, isWon);
   tell(player);
-  return { battleInfo };
+  return { battleInfo: battleInfo(report, earned) };
 });
 
 // Rewards

@@ -1,6 +1,6 @@
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { done, event, fight, record } from "#net/requests/forms.ts";
+import { done, event, paidFight, record } from "#net/requests/forms.ts";
 import type { HPActivity403DrawRet, HPPushActivity403InfoRet } from "#schema/Activity_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { BagService } from "#services/items/BagService.ts";
@@ -74,7 +74,7 @@ export class ActivityGroupService extends BaseService {
   // The boss challenge
 
   net_402Info = event(code.ACTIVITY_402_INFO);
-  net_402Fight = fight(code.ACTIVITY_402_FIGHT, ["activityId"], {}, () => log(lang(500)));
+  net_402Fight = paidFight(code.ACTIVITY_402_FIGHT, ["activityId"], {}, () => log(lang(500)));
   net_402GetReward = done(code.ACTIVITY_402_AWARD, ["awardId"]);
   net_402GetRankReward = done(code.ACTIVITY_402_RANK_AWARD, ["activityId"]);
   net_402ShopBuy = done(code.ACTIVITY_402_SHOP_BUY, ["shopId"]);

@@ -122,6 +122,12 @@ export const fight = form<[report: BattleReport, drop: Drop | null]>(({ params }
   outcomeOf(params.battleInfo as BattleInfoNew | null),
 );
 
+/** The same where a defeat is rewarded, too. */
+export const paidFight = form<[report: BattleReport, drop: Drop]>(({ params: { battleInfo } }) => {
+  const [report] = outcomeOf(battleInfo as BattleInfoNew | null) ?? [];
+  return report && [report, gained(battleInfo.RewardInfo)];
+});
+
 /** The callback gets these members of the record. */
 export const members = (...names: string[]) =>
   form<any[]>(({ params }) => names.map((name) => params?.[name]));
