@@ -133,7 +133,7 @@ export const GuildWarTipsView = component({
   children: {
     frame: dialogFrame([560, 840], "怎么打军团战"),
     picture: loader([28, 96, 504, 698], { url: "guildWar_playBg_png", sizing: "stretch" }),
-    take: step(0, "打败守军，占下据点。\n守得越久，战功越多。"),
+    take: step(0, "打败守军，占下据点。\n守得越久，战功越多，\n最多算三到四小时。"),
     help: step(1, "派两支援助队帮盟友，\n一起变强，一起分战功。"),
     weaken: step(2, "敌人太强？\n先给他的据点施加减益。"),
     win: step(3, "据点为军团带来积分，\n排名越高，奖励越好。"),

@@ -12,6 +12,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { GuildData } from "../GuildData.ts";
+import { GuildService } from "../GuildService.ts";
 import { isForMember } from "../membersOnly.ts";
 import { ActivityPage } from "./ActivityPage.ts";
 import { GuildsPage } from "./GuildsPage.ts";
@@ -95,6 +96,7 @@ export class GuildLobbyView extends pageWindowOf<typeof layout, Pages>("Guild/Gu
 
   /** Somebody may have come or gone. */
   private onNews(): void {
+    if (!GuildService.instance.isUnionMember) return;
     this.onChangeJob();
     this.updateView();
     if (MyData.myUnionInfo?.memberNum !== MyData.myUnionMemberList?.length) net.getUnionMemberList();

@@ -21,7 +21,7 @@ export class GuildWarHelpItem extends cellOf<
   head = onChild(FacePanel);
 
   protected override createChildren(): void {
-    this.btnAdd.on("touchTap", this.onAdd, this);
+    this.ui.on("touchTap", () => this.pages.team === "free" && this.onAdd(), this);
     this.btnBack.on("touchTap", this.onBack, this);
   }
 

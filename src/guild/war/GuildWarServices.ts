@@ -18,6 +18,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { GuildService } from "../GuildService.ts";
 import { GuildWarData } from "./GuildWarData.ts";
 
 const warActivity = 601;
@@ -66,7 +67,7 @@ export class GuildWarServices extends BaseService {
   openGuildWar(hold = 0): void {
     GuildWarData.openTargetId = hold;
     const { myUnionInfo: guild } = MyData;
-    if (!guild) return TipsViewSystem.show("请先加入军团");
+    if (!guild || !GuildService.instance.isUnionMember) return TipsViewSystem.show("请先加入军团");
     const leastLevel = CommonConfig.getData(5605);
     if (guild.level < leastLevel) return TipsViewSystem.show(lang(4162, leastLevel));
     const { conf } = GuildWarData;
