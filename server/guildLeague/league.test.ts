@@ -13,7 +13,7 @@ import { WarCode } from "#server/guildWar/WarCode.ts";
 import { addHeroes, heroesOf } from "#server/heroes/heroes.ts";
 import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
-import { nextMatches } from "./matches.ts";
+import { matchOf, nextMatches } from "./matches.ts";
 import { countMatch, standingOf } from "./seasons.ts";
 
 const { code } = HP_proto;
@@ -53,6 +53,8 @@ test("a match from noon to its boxes, and the rewards of the season", async () =
   const [anna, player] = await join("anna");
   const [bert] = await join("bert");
   await arm(anna, player);
+  // Whoever has played least does not rest.
+  standingOf(guildOf(player)!).played = 0;
   const noon = monday(now()) + 7 * day + 12 * 3600;
   moveClock(noon - 60 - now());
   const league = () => anna.ask(code.GUILD_FIGHT_DATA_C, {});
@@ -129,6 +131,9 @@ test("a grade that is new in the season is rewarded once", () => {
 test("an odd number of guilds rests in turn", () => {
   const playing = everyGuild().filter(({ level }) => level >= 3);
   expect(playing.length % 2).toBe(1);
+  for (const guild of playing) standingOf(guild).played = 0;
+  moveClock(nextMatches(now()) - now());
+  expect(playing.filter((guild) => !matchOf(guild))).toEqual([playing.at(-1)]);
   moveClock(7 * day);
   const played = playing.map((guild) => standingOf(guild).played);
   expect(Math.min(...played)).toBeGreaterThan(0);

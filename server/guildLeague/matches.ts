@@ -99,9 +99,10 @@ const isActive = (member: Player) =>
 const mayPlay = ({ level, members }: Guild) =>
   level >= leastLevel && [...members].filter(isActive).length >= leastActive;
 
-/** Guilds meet others of their score. Where their number is odd, one of those rests that have played most. */
+/** Guilds meet others of their score. Where their number is odd, the weakest of those that have played most rests. */
 function beginMatches(): void {
   const guilds = everyGuild()
+    .reverse()
     .filter(mayPlay)
     .sort((a, b) => standingOf(b).played - standingOf(a).played);
   matches = guilds

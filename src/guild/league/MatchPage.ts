@@ -29,7 +29,7 @@ export class MatchPage extends renderOf<typeof layout>() {
     this.btnTZJU.on("touchTap", () => openScreen("GuildLeagueRecord"), this);
     this.btnFSZR.on("touchTap", () => driver().gonghuizhanDefense(), this);
     const [level, , active] = guildRule(31).split(",");
-    this.noMatchTxt.text = `每周一、三、五中午12点开战，晚上8点结束\n军团达到${level}级，并有${active}名活跃成员即可参加`;
+    this.noMatchTxt.text = `每周一、三、五中午12点开战，晚上8点结束\n军团达到${level}级，并有${active}名活跃成员即可参加\n参赛军团是单数时，各军团轮流休息一场`;
   }
 
   private get isFought(): boolean {
