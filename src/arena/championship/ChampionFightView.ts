@@ -27,7 +27,10 @@ enum Page {
 /** What a page says that has nothing to show. */
 const empty: Readonly<Record<Page, () => string>> = {
   [Page.own]: () => (championship()?.isFight ? "你已入围，静候抽签" : "竞技场前32名，排好阵容即可参赛"),
-  [Page.guess]: () => "每周二、周四晚上9点半开赛，到时来猜谁会赢",
+  [Page.guess]: () =>
+    championship()?.Round32.length
+      ? "每周二、周四晚上9点半开赛，到时来猜谁会赢"
+      : "马上抽签，9点35分起来猜谁会赢",
   [Page.bracket]: () => "抽签以后，对阵表会贴在这里",
   [Page.places]: () => "比赛还在进行，名次稍后揭晓",
 };
