@@ -224,7 +224,7 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     fold.visible = list.numItems > 1;
     const [, top] = list.scrollPane!.margin;
     const step = list.layout.usual.height;
-    const room = Math.floor((roofs * this.height - list.y - top - fold.height) / step);
+    const room = Math.floor((roofs * MyGame.inst.stageHeight - list.y - top - fold.height) / step);
     const icons = Math.min(fold.selected ? room : 1, list.numItems);
     list.scrollPane!.touchable = fold.selected && icons < list.numItems;
     stopTweens(list);
