@@ -9,16 +9,12 @@ onEnter((player) => void (player.session && visited.add(player)), Moment.server)
 export const visitors = (): Player[] => [...visited];
 export const hasVisited = (player: Player): boolean => visited.has(player);
 
-/** The connection on which each of them has entered the game. */
-const entered = new Map<Player, Session>();
-onEnter((player) => void (player.session && entered.set(player, player.session)));
+/** The connections on which players have entered the game. */
+const entered = new WeakSet<Session>();
+onEnter(({ session }) => void (session && entered.add(session)));
 
 /** Whether a player is in the game by now, and not on his way into it. */
-export const isHere = (player: Player): boolean =>
-  player.session !== null && entered.get(player) === player.session;
+export const isHere = ({ session }: Player): boolean => session !== null && entered.has(session);
 
 /** The players who are in the game now. */
-export function everybody(): Player[] {
-  for (const player of entered.keys()) if (!player.session) entered.delete(player);
-  return [...entered.keys()].filter(isHere);
-}
+export const everybody = (): Player[] => visitors().filter(isHere);

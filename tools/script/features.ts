@@ -16,14 +16,13 @@ const folders: Record<string, () => string[]> = {
       .map(({ name }) => name),
 };
 
-/** The module that imports all modules of some folders. */
-function moduleOf(name: string): string {
+/** The modules of some folders, by their paths below `src`. */
+export function modulesOf(name: string): string[] {
   const files = folders[name]!().flatMap((folder) => {
     const entries = readdirSync(`${root}src/${folder}`, { recursive: true }) as string[];
     return entries.map((file) => `${folder}/${file.replaceAll("\\", "/")}`);
   });
-  const modules = files.filter((file) => /(?<!\.test|\.d)\.ts$/.test(file)).toSorted();
-  return modules.map((file) => `import ${JSON.stringify(`#${file}`)};`).join("\n");
+  return files.filter((file) => /(?<!\.test|\.d)\.ts$/.test(file)).toSorted();
 }
 
 /** "virtual:start" and "virtual:features" for the game's scripts. */
@@ -32,7 +31,9 @@ export const features: Plugin = {
   setup(build) {
     build.onResolve({ filter: /^virtual:/ }, ({ path }) => ({ path: path.slice(8), namespace: "virtual" }));
     build.onLoad({ filter: /.*/, namespace: "virtual" }, ({ path }) => ({
-      contents: moduleOf(path),
+      contents: modulesOf(path)
+        .map((file) => `import ${JSON.stringify(`#${file}`)};`)
+        .join("\n"),
       resolveDir: root,
       errors: path === "features" ? sourceFaults() : [],
     }));
