@@ -42,16 +42,13 @@ export abstract class DuelSettlement extends fromLayout<
   }
 }
 
+/** Of the panel: down to both players, and where nothing was won. */
+const heights = { players: 352, empty: 420 };
+
 /** After a friend's duel or a fight of the guild's league: the stars, points and goods that it gave. */
 export class FightSettlementVSCopyView extends fromLayout<typeof layout, DuelSettlement>(DuelSettlement) {
   constructor() {
     super("FightSettlementVSCopyView");
-  }
-
-  protected override onData(): void {
-    super.onData();
-    const items = itemsOf(this.params.dropMap);
-    if (items.length) this.setPanelHeight(420 + showItems(this.listItem, items));
   }
 
   protected override commitProperties(): void {
@@ -60,6 +57,15 @@ export class FightSettlementVSCopyView extends fromLayout<typeof layout, DuelSet
     const green = (value: unknown) => `[color=#33CC00]${value}[/color]`;
     this.descTxt.text =
       userScore && enemyScore ? `星数 + ${green(userScore)}\n积分 + ${green(enemyScore)}` : "";
+    this.showGoods(this.descTxt.text ? this.descTxt.height : 0);
+  }
+
+  /** They stand below the scores, or in their place. */
+  private showGoods(scores: number): void {
+    const items = itemsOf(this.params.dropMap);
+    this.listItem.y = this.descTxt.y + scores;
+    const rows = showItems(this.listItem, items);
+    this.setPanelHeight(items.length ? heights.players + scores + rows : heights.empty);
   }
 }
 
