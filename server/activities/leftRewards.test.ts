@@ -165,3 +165,20 @@ test("what is paid for in the last minute of a day counts for it, and its letter
   moveClock(20 * day);
   expect(await titles(await TestClient.join(server.port, "cora"))).toContain("每日首充-未领奖励");
 });
+
+test("a machine that slept over midnight still sends what the old day owes, and nothing can be done twice for it", async () => {
+  moveClock(midnight(now()) + 1.5 * day - now());
+  const client = await TestClient.join(server.port, "dora");
+  await client.say("s_add_10000_1004_3000000");
+  const draw = () => client.ask(code.DRAW_C, { drawType: 1, isTen: 0, isFree: 1 });
+  await draw();
+  const titles = async (one: TestClient) => (await letters(one)).map(({ Title }) => Title);
+  expect(await titles(client)).not.toContain("日常事务-未领奖励");
+  // Its timers stood still, and first of all it hears that the player has gone.
+  vi.useFakeTimers({ now: Date.now() + 20 * 3600_000, toFake: ["Date"] });
+  client.socket.close();
+  await client.closed;
+  const back = await TestClient.join(server.port, "dora");
+  expect(await titles(back)).toContain("日常事务-未领奖励");
+  vi.useRealTimers();
+});

@@ -1,8 +1,10 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
+import { day } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
+import { moveClock } from "#server/core/time.ts";
 import { turnActivity } from "./calendar.ts";
 import { start } from "#server/main.ts";
 
@@ -40,6 +42,18 @@ test("whoever comes on a second day takes the hero of that task, once", async ()
   expect(await running(client)).toContain(9);
   await client.say("s_age_3");
   expect(await running(client)).not.toContain(9);
+});
+
+test("the hero of the month card comes by mail to who had left the game before it was paid", async () => {
+  const client = await TestClient.join(server.port, "payer");
+  await client.say("s_pay_2");
+  await client.ask(HP_proto.code.SHOP_ORDER_C, { GoodsId: "102" });
+  client.socket.close();
+  await client.closed;
+  moveClock(10 * day);
+  const back = await TestClient.join(server.port, "payer");
+  const { Mails } = await back.ask(HP_proto.code.MAIL_INFO_C, {});
+  expect(Mails.find(({ Title }) => Title === "英雄招募-未领奖励")!.Content).toContain("60000_30508_1");
 });
 
 test("draws of the limited recruitment bring score, and score opens boxes", async () => {

@@ -30,7 +30,10 @@ export class Session {
   constructor(private readonly socket: WebSocket) {
     socket.on("message", (message: Buffer) => this.receive(message));
     socket.on("error", (error) => console.warn(`The connection of ${this.name} failed: ${error.message}`));
-    socket.on("close", () => this.leave());
+    socket.on("close", () => {
+      keepUp();
+      this.leave();
+    });
   }
 
   private get name(): string {

@@ -36,8 +36,8 @@ test("what ends with a day has its turn before anything of the next one, in the 
   const heard: [name: string, time: number][] = [];
   at(midnight, () => heard.push(["new", now() - midnight]));
   justBefore(midnight, () => heard.push(["old", now() - midnight]));
-  // A request that was waiting behind a slow one comes before any timer.
-  vi.setSystemTime(Date.now() + 602_000);
+  // The machine has slept meanwhile: a request comes before any timer.
+  vi.setSystemTime(Date.now() + 12 * 3600_000);
   keepUp();
   expect(heard).toEqual([
     ["old", -1],

@@ -1,3 +1,4 @@
+import { day } from "#declarations/days.ts";
 import { guarded } from "#engine/errors.ts";
 
 /** How far this server's clock was moved on, in seconds. */
@@ -62,10 +63,13 @@ function wait(): void {
   timer = setTimeout(() => keepPlans(now()), Math.max(0, left)).unref();
 }
 
-/** Longer than that no work keeps a timer waiting. A clock that was set anew is later still, and the timer goes through that. */
-const latest = 60;
+/** No machine sleeps longer than that. A clock that was set anew is later still, and the timer goes through that. */
+const latest = 30 * day;
 
-/** Does what is due, however busy the server is. Nothing of a new day comes before what belongs to the old one. */
+/**
+ * Does what is due, however busy the server was, and after its machine has slept: timers stand still then. Nothing of a new day
+ * comes before what belongs to the old one.
+ */
 export function keepUp(): void {
   if (due <= now() && now() < due + latest) keepPlans(now());
 }

@@ -3,7 +3,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { sendLeft } from "#server/activities/leftRewards.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { atEndOf } from "#server/core/days.ts";
-import { perPlayer, type Player } from "#server/core/Player.ts";
+import type { Player } from "#server/core/Player.ts";
 import { guildOf, onGuildLeft, ownGuild } from "#server/guild/guilds.ts";
 import { rule } from "#server/guild/rules.ts";
 import { WarCode } from "#server/guildWar/WarCode.ts";
@@ -15,10 +15,9 @@ import { type Match, matchOf, nextMatches, onMatchOver, type Side, tellLeague } 
 /** After a match, each who has fought in it opens one of the boxes of his guild. */
 
 const [boxOfWin, boxOfDefeat] = [rule(38), rule(39)];
-const latestOf = perPlayer((): { match?: Match } => ({}));
 
 export const mayOpen = (player: Player, match: Match): boolean =>
-  match.isOver && match.sideOf(guildOf(player)!).fighters.has(player) && latestOf(player).match !== match;
+  match.isOver && match.sideOf(guildOf(player)!).fighters.has(player) && !match.served.has(player);
 
 answer(HP_proto.code.GUILD_FIGHT_BOX_AWARD_C, (player, { pos }) => {
   const guild = ownGuild(player);
@@ -27,7 +26,7 @@ answer(HP_proto.code.GUILD_FIGHT_BOX_AWARD_C, (player, { pos }) => {
   if (!fighters.has(player)) refuse(WarCode.notTakingPart);
   if (!mayOpen(player, match) || opened.some((box) => box.pos === pos)) refuse(ReturnCode.alreadyTaken);
   if (pos < 0 || pos >= fighters.size) refuse(ReturnCode.failed);
-  latestOf(player).match = match;
+  match.served.add(player);
   const [item] = give(player, drawn(isWinner ? boxOfWin : boxOfDefeat));
   const { ItemType: itemType, ItemId: itemId, ItemCount: num } = item!;
   const boxInfo = { playerName: player.info.name, itemType, itemId, num, pos };
@@ -36,24 +35,25 @@ answer(HP_proto.code.GUILD_FIGHT_BOX_AWARD_C, (player, { pos }) => {
   return { boxInfo };
 });
 
-const sendBox = (player: Player, { isWinner }: Side) =>
+function sendBox(player: Player, match: Match, { isWinner }: Side): void {
+  match.served.add(player);
   sendLeft(player, "军团联赛", drawn(isWinner ? boxOfWin : boxOfDefeat));
+}
 
 /** Whoever has not opened his box gets it before the next match, or when he leaves the guild. */
 function sendRest(player: Player): void {
   const guild = guildOf(player);
   const match = guild && matchOf(guild);
-  if (!match || !mayOpen(player, match)) return;
-  latestOf(player).match = match;
-  sendBox(player, match.sideOf(guild));
+  if (match && mayOpen(player, match)) sendBox(player, match, match.sideOf(guild));
 }
 atEndOf(nextMatches, sendRest);
 onGuildLeft(sendRest);
 
 // Nobody opens a box in a guild that he has left while the match was fought.
-onMatchOver(({ sides }) => {
-  for (const side of sides)
-    for (const fighter of side.fighters) if (!side.guild.members.has(fighter)) sendBox(fighter, side);
+onMatchOver((match) => {
+  for (const side of match.sides)
+    for (const fighter of side.fighters)
+      if (!side.guild.members.has(fighter) && !match.served.has(fighter)) sendBox(fighter, match, side);
 });
 
 /** An attack that is left, or a box. */

@@ -8,7 +8,7 @@ import type { Player } from "#server/core/Player.ts";
 import { accountOf } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
-import { everyGuild, guildOf } from "#server/guild/guilds.ts";
+import { everyGuild, guildOf, leaveGuild } from "#server/guild/guilds.ts";
 import { WarCode } from "#server/guildWar/WarCode.ts";
 import { addHeroes, heroesOf } from "#server/heroes/heroes.ts";
 import { start } from "#server/main.ts";
@@ -117,6 +117,25 @@ test("a match from noon to its boxes, and the rewards of the season", async () =
   expect(await left()).toBe(0);
   moveClock(nextMatches(now()) - now());
   expect(await left()).toBe(1);
+});
+
+test("who has fought and leaves his guild has his box by mail, and no second one when he comes back", async () => {
+  const [client, player] = await join("cora");
+  const guildId = guildOf(player)!.id;
+  await arm(client, player);
+  do moveClock(nextMatches(now()) - now());
+  while (!(await client.ask(code.GUILD_FIGHT_DATA_C, {})).state);
+  const rival = (await client.ask(code.GUILD_FIGHT_FIGHT_DATA_C, {})).objInfo!.guildId;
+  const { playerInfo = [] } = await client.ask(code.GUILD_FIGHT_PLAYER_INFO_C, {});
+  const objId = playerInfo.find((one) => one.guildId === rival)!.playerId!;
+  await client.ask(code.GUILD_FIGHT_FIGHT_C, { objId, difficulty: 1 });
+  leaveGuild(player);
+  moveClock(8 * 3600);
+  await client.ask(code.GUILD_APPLY_C, { guildId });
+  expect(guildOf(player)!.id).toBe(guildId);
+  const { Mails } = await client.ask(code.MAIL_INFO_C, {});
+  expect(Mails.filter(({ Title }) => Title === "军团联赛-未领奖励")).toHaveLength(1);
+  expect(await codeOf(client.ask(code.GUILD_FIGHT_BOX_AWARD_C, { pos: 0 }))).toBe(ReturnCode.alreadyTaken);
 });
 
 test("a grade that is new in the season is rewarded once", () => {

@@ -53,6 +53,8 @@ export class Match {
   /** The newest first. */
   readonly attacks: Attack[] = [];
   isOver = false;
+  /** Who has had his box, wherever he belongs by now. */
+  readonly served = new Set<Player>();
 
   constructor(readonly sides: readonly [Side, Side]) {}
 

@@ -67,6 +67,8 @@ function isDue(player: Player, reward: number): boolean {
 
 /** One after the other: with the third one the last may be due. */
 function sendRest(player: Player): void {
+  // The card may have been paid for after the game was closed.
+  note(player);
   const left: string[] = [];
   for (const [index, hero] of heroes.entries()) {
     if (!isDue(player, index + 1)) continue;

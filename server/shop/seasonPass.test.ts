@@ -1,16 +1,17 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import type { HPGetPassInfo } from "#schema/WarBreakLv2_proto.ts";
+import { day } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
-import { beginDay } from "#server/core/days.ts";
 import { accountOf } from "#server/core/players.ts";
 import { TestClient } from "#server/core/TestClient.ts";
+import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
 
 const { BUY_WAR_BREAK, GET_PASS_AWARD, GET_PASS_DATA, PASS_LV_UP, SHOP_ORDER_C, TASK_GET_AWARD_C } =
   HP_proto.code;
-const [bars, diamonds, contracts, day] = [1001, 1002, 20_004, 86_400_000];
+const [bars, diamonds, contracts] = [1001, 1002, 20_004];
 
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
@@ -87,19 +88,13 @@ test("each midnight the season is a day shorter, and after the last one it begin
   const { client, player, pass } = await holder("late");
   await client.ask(BUY_WAR_BREAK, {});
   await client.ask(PASS_LV_UP, { num: 3 });
-  const clock = vi.spyOn(Date, "now");
-  const today = Date.now();
-  try {
-    const after = async (days: number) => {
-      clock.mockReturnValue(today + days * day);
-      beginDay();
-      await client.ask(HP_proto.sys.HEART_BEAT, {});
-      return pass();
-    };
-    expect(await after(29)).toMatchObject({ lv: 4, isBuyGold: 1, nextRefreshTime: 1 });
-    expect(await after(30)).toMatchObject({ lv: 1, isBuyGold: 0, nextRefreshTime: 30 });
-    expect(player.json.honorWarFlag.isAdvanced).toBe(false);
-  } finally {
-    clock.mockRestore();
-  }
+  player.info.genTime -= 28 * day;
+  const tomorrow = async () => {
+    moveClock(day);
+    await client.ask(HP_proto.sys.HEART_BEAT, {});
+    return pass();
+  };
+  expect(await tomorrow()).toMatchObject({ lv: 4, isBuyGold: 1, nextRefreshTime: 1 });
+  expect(await tomorrow()).toMatchObject({ lv: 1, isBuyGold: 0, nextRefreshTime: 30 });
+  expect(player.json.honorWarFlag.isAdvanced).toBe(false);
 });

@@ -1,11 +1,11 @@
 import { warBreakLv2 } from "#assets/tables/warBreakLv2.ts";
-import { day, endOfDay, midnight } from "#declarations/days.ts";
+import { day, midnight } from "#declarations/days.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { Const_proto, HP_proto, WarBreakLv2_proto } from "#schema/schema.ts";
 import { readEntry } from "#services/lookups/dropTexts.ts";
 import { sendLeft } from "#server/activities/leftRewards.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
-import { atEndOf, onNewDay } from "#server/core/days.ts";
+import { onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give, show, take } from "#server/services/goods.ts";
@@ -136,9 +136,10 @@ answer(GET_PASS_AWARD, (player, { isGetAll, getAwardLv, index }) => {
   show(player, give(player, goodsOf(due)));
 });
 
-// The first level's basic gift is a present for who comes; everything else is earned or paid for.
-atEndOf(endOfDay, (player) => {
+/** At the end of each day: with the last one of a season comes what was not taken in it. */
+export function settleSeason(player: Player): void {
   if (daysLeft(player) > 1) return;
+  // The first level's basic gift is a present for who comes; everything else is earned or paid for.
   const left = dueOf(passOf(player)).filter(({ level, award }) => level.lv > 1 || award !== "basicAward");
   sendLeft(player, "荣耀战令", goodsOf(left));
-});
+}

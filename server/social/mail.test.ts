@@ -95,5 +95,5 @@ test("a mail lasts for fifteen days, and waits for who is away", async () => {
   client = await TestClient.join(server.port, player.account);
   expect((await mails())[0]).toMatchObject({ MailId: 1, Params: ["7"], MailClassify: MailTab.system });
   vi.useFakeTimers({ now: Date.now() + 1000 * keptFor, toFake: ["Date"] });
-  expect(await mails()).toEqual([]);
+  expect((await mails()).filter(({ MailId }) => MailId === 1)).toEqual([]);
 });

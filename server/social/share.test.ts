@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
 import { EnumPlatformOpt } from "#declarations/activities.ts";
+import { day, midnight } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#server/core/TestClient.ts";
@@ -29,7 +30,8 @@ test("a share counts once a minute and brings a guest; what that earns is given 
     expect(request).rejects.toThrow(new Refusal(code));
 
   await refused(ask(PLATFORM_OPT_SHARE_REWARD, 1), ReturnCode.notYet);
-  vi.useFakeTimers({ now: new Date("2030-01-01T12:00:00+08:00"), toFake: ["Date"] });
+  const noon = midnight(Date.now() / 1000) + 1.5 * day;
+  vi.useFakeTimers({ now: 1000 * noon, toFake: ["Date"] });
   for (let share = 0; share < 5; share++) {
     await ask(PLATFORM_OPT_SHARE);
     await ask(PLATFORM_OPT_SHARE);

@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { awardBase } from "#assets/tables/awardBase.ts";
 import { task } from "#assets/tables/task.ts";
 import { milestoneTask } from "#assets/tables/milestoneTask.ts";
+import { MoneyType } from "#declarations/MoneyType.ts";
 import { day, monday } from "#declarations/days.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import type { TaskData } from "#schema/Task_proto.ts";
@@ -13,8 +14,9 @@ import { start } from "#server/main.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { chaptersOf } from "#server/world/world.ts";
+import { Place } from "./commission.ts";
 import { did } from "./deeds.ts";
-import { leftIn } from "./tasks.ts";
+import { settleList } from "./tasks.ts";
 
 const { code } = HP_proto;
 const { PLAYER_DAILY, PLAYER_WEEK, ACHIEVEMENT } = Const_proto.TaskType;
@@ -152,7 +154,7 @@ test("the counts in a player's record follow what he does, reaches and claims, a
   expect(await news()).toEqual([undefined, undefined]);
 
   vi.setSystemTime(Date.now() + 1000 * day);
-  expect(await news()).toMatchObject([undefined, { draws: 0, idMap: {} }]);
+  expect(await news()).toMatchObject([{ logins: 2 }, { draws: 0, idMap: {} }]);
 });
 
 test("a milestone is claimed once, after all its tasks, and the player hears when one is reached", async () => {
@@ -186,7 +188,11 @@ test("what is done and was not claimed is owed, with all that its points open", 
   for (const { task_type } of rows) did(carl, task_type, 20);
   const chests = awardBase.rows.filter(({ type }) => type === PLAYER_DAILY).map(({ awards }) => awards);
   const owed = [...rows.map(({ reward }) => reward), ...chests];
-  expect(leftIn(carl, PLAYER_DAILY)).toEqual(expect.arrayContaining(owed));
+  const experience = amountOf(carl, MoneyType.WARBREAK_EXP);
+  expect(settleList(carl, PLAYER_DAILY)).toEqual(expect.arrayContaining(owed));
+  // These count for the season and for the day that end.
+  expect(amountOf(carl, MoneyType.WARBREAK_EXP)).toBeGreaterThan(experience);
+  expect(carl.json.contractEntrust).toMatchObject({ [Place.dailyTasks]: 4 });
 });
 
 test("what idling brings grows with the stages, at the next login, and nothing can be claimed twice for that", async () => {

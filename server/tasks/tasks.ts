@@ -152,13 +152,9 @@ const isDue = (player: Player, row: TaskRow) =>
   isThere(player, row) && dataOf(player, row).state === TaskState.finished;
 
 const pointsOf = (due: readonly TaskRow[]) => due.reduce((sum, { activeValue }) => sum + activeValue, 0);
-
-/** What tasks bring. Each point of a day or week is one of experience for the season pass. */
-function goodsOf(due: readonly TaskRow[]): string[] {
-  const points = pointsOf(due);
-  const forPass = points ? [textOf(MoneyType.WARBREAK_EXP, points)] : [];
-  return [...due.map(({ reward: goods }) => goods), ...forPass];
-}
+const goodsOf = (due: readonly TaskRow[]) => due.map(({ reward: goods }) => goods);
+/** Each point of a day or week is one of experience for the season pass. */
+const forPass = (points: number) => (points ? [textOf(MoneyType.WARBREAK_EXP, points)] : []);
 
 /** Claims what is due of some tasks of a list, and gives everything at once. */
 function claim(player: Player, type: number, wanted: readonly TaskRow[]) {
@@ -181,17 +177,28 @@ function claim(player: Player, type: number, wanted: readonly TaskRow[]) {
   );
   const points = pointsOf(due);
   const counted = points ? rewardItems(`10000_${pointItems[type]}_${points}`) : [];
-  const reply = reward(player, goodsOf(due).join(), counted);
+  const reply = reward(player, [...goodsOf(due), ...forPass(points)].join(), counted);
   for (const hear of hearers.get(type) ?? []) hear(player);
   return reply;
 }
 
-/** What a list still owes a player. What is done counts for the chests as well, claimed or not. */
-export function leftIn(player: Player, type: TaskType): string[] {
+/**
+ * What a list owes a player when it ends. What is done counts for the chests as well, claimed or not. What belongs to the time
+ * in which it was done, he has at once: experience for the season pass, and the tokens in the chests.
+ */
+export function settleList(player: Player, type: TaskType): string[] {
   const due = task.rows.filter((row) => row.type === type && isDue(player, row));
   const { activeValue, awardIds } = listOf(player, type);
-  const chests = new Boxes(type).due(activeValue + pointsOf(due), awardIds);
+  const points = pointsOf(due);
+  const chests = new Boxes(type).due(activeValue + points, awardIds);
+  give(player, forPass(points).join());
+  chests.forEach(() => searchIn(player, type));
   return [...goodsOf(due), ...chests.map(({ awards }) => awards)];
+}
+
+/** Chests of a day have tokens of the commission. */
+function searchIn(player: Player, type: TaskType): void {
+  if (type === TaskType.PLAYER_DAILY) searchTokens(player, Place.dailyTasks);
 }
 
 /** Gives goods, and shows them together with the points that have been counted. */
@@ -229,6 +236,6 @@ answer(HP_proto.code.TASK_GET_ACTIVE_AWARD_C, (player, { taskType, awardId }) =>
   const chest = due.find(({ id }) => id === awardId) ?? refuse(ReturnCode.failed);
   awardIds.push(awardId);
   tellPoints(player);
-  if (taskType === TaskType.PLAYER_DAILY) searchTokens(player, Place.dailyTasks);
+  searchIn(player, taskType);
   return reward(player, chest.awards);
 });
