@@ -117,6 +117,7 @@ test("a late tap on the way back does not reach what has lain below", async () =
     stage!.touches.begin(320, 900);
     stage!.touches.end(320, 900);
   };
+  tap();
   window.close();
   await passTime(200);
   tap();
