@@ -7,6 +7,8 @@ import type { Stage } from "./Stage.ts";
  * out to the edges of the screen.
  */
 export class EdgeBands extends Container {
+  /** While the game shakes, its texts pass its edge: the bands keep the picture from before. */
+  isHeld = false;
   private readonly above = new Band(1);
   private readonly below = new Band(-1);
   private renderer: WebGLRenderer | null = null;
@@ -28,7 +30,7 @@ export class EdgeBands extends Container {
     if (!stage?.renderer || this.renderer) return;
     const renderer = (this.renderer = stage.renderer);
     const postrender = ({ target }: RenderOptions) => {
-      if (target !== renderer.view.renderTarget) return;
+      if (this.isHeld || target !== renderer.view.renderTarget) return;
       this.above.copy(renderer);
       this.below.copy(renderer);
     };

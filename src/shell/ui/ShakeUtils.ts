@@ -1,5 +1,6 @@
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
 
 const oneSign = () => (Math.random() < 0.5 ? -1 : 1);
 
@@ -8,6 +9,10 @@ const quakeReach = 20;
 /** Shakes things, one at a time in the whole game. */
 export class ShakeUtils {
   private static isShake = false;
+
+  private static setShaking(isShaking: boolean): void {
+    this.isShake = MyGame.inst.bands.isHeld = isShaking;
+  }
 
   /** Modes: 0 both ways, 1 across only, 2 up and down only, 3 both in random directions. */
   static shake(
@@ -21,7 +26,7 @@ export class ShakeUtils {
     mode = 0,
   ): void {
     if (this.isShake) return;
-    this.isShake = true;
+    this.setShaking(true);
     const { x, y } = target;
     const [across, upright] = [mode !== 2 && offsetX > 0, mode !== 1 && offsetY > 0];
     let tick = 0;
@@ -29,7 +34,7 @@ export class ShakeUtils {
       tick++;
       if (tick > 4 * times + 1) {
         TimerManager.ins().remove(move, this);
-        this.isShake = false;
+        this.setShaking(false);
         target.setPosition(x, y);
         callback?.call(owner);
         return;

@@ -31,7 +31,7 @@ export class MyGame extends Container {
   popupLayer = layer("popupLayer");
 
   /** What long screens show beyond the game area. Only notices pass above it. */
-  private readonly bands = new EdgeBands();
+  readonly bands = new EdgeBands();
 
   stageWidth = stageWidth;
   stageHeight = lowest;
