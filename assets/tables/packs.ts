@@ -126,11 +126,11 @@ export const activity106 = table(
   "activity106",
   ["id"],
   packs(106, "limitMonth", [
-    ["新人见面礼", 0, 1, [bars, 60], [contracts, 2]],
-    ["新人招募礼包", 6, 1, [contracts, 6], [diamonds, 50_000]],
-    ["新人成长礼包", 18, 1, [badges, 150], [diamonds, 150_000]],
-    ["新人英雄礼包", 30, 1, [chooseFour, 1], [contracts, 8]],
-    ["新人王牌礼包", 68, 1, [aces, 3], [better, 3]],
+    ["见面好礼", 0, 1, [bars, 60], [contracts, 2]],
+    ["限时招募礼包", 6, 1, [contracts, 6], [diamonds, 50_000]],
+    ["限时成长礼包", 18, 1, [badges, 150], [diamonds, 150_000]],
+    ["限时英雄礼包", 30, 1, [chooseFour, 1], [contracts, 8]],
+    ["限时王牌礼包", 68, 1, [aces, 3], [better, 3]],
   ]),
 );
 

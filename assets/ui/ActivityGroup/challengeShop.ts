@@ -1,6 +1,6 @@
 import { component, image, list, part, text } from "#kit/layout/layout.ts";
 import { packItem } from "../ActivityWonderfulView/packs.ts";
-import type { PriceButton } from "../common/buttons.ts";
+import type { BluePriceButton } from "../common/buttons.ts";
 import { strong } from "../common/looks.ts";
 import { headFoot, listBelowHead, offerHead } from "../common/offerHead.ts";
 
@@ -14,7 +14,7 @@ export const ChallengeOffer = component({
     card: image("common/card", [0, 0, width, height]),
     item: part("common/ItemCell", [46, 14, 104, 104]),
     leftTxt: text([8, 120, width - 16, 30], { ...strong, size: "label", color: "#b9cbe8", align: "center" }),
-    btnBuy: part<typeof PriceButton>("common/PriceButton", [18, 152, width - 36, 62]),
+    btnBuy: part<typeof BluePriceButton>("common/BluePriceButton", [18, 152, width - 36, 62]),
   },
   pages: { stock: { gone: { item: { alpha: 0.5 }, leftTxt: { alpha: 0.6 } } } },
 });

@@ -1,7 +1,8 @@
-import { button, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
+import { component, holder, image, list, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { ItemCell } from "../common/cells.ts";
 import type { CostLabel } from "../common/costs.ts";
+import type { OfferButton } from "../common/offerButton.ts";
 import { strong } from "../common/looks.ts";
 
 const cell = ([x, y]: readonly [number, number]) =>
@@ -40,7 +41,7 @@ export const DropExchangeListItem = component({
       align: "center",
       fit: "shrink",
     }),
-    btnExchange: button("common/GoldButton", [432, 52, 150, 66], { title: "兑换" }),
+    btnExchange: part<typeof OfferButton>("common/OfferButton", [432, 52, 150, 66], { title: "兑换" }),
   },
   show: { plus: { cnums: ["two"] }, item2: { cnums: ["two"] }, item2Txt: { cnums: ["two"] } },
   pages: {

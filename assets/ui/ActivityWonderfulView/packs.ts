@@ -73,4 +73,4 @@ export const packPage = (picture: string, title: string, hint: string) =>
 export const DailyWelfareView = packPage("offer_head_day_png", "每日福利", "每日特惠，限量出售！");
 export const WeekWelfareView = packPage("offer_head_week_png", "每周福利", "每周特惠，限量出售");
 export const MonthWelfareView = packPage("offer_head_month_png", "每月福利", "每月特惠，限量出售");
-export const NewPlayerWelfareView = packPage("offer_head_newcomer_png", "新人礼包", "新指挥官专享，限量出售");
+export const NewPlayerWelfareView = packPage("offer_head_newcomer_png", "限时特惠", "限时限量，卖完就没有了");

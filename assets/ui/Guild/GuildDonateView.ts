@@ -13,7 +13,7 @@ export const GuildDonateItemRenderer = component({
     bg: loader([4, 6, 168, 176]),
     icon: loader([30, 192, 42, 42]),
     itemPrice: text([76, 190, 92, 44], { ...strong, size: "button", color: "#ffd36a" }),
-    btnBuy: button("common/PriceButton", [12, 244, 152, 62]),
+    btnBuy: button("common/BluePriceButton", [12, 244, 152, 62]),
     btnBuyed: button("common/GreenButton", [12, 244, 152, 62], {
       title: "已捐献",
       inside: { title: { size: "name" } },

@@ -116,7 +116,7 @@ export const GuildGuardDonateItem = component({
       variables: true,
       align: "center",
     }),
-    btnBuy: button("common/PriceButton", [12, 272, 152, 62]),
+    btnBuy: button("common/BluePriceButton", [12, 272, 152, 62]),
     btnBuyed: button("common/GreenButton", [12, 272, 152, 62], {
       title: "今日已捐",
       inside: { title: { size: "name" } },

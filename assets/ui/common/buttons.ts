@@ -40,16 +40,16 @@ export const RedButton = raised("buttonRed", "#ffffff", "#7c170f");
 export const SteelButton = raised("buttonSteel", "#e3edff", "#0f1a31");
 
 /**
- * A price on gold: the currency's picture and the amount. They stand on dark ground, where golden pictures and the red
- * of a price that cannot be paid are seen.
+ * A price: the currency's picture and the amount. They stand on dark ground, where golden pictures and the red of a price
+ * that cannot be paid are seen.
  */
-function priced(width: number, height: number, size: TypeSize, icon: number) {
+function priced(width: number, height: number, size: TypeSize, icon: number, plate = "buttonGold") {
   const high = height - 22;
   return buttonComponent({
     size: [width, height],
     button: { sound: "confirm" },
     children: {
-      plate: image("common/buttonGold", [0, 0, width, height], { stick: ["width", "height"] }),
+      plate: image(`common/${plate}`, [0, 0, width, height], { stick: ["width", "height"] }),
       hollow: image("common/price", [9, 6, width - 18, high], { stick: ["width", "height"] }),
       icon: loader([14, 6 + (high - icon) / 2, icon, icon], { stick: "middle" }),
       title: text([icon + 18, 5, width - icon - 34, high], {
@@ -65,6 +65,8 @@ function priced(width: number, height: number, size: TypeSize, icon: number) {
 }
 
 export const PriceButton = priced(140, 60, "name", 34);
+/** One of several prices, of which none comes first. */
+export const BluePriceButton = priced(140, 60, "name", 34, "buttonBlue");
 /** The same for the answer of a dialog. */
 export const PriceConfirmButton = priced(208, 72, "button", 40);
 

@@ -18,11 +18,22 @@ interface FundGoal extends Goal {
   isBought: boolean;
 }
 
-/** Before the fund is bought, the button of a level that was reached buys it. */
+/** Before the fund is bought, a level that was reached leads to buying it. Gold is the one button above the list. */
 class FundRow extends GoalRow<FundGoal> {
+  protected override createChildren(): void {
+    super.createChildren();
+    this.guideBtn.title = "购买";
+  }
+
   protected override dataChanged(): void {
     super.dataChanged();
-    if (this.data) this.reciveBtn.title = this.data.isBought ? lang(286) : "购买";
+    if (!this.data || this.data.isBought || this.pages.type !== "finished") return;
+    this.pages.type = "running";
+    this.guideBtn.visible = true;
+  }
+
+  protected override onGo(): void {
+    this.data.claim();
   }
 }
 

@@ -69,6 +69,8 @@ class DropExchangeListItem extends cellOf<typeof rowLayout, Row, "item1" | "item
     this.giftItem.data = thing(gift, giftNum);
     this.showCount(this.item1Txt, item1, num1);
     this.showCount(this.item2Txt, item2, num2);
+    const isEnough = held(item1) >= num1 && (!num2 || held(item2) >= num2);
+    this.btnExchange.pages.advice = isEnough && buynums < limit ? "recommended" : "none";
     this.limitTxt.setVar("value", Math.max(0, limit - buynums));
     this.btnExchange.enabled = buynums < limit;
     this.pages.state = buynums < limit ? "open" : "spent";

@@ -68,7 +68,7 @@ export abstract class TaskRow<Item> extends cellOf<ReturnType<typeof taskRow>, a
     return serviceNamed("DailyTaskService").guideAchievementById(way);
   }
 
-  private onGo(): void {
+  protected onGo(): void {
     if (this.go(this.way)) this.leave();
     else if (!this.placeOf(this.way)?.jump) TipsViewSystem.show(lang(765));
   }
