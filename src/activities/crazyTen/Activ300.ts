@@ -1,3 +1,4 @@
+import { redNewType } from "#declarations/activities.ts";
 import type { Activ300 as layout, Activ300Item as itemLayout } from "#assets/ui/ActivityGroup/crazyTen.ts";
 import { register } from "#declarations/classes.ts";
 import { stagesOfTens } from "#declarations/crazyTen.ts";
@@ -15,7 +16,7 @@ import { RecruitmentService } from "#recruitment/RecruitmentService.ts";
 import type { HPActivity211DrawRet, HPGetActivity211Info } from "#schema/Activity_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
-import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { lightFlagged } from "#services/redDots/flags.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
@@ -121,7 +122,7 @@ export class Activ300 extends windowOf<typeof layout, "item1" | "item2" | "item3
       item.ui.visible = Boolean(known);
       if (known) item.data = index + 1;
     }
-    if (known) RedMgr.updateValue("M_ACTIVE_211", hasSomething(known));
+    if (known) lightFlagged(redNewType.activity211, "M_ACTIVE_211", hasSomething(known));
   }
 }
 register("Activ300", Activ300);

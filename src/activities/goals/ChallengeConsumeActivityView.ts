@@ -1,9 +1,9 @@
 import type { ChallengeConsumeActivityView as layout } from "#assets/ui/ActivityTimeView/goalPages.ts";
+import { redNewType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { net } from "#net/net.ts";
 import type { HPAccConsumeInfoRet } from "#schema/Activity_proto.ts";
-import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { activityPageOf } from "../pages/ActivityPage.ts";
 import { type Goal, GoalRow } from "../pages/GoalRow.ts";
@@ -21,7 +21,7 @@ export class ChallengeConsumeActivityView extends activityPageOf<typeof layout, 
   protected override draw({ AccConsumeGold: spent, GotAwardCfgId: taken }: HPAccConsumeInfoRet): void {
     const rows = JsonTableMgr.getList(ConfigType.activity108) ?? [];
     const next = rows.find(({ sum }) => sum > spent);
-    RedMgr.updateValue("V_ACTIVE_108", rows.filter(({ sum }) => sum <= spent).length > taken.length);
+    this.lightDot(redNewType.activity108, rows.filter(({ sum }) => sum <= spent).length > taken.length);
     this.spentTxt.text = String(spent);
     this.nextTxt.text = next ? `再消费${next.sum - spent}，领取下一份返利` : "全部返利已经达成";
     Object.assign(this.nextBar, { max: next?.sum ?? spent, value: spent });

@@ -1,4 +1,5 @@
 import type { ActivityLevelFundView as layout } from "#assets/ui/ActivityWonderfulView/ActivityLevelFundView.ts";
+import { redNewType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -6,7 +7,6 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { net } from "#net/net.ts";
 import type { HPFund } from "#schema/Activity_proto.ts";
 import { code } from "#schema/HP_proto.ts";
-import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -67,7 +67,7 @@ export class ActivityLevelFundView extends activityPageOf<typeof layout, HPFund>
     if (isBought && this.isBuying) TipsViewSystem.show(lang(1172));
     if (isBought) this.isBuying = false;
     const reached = this.rows.filter(({ level }) => level <= MyData.user.level);
-    RedMgr.updateValue("V_ACTIVE_302", isBought && reached.length > taken.length);
+    this.lightDot(redNewType.activity302, isBought && reached.length > taken.length);
     this.buyBtn.visible = !isBought;
     this.titleTxt.text = isBought ? "基金已生效" : "一次购买，升级领取";
     this.hintTxt.text = `已领取 ${taken.length}/${this.rows.length}`;

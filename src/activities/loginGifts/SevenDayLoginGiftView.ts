@@ -1,3 +1,4 @@
+import { redNewType } from "#declarations/activities.ts";
 import type {
   SevenDayLoginGiftItem as itemLayout,
   SevenDayLoginGiftView as layout,
@@ -20,7 +21,7 @@ import type { HPFreshEightLoginInfo } from "#schema/Activity_proto.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { getItemConfig } from "#services/items/itemTables.ts";
 import { readEntry } from "#services/lookups/dropTexts.ts";
-import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { lightFlagged } from "#services/redDots/flags.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -47,7 +48,7 @@ const isNext = (day: number) =>
 function ask(): void {
   net.GetEightDayInfo((info) => {
     MyData.Activity101info = info;
-    RedMgr.updateValue("V_ACTIVE_101", info.canGetReward);
+    lightFlagged(redNewType.activity101, "V_ACTIVE_101", info.canGetReward);
     EventMgr.dispatch(refresh);
   });
 }
@@ -102,7 +103,7 @@ export class SevenDayLoginGiftView extends windowOf<typeof layout, "heroCell" | 
     const info = infoNow();
     if (!info) return;
     const { gotAwardDays, ingDays } = info;
-    RedMgr.updateValue("V_ACTIVE_101", gotAwardDays < ingDays);
+    lightFlagged(redNewType.activity101, "V_ACTIVE_101", gotAwardDays < ingDays);
     const rows = (JsonTableMgr.getList(ConfigType.activity101) ?? []).slice(0, lastDay - 1);
     this.list1.data = rows.slice(0, inFirstRow);
     this.list2.data = rows.slice(inFirstRow);

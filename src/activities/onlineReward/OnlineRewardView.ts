@@ -15,7 +15,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
 import { HPTotalOnlineTimeInfo } from "#schema/Activity_proto.ts";
 import { readEntry, type ShowItem } from "#services/lookups/dropTexts.ts";
-import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { lightFlagged } from "#services/redDots/flags.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
@@ -58,9 +58,7 @@ function rewardsNow(): Reward[] {
 
 function keep(info: HPTotalOnlineTimeInfo): void {
   MyData.Activity103info = info;
-  if (info.canGetReward) MyData.redInfoNew[redNewType.online_reward] = 1;
-  else delete MyData.redInfoNew[redNewType.online_reward];
-  RedMgr.updateValue(dot, info.canGetReward);
+  lightFlagged(redNewType.online_reward, dot, info.canGetReward);
   EventMgr.dispatch(refreshed);
 }
 

@@ -5,7 +5,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { ChildOf, ClassOf, Layout } from "#kit/layout/layout.ts";
 import { fromLayout } from "#kit/renders/fromLayout.ts";
-import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { lightFlagged } from "#services/redDots/flags.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
@@ -170,10 +170,9 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
     request(...values, this.refresh, this, () => (this.claimed = []));
   }
 
-  /** Nothing waits here any more: the server lights the dot, and need not say when it goes out. */
-  protected putOut(flag: redNewType): void {
-    delete MyData.redInfoNew[flag];
-    RedMgr.updateValue(`V_ACTIVE_${this.activityId}`, false);
+  /** Whether something waits here. */
+  protected lightDot(flag: redNewType, isWaiting: boolean): void {
+    lightFlagged(flag, `V_ACTIVE_${this.activityId}`, isWaiting);
   }
 
   protected override commitProperties(): void {

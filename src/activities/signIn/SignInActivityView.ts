@@ -2,7 +2,7 @@ import type {
   SignInActivityView as layout,
   SignListItem as cellLayout,
 } from "#assets/ui/ActivityWonderfulView/signIn.ts";
-import { SignInStatus } from "#declarations/activities.ts";
+import { SignInStatus, redNewType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { daysOfMonth, monthOf } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -22,7 +22,6 @@ import { net } from "#net/net.ts";
 import type { HPSigninInfo } from "#schema/Activity_proto.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { readEntry } from "#services/lookups/dropTexts.ts";
-import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import type { TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -101,7 +100,7 @@ export class SignInActivityView extends activityPageOf<typeof layout, HPSigninIn
     const isLeft = isRecharge !== Second.taken && (isNew || isRecharge === Second.open);
     this.signBtn.title = isNew ? "签到" : isLeft ? "再领一次" : "今日已签到";
     this.signBtn.enabled = isLeft;
-    RedMgr.updateValue("V_ACTIVE_202", isLeft);
+    this.lightDot(redNewType.activity202, isLeft);
   }
 
   /** The day whose reward, or second reward, comes next. */

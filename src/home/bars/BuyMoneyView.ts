@@ -13,6 +13,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
 import type { OPShopInfoRet, ShopItemInfo } from "#schema/Shop_proto.ts";
 import { BagService } from "#services/items/BagService.ts";
+import { lightFlagged } from "#services/redDots/flags.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { signal } from "#shell/sound/signal.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -71,8 +72,7 @@ export class BuyMoneyView extends windowOf<typeof layout>("BuyMoneyView/BuyMoney
     buyGold(Id, (shop) => {
       signal("coins");
       const hasFree = shop.ShopItems[0].LeftTimes > 0;
-      if (!hasFree) delete MyData.redInfoNew[redNewType.gold_free];
-      RedMgr.updateValue(dot, hasFree);
+      lightFlagged(redNewType.gold_free, dot, hasFree);
       this.draw(shop);
     });
   }

@@ -1,3 +1,4 @@
+import { redNewType } from "#declarations/activities.ts";
 import type { HomeIcon as layout } from "#assets/ui/Home/icons.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -6,6 +7,7 @@ import { packages } from "#kit/packages.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
+import { lightFlagged } from "#services/redDots/flags.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { MovieClip } from "#shell/resources/MovieClip.ts";
 import { Commander } from "#shell/start/Commander.ts";
@@ -58,7 +60,7 @@ const asked: Readonly<Record<string, (open: () => void) => void>> = {
   "view:OnlineRewardView": (open) =>
     net.GetOnlineRewardInfo((info) => {
       MyData.Activity103info = info;
-      RedMgr.updateValue("M_ACTIVE_12", info.canGetReward);
+      lightFlagged(redNewType.online_reward, "M_ACTIVE_12", info.canGetReward);
       open();
     }),
 };

@@ -118,7 +118,7 @@ export class ActivJuanShop extends activityPageOf<typeof layout, Info, "gift1" |
   }
 
   private take316(): void {
-    this.putOut(redNewType.activity316);
+    this.lightDot(redNewType.activity316, false);
     this.claim(net.GetActivity316GetAward);
   }
 }

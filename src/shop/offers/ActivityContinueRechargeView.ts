@@ -1,3 +1,4 @@
+import { redNewType } from "#declarations/activities.ts";
 import type { ActivityContinueRechargeView as layout } from "#assets/ui/ActivityContinueRecharge/ActivityContinueRechargeView.ts";
 import { type Goal, GoalRow } from "#activities/pages/GoalRow.ts";
 import { register } from "#declarations/classes.ts";
@@ -9,7 +10,7 @@ import { OfferStage } from "#home/widgets/OfferStage.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import type { HPGetActivity315InfoRet } from "#schema/Activity_proto.ts";
-import { RedMgr } from "#services/redDots/RedMgr.ts";
+import { lightFlagged } from "#services/redDots/flags.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -59,7 +60,7 @@ export class ActivityContinueRechargeView extends windowOf<typeof layout, "best"
 
   private draw({ totalDay, awardIds }: HPGetActivity315InfoRet): void {
     if (!this.stage) return;
-    RedMgr.updateValue("V_ACTIVE_315", totalDay > awardIds.length);
+    lightFlagged(redNewType.activity315, "V_ACTIVE_315", totalDay > awardIds.length);
     this.itemList.data = (JsonTableMgr.getList(ConfigType.activity315) ?? []).map(
       ({ id, day, award }): Goal => ({
         title: `第${Math.min(totalDay, id)}/${day}天可领取`,

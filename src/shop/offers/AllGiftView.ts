@@ -3,6 +3,7 @@ import type {
   AllGiftView as layout,
 } from "#assets/ui/ActivityWonderfulView/AllGiftView.ts";
 import { activityPageOf } from "#activities/pages/ActivityPage.ts";
+import { redNewType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
@@ -12,7 +13,6 @@ import { net } from "#net/net.ts";
 import type { HPActivity212Info } from "#schema/Activity_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { readDropText, readEntry } from "#services/lookups/dropTexts.ts";
-import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -74,7 +74,7 @@ export class AllGiftView extends activityPageOf<typeof layout, HPActivity212Info
 
   protected override draw(info: HPActivity212Info): void {
     const rows = JsonTableMgr.getList(ConfigType.activity212) ?? [];
-    RedMgr.updateValue("V_ACTIVE_212", isLastLeft(rows, info));
+    this.lightDot(redNewType.activity212, isLastLeft(rows, info));
     this.hintTxt.setVar("count", info.buyNum);
     this.itemList.data = rows.map((row): Gift => {
       return { row, info, claim: () => this.claim(net.GetActivity212GetAward, row.id) };

@@ -93,7 +93,7 @@ export class MonthlyCardView extends activityPageOf<typeof layout, Cards, "norma
   }
 
   protected override draw({ low, high }: Cards): void {
-    if (![low, high].some(waits)) this.putOut(redNewType.activity307);
+    this.lightDot(redNewType.activity307, [low, high].some(waits));
     this.normal.show(MonthlyCardType.normal, low);
     this.super.show(MonthlyCardType.super, high);
   }

@@ -65,7 +65,8 @@ export function packPage<Info>(
     protected override draw(state: Info): void {
       this.renewsAt = renewal?.(MyData.serverTime);
       const all = packs(state);
-      if (flag && !all.some(({ price, left }) => !price && left > 0)) this.putOut(flag);
+      const isFree = all.some(({ price, left }) => !price && left > 0);
+      if (flag) this.lightDot(flag, isFree);
       // The smallest of those that the player can still buy
       const next = all.find(({ price, left, isPaid }) => price && left > 0 && !isPaid);
       this.itemList.data = all

@@ -4,13 +4,13 @@ import type {
 } from "#assets/ui/ActivityTimeView/rebates.ts";
 import { activityPageOf } from "#activities/pages/ActivityPage.ts";
 import { type Goal, GoalRow } from "#activities/pages/GoalRow.ts";
+import { redNewType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { net } from "#net/net.ts";
 import type { HPGetRechargeDayInfoRet, HPGetRechargeValueInfoRet } from "#schema/Activity_proto.ts";
-import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 
@@ -31,8 +31,8 @@ export class ScoreRebateView extends activityPageOf<typeof dayLayout, HPGetRecha
 
   protected override draw({ rechargeDay: days, getAwardIds: taken }: HPGetRechargeDayInfoRet): void {
     const rows = JsonTableMgr.getList(ConfigType.activity311) ?? [];
-    RedMgr.updateValue(
-      "V_ACTIVE_311",
+    this.lightDot(
+      redNewType.activity311,
       rows.some(({ id }) => id <= days && !taken.includes(id)),
     );
     this.itemList.data = rows.map(({ id, name, award }): Goal => {
