@@ -3,18 +3,20 @@ import { afterAll, afterEach, beforeAll, expect, inject, test } from "vitest";
 import { item } from "#assets/tables/item.ts";
 import { readFrame } from "#net/frames.ts";
 import { NetConst } from "#net/older/NetConst.ts";
-import { isRepeatable } from "#net/repeatable.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { readBody } from "#server/core/bodies.ts";
 import { TestClient } from "#server/core/TestClient.ts";
 import { type Game, openGame, someFrames, withoutNotices } from "./game.ts";
 
 const messages = { ...HP_proto.code, ...NetConst };
 const names = new Map(Object.entries(messages).map(([name, id]) => [Number(id), name]));
 
+/** The numbers of the requests under way that only ask, or may be made several times. */
+const repeatable = `[...ak.MyClient.inst.requests.inFlight.values()]
+  .filter(({ isEach }) => isEach).map(({ nSerialNo }) => nSerialNo)`;
+
 /** The player's way to the server. */
 class Line {
-  /** What costs, gives or changes something, with the server's answer. */
+  /** What is asked for by taps, with the server's answer. */
   private asked = new Map<number, string>();
   private held: (() => void)[] | null = null;
   private readonly unanswered = new Set<number>();
@@ -25,10 +27,9 @@ class Line {
       this.unanswered.clear();
       const server = player.connectToServer();
       player.onMessage((message) => {
-        const { id, serial, body } = readFrame(message as Buffer)!;
+        const { id, serial } = readFrame(message as Buffer)!;
         this.unanswered.add(serial);
-        if (this.held && !isRepeatable(id, readBody(id, body)))
-          this.asked.set(serial, names.get(id) ?? String(id));
+        if (this.held) this.asked.set(serial, names.get(id) ?? String(id));
         server.send(message);
       });
       server.onMessage((message) => {
@@ -52,13 +53,14 @@ class Line {
     } while (this.unanswered.size);
   }
 
-  /** What is asked for by taps whose answers come 300 ms later. */
+  /** What costs, gives or changes something, and is asked for by taps whose answers come 300 ms later. */
   async during(page: Page, tap: () => Promise<void>): Promise<string[]> {
     this.asked.clear();
     this.held = [];
     await tap();
     await page.evaluate(someFrames);
     await pause(300);
+    for (const serial of await page.evaluate<number[]>(repeatable)) this.asked.delete(serial);
     for (const arrive of this.held) arrive();
     this.held = null;
     return [...this.asked.values()];

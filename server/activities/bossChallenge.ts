@@ -13,7 +13,7 @@ import { midnight } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { battleInfo, fight } from "#server/battle/battles.ts";
 import { hasLineup, sideOfMonsters } from "#server/battle/sides.ts";
-import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perPeriod } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
@@ -95,7 +95,7 @@ onEnter(tell);
 onNewDay(tell);
 run.onTurn(() => everybody().forEach(tell));
 
-answer(code.ACTIVITY_402_INFO, (player) => {
+inform(code.ACTIVITY_402_INFO, (player) => {
   run.mustBeOn();
   return infoOf(player);
 });

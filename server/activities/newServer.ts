@@ -6,7 +6,7 @@ import { day, midnight } from "#declarations/days.ts";
 import { stateOf, TaskState } from "#declarations/tasks.ts";
 import { TaskType } from "#schema/Const_proto.ts";
 import { HP_proto, type Task_proto } from "#schema/schema.ts";
-import { afterEach, answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { afterEach, answer, inform, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
@@ -124,7 +124,7 @@ function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }
     if (isOn(player)) tellTasks(player);
   });
   runActivity(activity, (player) => (isOn(player) ? begin(player) + lastDay * day : undefined));
-  answer(info, infoOf);
+  inform(info, infoOf);
 
   // What the player takes
 

@@ -2,7 +2,7 @@ import { awardBase } from "#assets/tables/awardBase.ts";
 import { activity109, activity112, type RaceRow } from "#assets/tables/rankRaces.ts";
 import type { Deed } from "#assets/tables/taskType.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { everyGuild } from "#server/guild/guilds.ts";
 import { firstRow, onRanking, rankedPlayers, rankingFor } from "#server/rankings/rankings.ts";
@@ -59,12 +59,12 @@ const countsOf = run.perRun(() => new Map<Deed, number>());
 const countOf = countIn(countsOf);
 for (const [type, deed] of Object.entries(deeds)) onRanking(Number(type), (player) => countOf(player, deed));
 
-answer(code.ACTIVITY_112_FRIST_DATA, () => {
+inform(code.ACTIVITY_112_FRIST_DATA, () => {
   run.mustBeOn();
   return { RankItemInfo: activity112.rows.flatMap(({ type }) => firstRow(type)), value: 0 };
 });
 
-answer(code.ACTIVITY_112_RANK_DATA, (player, { rankType }) => {
+inform(code.ACTIVITY_112_RANK_DATA, (player, { rankType }) => {
   run.mustBeOn();
   if (!(rankType in deeds)) refuse(ReturnCode.failed);
   return { ...rankingFor(player, rankType), Version: 0 };

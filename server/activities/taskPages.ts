@@ -3,7 +3,7 @@ import { type Deed, taskTypeOf } from "#assets/tables/taskType.ts";
 import { day, endOfDay, midnight } from "#declarations/days.ts";
 import { stateOf, TaskState } from "#declarations/tasks.ts";
 import { HP_proto, type Task_proto } from "#schema/schema.ts";
-import { afterEach, answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { afterEach, answer, inform, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { atEndOf, onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
@@ -109,7 +109,7 @@ function pageOf(player: Player, activity: number): TaskPage {
   return page.isOn(player) ? page : refuse(ReturnCode.activityOver);
 }
 
-answer(code.ACTIVITY_TASK_ACTIVITY_INFO_C, (player, { activityId }) => ({
+inform(code.ACTIVITY_TASK_ACTIVITY_INFO_C, (player, { activityId }) => ({
   taskData: tasksOf(player, pageOf(player, activityId)),
 }));
 

@@ -2,7 +2,7 @@ import { activity203 } from "#assets/tables/activity203.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { readEntry, type ShowItem } from "#services/lookups/dropTexts.ts";
-import { answer } from "#server/core/answers.ts";
+import { inform } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { amountOf, take } from "#server/services/goods.ts";
 import { sendMail } from "#server/social/mail.ts";
@@ -36,4 +36,4 @@ function changeRest(player: Player): void {
 /** What the idle world holds while it runs, besides everything else. */
 export const droppedNow = (): ShowItem[] => (run.isOn() ? [readEntry(present().award)] : []);
 
-answer(HP_proto.code.ACTIVITY_203_INFO_C, () => ({ cfgId: present().id }));
+inform(HP_proto.code.ACTIVITY_203_INFO_C, () => ({ cfgId: present().id }));

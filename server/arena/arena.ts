@@ -7,7 +7,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { sendLeft } from "#server/activities/leftRewards.ts";
 import { fight } from "#server/battle/battles.ts";
 import { sideOfPlayer } from "#server/battle/sides.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { atEndOf, onNewDay, perDay, perPeriod } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { playerOf } from "#server/core/players.ts";
@@ -69,9 +69,9 @@ function standingOf(player: Player) {
 export const tellStanding = (player: Player): void => player.push(code.SEE_ARENA_INFO_C, standingOf(player));
 onNewDay(tellStanding);
 
-answer(code.SEE_ARENA_INFO_C, standingOf);
+inform(code.SEE_ARENA_INFO_C, standingOf);
 
-answer(code.ARENA_RANKING_LIST_C, (player) => {
+inform(code.ARENA_RANKING_LIST_C, (player) => {
   const all = ladder();
   return {
     Self: placed(all, player),
@@ -92,7 +92,7 @@ function listFor(player: Player) {
   return { Defender: opponentsOf(player).map((one) => placed(all, one)) };
 }
 
-answer(code.ARENA_DEFENDER_LIST_C, (player) => {
+inform(code.ARENA_DEFENDER_LIST_C, (player) => {
   if (mayFight(player)) arrangeFirstLineups(player, JINGJI, JINGJI_DEFENSE);
   return listFor(player);
 });
@@ -101,7 +101,7 @@ answer(code.REPLACE_DEFENDER_LIST_C, (player) => {
   return listFor(player);
 });
 
-answer(code.GET_ARENA_CARD_INFO, (_, { playerId }) => ({
+inform(code.GET_ARENA_CARD_INFO, (_, { playerId }) => ({
   cardInfo: defendersOf(playerOf(playerId), JINGJI_DEFENSE),
 }));
 

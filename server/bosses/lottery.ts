@@ -1,7 +1,7 @@
 import { assaultLottery } from "#assets/tables/assaultLottery.ts";
 import { day, midnight } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer } from "#server/core/answers.ts";
+import { inform } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { at, now } from "#server/core/time.ts";
 import { inhabitants, onSettled } from "#server/inhabitants/inhabitants.ts";
@@ -68,12 +68,12 @@ const planDraw = () =>
   });
 planDraw();
 
-answer(HP_proto.code.WORLD_BOSS_LUCKY_TICKETS_INFO_C, (player) => ({
+inform(HP_proto.code.WORLD_BOSS_LUCKY_TICKETS_INFO_C, (player) => ({
   ticketNums: [...tickets].filter(([, holder]) => holder === player).map(([number]) => number),
   lotteryDrawRemainSec: nextDraw() - now(),
 }));
 
-answer(HP_proto.code.WORLD_BOSS_LAST_LOTTERY_WINNER_LIST_C, () => ({
+inform(HP_proto.code.WORLD_BOSS_LAST_LOTTERY_WINNER_LIST_C, () => ({
   items: winners.map(({ player, number }, index) => ({
     playerId: player.info.PlayerId,
     playerInfo: publicRecordOf(player),

@@ -1,12 +1,12 @@
 import { NetConst } from "#net/older/NetConst.ts";
-import { answer } from "#server/core/answers.ts";
+import { inform } from "#server/core/answers.ts";
 import { residents } from "#server/core/players.ts";
 
 /** So many of the highest levels make the level of a world. */
 const leaders = 50;
 
 /** The trial server is alone in its group: its people come from everywhere. */
-answer(NetConst.GW_CLIENT_QUERY_SERVER_GROUP_INFO, () => {
+inform(NetConst.GW_CLIENT_QUERY_SERVER_GROUP_INFO, () => {
   const levels = residents()
     .map(({ info }) => info.level)
     .sort((a, b) => b - a)

@@ -9,7 +9,7 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { fight } from "#server/battle/battles.ts";
 import { sideOfIds, storedLineup } from "#server/battle/sides.ts";
-import { answer, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { playerOf } from "#server/core/players.ts";
 import { at, now } from "#server/core/time.ts";
@@ -152,7 +152,7 @@ onChange(UPDATE_APPEARANCE_DATA, (player) => {
   if (world.players.has(player)) world.tell(EVENT_AOI_UPDATE, change);
 });
 
-answer(NetConst.GW_CLIENT_VAR_INFO, (_player, { m_nType }) => ({
+inform(NetConst.GW_CLIENT_VAR_INFO, (_player, { m_nType }) => ({
   jsonData: m_nType === record ? { bossKillLegion, index, ...best } : null,
 }));
 

@@ -16,7 +16,7 @@ import { giveFrame } from "#server/social/userInfo.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { fight } from "#server/battle/battles.ts";
 import { hasLineup } from "#server/battle/sides.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
 import { at, dateText, now } from "#server/core/time.ts";
@@ -149,7 +149,7 @@ answer(NetConst.GW_CLIENT_SOLDIER_CHALLENGE, (player) => {
 
 // What the client shows
 
-answer(code.WORLD_BOSS_DATA_C, () => {
+inform(code.WORLD_BOSS_DATA_C, () => {
   const { level, hp } = present();
   return {
     status: WorldBossStatus.START,
@@ -162,7 +162,7 @@ answer(code.WORLD_BOSS_DATA_C, () => {
   };
 });
 
-answer(code.WORLD_BOSS_LOG_C, () => ({
+inform(code.WORLD_BOSS_LOG_C, () => ({
   logs: kills.map(({ boss, level, player: { info }, time }) => ({
     bossId: boss,
     bossLv: level,
@@ -172,7 +172,7 @@ answer(code.WORLD_BOSS_LOG_C, () => ({
   })),
 }));
 
-answer(code.WORLD_BOSS_FIRST_KILL_C, (player) => {
+inform(code.WORLD_BOSS_FIRST_KILL_C, (player) => {
   const { DRAW_YET, NOT_DRAW_YET } = HPWorldBossFirstKillDrawStatus;
   const claimed = claimedBy(player)[presentDay()]!;
   const items = present().firstKills.map(({ info }, index) => ({

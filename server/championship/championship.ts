@@ -6,7 +6,7 @@ import { Uint64 } from "#schema/Uint64.ts";
 import { ladder } from "#server/arena/ladder.ts";
 import { arrangeFirstLineups } from "#server/arena/lineups.ts";
 import { battleInfo } from "#server/battle/battles.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { isOpen } from "#server/services/modules.ts";
@@ -79,13 +79,13 @@ function viewOf(player: Player) {
   };
 }
 
-answer(code.ChampionFight_INFO_C, (player) => {
+inform(code.ChampionFight_INFO_C, (player) => {
   if (!isOpen(player, ModuleId.CHAMPIONFIGHT)) refuse(ReturnCode.failed);
   arrangeFirstLineups(player, FightTypeEnum.CHAMPIONFIGHT);
   return viewOf(player);
 });
 
-answer(code.ChampionFight_Report_C, (_, { reportID }) => {
+inform(code.ChampionFight_Report_C, (_, { reportID }) => {
   const cup = currentCup();
   const match = cup.matches.find((one) => one?.report && reportOf(cup, one) === reportID);
   return { battleInfo: battleInfo(match?.report ?? refuse(ReturnCode.failed)) };
@@ -102,7 +102,7 @@ function tellTime(player: Player): void {
   if (offered && !guessOn(player, offered)) player.push(code.Championfight_Notify_Guess_S, { guessEndTime });
 }
 
-answer(code.ChampionFight_CanGetData_C, (player, { type }) => {
+inform(code.ChampionFight_CanGetData_C, (player, { type }) => {
   if (!type) return void watchers.delete(player);
   watchers.add(player);
   tellTime(player);

@@ -1,6 +1,6 @@
 import { pvpChampionGambleReward } from "#assets/tables/pvpChampionGambleReward.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { give, show } from "#server/services/goods.ts";
 import { sendMail } from "#server/social/mail.ts";
@@ -51,7 +51,7 @@ answer(code.ChampionFight_INFO_GUESS_C, (player, { LeftId, RightId, Type }) => {
 });
 
 /** A guess is listed when its match is decided, the latest one first. */
-answer(code.ChampionFight_GUESS_List_C, (player) => ({
+inform(code.ChampionFight_GUESS_List_C, (player) => ({
   recordData: guessesOf(player)
     .filter(({ match }) => match.winner)
     .map((guess) => {

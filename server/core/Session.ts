@@ -2,8 +2,7 @@ import type { WebSocket } from "ws";
 import { guarded } from "#engine/errors.ts";
 import { code } from "#schema/HP_proto.ts";
 import { readFrame, writeFrame } from "#net/frames.ts";
-import { isQuestion } from "#net/repeatable.ts";
-import { followUp, handlerOf, leave, Refusal, ReturnCode } from "./answers.ts";
+import { followUp, handlerOf, isQuestion, leave, Refusal, ReturnCode } from "./answers.ts";
 import { readBody, writeBody } from "./bodies.ts";
 import { isHere } from "./everybody.ts";
 import type { Player } from "./Player.ts";
@@ -24,8 +23,6 @@ export class Session {
   private serial = 0;
   /** What it has shown the player, as a gain. This belongs to the reply: whoever asks once more gets both. */
   private shown: Uint8Array[] = [];
-  /** Whether it changes nothing. Then the reply is not kept: whoever asks once more gets what is true by then. */
-  private isQuestion = false;
 
   constructor(private readonly socket: WebSocket) {
     socket.on("message", (message: Buffer) => this.receive(message));
@@ -49,10 +46,9 @@ export class Session {
     keepUp();
     this.serial = serial;
     this.shown = [];
-    this.isQuestion = false;
     const [retCode, body] = this.answer(id, frame.body);
     const reply = writeFrame({ id, retCode, serial, body });
-    if (!this.isQuestion) this.player?.replies.keep(serial, [...this.shown, reply]);
+    if (!isQuestion(id)) this.player?.replies.keep(serial, [...this.shown, reply]);
     this.send(reply);
     for (const call of this.next.splice(0)) guarded(`What follows the request ${id}`, call);
   }
@@ -60,9 +56,7 @@ export class Session {
   private answer(id: number, body: Uint8Array): [retCode: number, body: Uint8Array] {
     try {
       const handler = handlerOf(id);
-      const values = readBody(id, body);
-      this.isQuestion = isQuestion(id, values);
-      const record = handler?.(this, values);
+      const record = handler?.(this, readBody(id, body));
       if (handler && this.player && isHere(this.player)) followUp(this.player);
       return [0, writeBody(id, record ?? undefined)];
     } catch (reason) {

@@ -110,6 +110,21 @@ export function answerAnyone<Id extends MessageId>(
   handlers.set(Number(id), handler as Handler);
 }
 
+const questions = new Set<number>();
+export const isQuestion = (id: number) => questions.has(id);
+
+/**
+ * The same for a request that only asks. Its reply is not kept: a client that asks once more after a lost connection hears
+ * what is true by then.
+ */
+export function inform<Id extends MessageId>(
+  id: Id,
+  handler: (player: Player, values: Asked<Id>) => Given<Id> | void,
+): void {
+  questions.add(Number(id));
+  answer(id, handler);
+}
+
 const followers: ((player: Player) => void)[] = [];
 
 /**

@@ -1,5 +1,5 @@
 import { NetConst } from "#net/older/NetConst.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 
 /** The fights of those who have passed each floor of the endless tower first. */
@@ -23,13 +23,13 @@ export function keepRecord(player: Player, floor: number, infos: string): void {
 }
 
 /** The tower has but one way up. */
-answer(NetConst.GW_CLIENT_QUERY_VACANT_TOP_REPORT, (_player, { stage }) => ({
+inform(NetConst.GW_CLIENT_QUERY_VACANT_TOP_REPORT, (_player, { stage }) => ({
   jsonInfo: (byFloor.get(stage) ?? []).map((id) => {
     const { name: nickname, head: header, level, picframeID } = records[id]!.player.info;
     return { id, nickname, header, level, picframeID };
   }),
 }));
 
-answer(NetConst.GW_CLIENT_QUERY_VACANT_REPORT, (_player, { id }) => ({
+inform(NetConst.GW_CLIENT_QUERY_VACANT_REPORT, (_player, { id }) => ({
   jsonInfo: JSON.parse((records[id] ?? refuse(ReturnCode.failed)).infos),
 }));

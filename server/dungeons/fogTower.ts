@@ -17,7 +17,7 @@ import { Const_proto } from "#schema/schema.ts";
 import { duel } from "#server/battle/battles.ts";
 import { sideOfIds, sideOfMonsters } from "#server/battle/sides.ts";
 import { createGoodsArr } from "#services/items/rewards.ts";
-import { answer, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perWeek } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
@@ -170,7 +170,7 @@ answer(NetConst.GW_CLIENT_MAZE_BATTLE, (player, { m_strPos: cell, upCardIndexArr
 });
 
 /** What the client has to know before it begins: the enemies of a fight, how far a mine is, a question. */
-answer(NetConst.GW_CLIENT_QUERY_POS_EVENT, (player, { m_strPos: place }) => {
+inform(NetConst.GW_CLIENT_QUERY_POS_EVENT, (player, { m_strPos: place }) => {
   const maze = mazeOf(player);
   if (Object.hasOwn(maze.posMountInfo, place)) return { strData: maze.posMountInfo[place] };
   if (maze.eventMap[place]?.event === furtherEvents.quiz) {

@@ -7,7 +7,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { bonusesIn } from "#services/attributes/bonuses.ts";
 import { fight } from "#server/battle/battles.ts";
 import { addTraining, sideOfMonsters } from "#server/battle/sides.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { onRanking } from "#server/rankings/rankings.ts";
 import { give } from "#server/services/goods.ts";
@@ -48,7 +48,7 @@ onChances("spaceHeroes", (player) => {
   return heroes.length ? heroes.filter(({ hp }) => hp > 0).length : rules.fightLimit;
 });
 
-answer(code.BRAID_DATA_C, (player) => {
+inform(code.BRAID_DATA_C, (player) => {
   needOpen(player);
   return dataOf(player, Fetch.open);
 });

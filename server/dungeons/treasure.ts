@@ -4,7 +4,7 @@ import { day, midnight, secondsUntil } from "#declarations/days.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { Elem, Item } from "#schema/TreasureHunt_proto.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
-import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perDay } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
@@ -95,7 +95,7 @@ const recordOf = (player: Player) => ({ ...boardOf(player), ...todayOf(player) }
 
 const tell = (player: Player): void => player.push(code.PUSH_TREASURE_HUNT_INFO, recordOf(player));
 onEnter(tell);
-answer(code.PUSH_TREASURE_HUNT_INFO, recordOf);
+inform(code.PUSH_TREASURE_HUNT_INFO, recordOf);
 
 const awaitSupply = () =>
   at(now() + secondsUntil(supply.hours, now()), () => {
@@ -219,7 +219,7 @@ const tellMap = (player: Player): void => player.push(code.TREASURE_HUNT_MAP_CHA
 
 const needDraw = (board: Board) => eventOf(cellOf(board)) === DRAW_AWARD || refuse(ReturnCode.notYet);
 
-answer(code.TREASURE_HUNT_TURN_TABLE_INFO, (player) => {
+inform(code.TREASURE_HUNT_TURN_TABLE_INFO, (player) => {
   const board = boardOf(player);
   needDraw(board);
   return { itemId: board.prizes };
@@ -244,7 +244,7 @@ const compassRewards = findTreasureReward.rows.map(({ item, weight }) => ({
 
 const needCompass = (board: Board) => board.compassTimes >= throwsPerCompass || refuse(ReturnCode.notEnough);
 
-answer(code.TREASURE_HUNT_LUCKY_COMPASS_INFO, (player) => {
+inform(code.TREASURE_HUNT_LUCKY_COMPASS_INFO, (player) => {
   const board = boardOf(player);
   needCompass(board);
   if (!board.offers.length) board.offers = itemsOf(someOf(compassRewards, shownByCompass));

@@ -8,7 +8,7 @@ import { Uint64 } from "#schema/Uint64.ts";
 import { battleInfo, fight } from "#server/battle/battles.ts";
 import type { Side } from "#server/battle/Fight.ts";
 import { hasLineup, sideOfMonsters } from "#server/battle/sides.ts";
-import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
@@ -59,7 +59,7 @@ const rankData = (damage: Damage | undefined) =>
     hurt: Uint64.Create(hurt),
   }));
 
-answer(HP_proto.code.GUILD_GET_FB_INFO_C, (player) => {
+inform(HP_proto.code.GUILD_GET_FB_INFO_C, (player) => {
   const { boss: fbId, hp, damage } = fightsOf(ownGuild(player));
   const guildFbRankData = rankData(damage[fbId - 1]);
   return {
@@ -67,7 +67,7 @@ answer(HP_proto.code.GUILD_GET_FB_INFO_C, (player) => {
   };
 });
 
-answer(HP_proto.code.GUILD_FB_RANK_DATA, (player, { fbId }) => ({
+inform(HP_proto.code.GUILD_FB_RANK_DATA, (player, { fbId }) => ({
   guildFbRankData: rankData(fightsOf(ownGuild(player)).damage[fbId - 1]),
 }));
 

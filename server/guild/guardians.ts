@@ -1,6 +1,6 @@
 import { GuildGuardskills } from "#assets/tables/GuildGuardskills.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
 import { now } from "#server/core/time.ts";
 import { act } from "#server/core/players.ts";
 import { often, onSettled } from "#server/inhabitants/inhabitants.ts";
@@ -62,7 +62,7 @@ function raise(guild: Guild, guardian: Guardian, exp: number): void {
   }
 }
 
-answer(HP_proto.code.GUILD_ATTR_UP_TIME, (player) => {
+inform(HP_proto.code.GUILD_ATTR_UP_TIME, (player) => {
   ownGuild(player);
   return { time: membershipOf(player).guildArrtUpTime };
 });

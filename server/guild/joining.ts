@@ -1,7 +1,7 @@
 import { guildFlag } from "#assets/tables/guildFlag.ts";
 import { redNewType } from "#declarations/activities.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { playerOf } from "#server/core/players.ts";
 import { now } from "#server/core/time.ts";
@@ -39,7 +39,7 @@ function checkFree(player: Player): void {
   notBefore(membershipOf(player).lastExitTime + wait);
 }
 
-answer(HP_proto.code.GUILD_GET_LIST_C, (player, { index, num }) => {
+inform(HP_proto.code.GUILD_GET_LIST_C, (player, { index, num }) => {
   const listed = everyGuild().map((guild, place) => guildRecord(guild, player, place + 1));
   return { guildInfo: listed.slice(index, index + Math.min(num, mostListed)), value: 0 };
 });
@@ -92,7 +92,7 @@ const applications = ({ applicants }: Guild) => ({
   value: 0,
 });
 
-answer(HP_proto.code.GUILD_APPLY_LIST_C, (player) => applications(guildLedBy(player)));
+inform(HP_proto.code.GUILD_APPLY_LIST_C, (player) => applications(guildLedBy(player)));
 
 const accept = 1;
 

@@ -11,7 +11,7 @@ import { readEntry, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { lineupFor } from "#server/arena/lineups.ts";
 import { fight } from "#server/battle/battles.ts";
 import { sideOfPlayer, storedLineup } from "#server/battle/sides.ts";
-import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perDay } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
@@ -149,18 +149,18 @@ const tellSettlers = () => everybody().filter(territoryOf).forEach(tellStanding)
 every(period, tellSettlers);
 onClockMoved(() => everybody().forEach(tellStanding));
 
-answer(code.MINE_FIGHT_DATA_C, (player) => {
+inform(code.MINE_FIGHT_DATA_C, (player) => {
   viewOf(player).hasMap = true;
   return { mineFightInfos: territories.map(infoOf) };
 });
 
-answer(code.MINE_FIGHT_ONE_DATA_C, (player, { mineId }) => {
+inform(code.MINE_FIGHT_ONE_DATA_C, (player, { mineId }) => {
   const territory = numbered(mineId);
   viewOf(player).territory = mineId;
   return viewOfOne(territory, player);
 });
 
-answer(code.MINE_FIGHT_RECORD_C, (player) => ({ records: standingOf(player).records, value: 0 }));
+inform(code.MINE_FIGHT_RECORD_C, (player) => ({ records: standingOf(player).records, value: 0 }));
 
 // Earnings
 

@@ -1,6 +1,6 @@
 import { guildFlag } from "#assets/tables/guildFlag.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { playerOf } from "#server/core/players.ts";
@@ -34,12 +34,12 @@ const [renamePrice, renameWait, removalsPerDay, leaderWait] = [
 
 // What members read
 
-answer(HP_proto.code.GUILD_GET_INFO_C, ownRecord);
-answer(HP_proto.code.GUILD_MEMBER_LIST_C, (player) => ({
+inform(HP_proto.code.GUILD_GET_INFO_C, ownRecord);
+inform(HP_proto.code.GUILD_MEMBER_LIST_C, (player) => ({
   guildMemberInfo: [...ownGuild(player).members].map(memberRecord),
   value: 0,
 }));
-answer(HP_proto.code.GUILD_RECORD_LIST_C, (player) => ({ guildRecordInfo: ownGuild(player).log, value: 0 }));
+inform(HP_proto.code.GUILD_RECORD_LIST_C, (player) => ({ guildRecordInfo: ownGuild(player).log, value: 0 }));
 
 // Settings
 

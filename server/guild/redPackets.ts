@@ -4,7 +4,7 @@ import type { HPGetGuildRedBagRet_RedBagInfo as Packet } from "#schema/Guild_pro
 import type { Values } from "#schema/message.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
@@ -81,7 +81,7 @@ for (const row of GuildRedpacket.rows)
     deliver: (player) => offer(player, row),
   });
 
-answer(HP_proto.code.GUILD_RED_BAG_DATA, (player) => listOf(ownGuild(player)));
+inform(HP_proto.code.GUILD_RED_BAG_DATA, (player) => listOf(ownGuild(player)));
 
 answer(HP_proto.code.GUILD_RED_BAG_AWARD, (player, { uuid }) => {
   const guild = ownGuild(player);
@@ -105,7 +105,7 @@ answer(HP_proto.code.GUILD_RED_BAG_AWARD, (player, { uuid }) => {
   tellAll(guild);
 });
 
-answer(HP_proto.code.GUILD_RED_BAG_RANK, (player) => ({
+inform(HP_proto.code.GUILD_RED_BAG_RANK, (player) => ({
   guildRedBagRankInfo: [...packetsOf(ownGuild(player)).paid].map(([{ info }, { yuan, count }]) => ({
     playerId: info.PlayerId,
     name: info.name,

@@ -6,7 +6,7 @@ import { Uint64 } from "#schema/Uint64.ts";
 import { arrangeFirstLineups, defendersOf, lineupFor } from "#server/arena/lineups.ts";
 import { battleInfo, fight } from "#server/battle/battles.ts";
 import { sideOfPlayer, withStrength } from "#server/battle/sides.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { playerOf } from "#server/core/players.ts";
@@ -74,11 +74,11 @@ const shown = ({ guild, stars, points }: Side) => ({
   guildFightRankInfo: [],
 });
 
-answer(code.GUILD_FIGHT_DATA_C, (player) => leagueOf(ownGuild(player)));
+inform(code.GUILD_FIGHT_DATA_C, (player) => leagueOf(ownGuild(player)));
 
 const latestMatch = (player: Player): Match => matchOf(ownGuild(player)) ?? refuse(WarCode.noMatch);
 
-answer(code.GUILD_FIGHT_FIGHT_DATA_C, (player) => {
+inform(code.GUILD_FIGHT_FIGHT_DATA_C, (player) => {
   const match = latestMatch(player);
   const guild = ownGuild(player);
   arrangeFirstLineups(player, GONG_HUI_ZHAN);
@@ -89,14 +89,14 @@ answer(code.GUILD_FIGHT_FIGHT_DATA_C, (player) => {
   };
 });
 
-answer(code.GUILD_FIGHT_PLAYER_INFO_C, (player) => ({
+inform(code.GUILD_FIGHT_PLAYER_INFO_C, (player) => ({
   playerInfo: latestMatch(player).sides.flatMap((side) =>
     inOrder(side).map((member, index) => memberOf(side, member, index + 1)),
   ),
   value: 1,
 }));
 
-answer(code.GUILD_FIGHT_RECORD_C, (player) => {
+inform(code.GUILD_FIGHT_RECORD_C, (player) => {
   const guild = ownGuild(player);
   const match = matchOf(guild);
   return {

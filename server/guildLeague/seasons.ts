@@ -3,7 +3,7 @@ import { guildGradingIntegral } from "#assets/tables/guildGradingIntegral.ts";
 import { day, firstOfMonth, nextMonth } from "#declarations/days.ts";
 import { LeagueAward } from "#declarations/guildLeague.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer } from "#server/core/answers.ts";
+import { inform } from "#server/core/answers.ts";
 import { perPlayer } from "#server/core/Player.ts";
 import { residents } from "#server/core/players.ts";
 import { at, now } from "#server/core/time.ts";
@@ -109,7 +109,7 @@ function waitForEnd(): void {
 }
 waitForEnd();
 
-answer(HP_proto.code.GUILD_INTEGRAL_RANK_C, () => ({
+inform(HP_proto.code.GUILD_INTEGRAL_RANK_C, () => ({
   rankInfo: ranked().map((guild, index) => ({
     guildId: guild.id,
     name: guild.name,

@@ -6,7 +6,7 @@ import { Const_proto } from "#schema/schema.ts";
 import { duel } from "#server/battle/battles.ts";
 import type { Side } from "#server/battle/Fight.ts";
 import { sideOfIds, sideOfMonsters, withStrength } from "#server/battle/sides.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { type Guild, guildOf } from "#server/guild/guilds.ts";
@@ -106,7 +106,7 @@ const defendersOf = (hold: Hold) =>
       return hero ? { heroID: hero.DefId, level: hero.LvDefId } : null;
     });
 
-answer(NetConst.GW_CLIENT_QUERY_LEGION_WAR_HOLD, (player, { vecHoldID: asked }) => {
+inform(NetConst.GW_CLIENT_QUERY_LEGION_WAR_HOLD, (player, { vecHoldID: asked }) => {
   if (!isIn(GuildWarType.CROSS_LEGION_WAR_BATTLE_BEGIN) || !contestantOf(player)) refuse(WarCode.isOver);
   const told = [...holds.values()].filter(({ row }) => !asked.length || asked.includes(row.legionWarPoint));
   return { jsonVecHold: told.map((hold) => recordOf(hold, player)) };
@@ -185,7 +185,7 @@ function report(conqueror: Player, id: number, former?: Hold): void {
   log.splice(logLength);
 }
 
-answer(NetConst.GW_CLIENT_GET_LEGION_WAR_REPORT, () => ({
+inform(NetConst.GW_CLIENT_GET_LEGION_WAR_REPORT, () => ({
   vecReport: log.map((entry) => JSON.stringify(entry)),
 }));
 

@@ -1,6 +1,6 @@
 import { GuildWarType as Phase } from "#declarations/sharedWorlds.ts";
 import { NetConst } from "#net/older/NetConst.ts";
-import { answer } from "#server/core/answers.ts";
+import { inform } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { everyGuild, type Guild, guildOf, ownGuild, perGuild } from "#server/guild/guilds.ts";
@@ -50,7 +50,7 @@ export function contestantOf(player: Player): Guild | undefined {
   return guild && contestants.has(guild) ? guild : undefined;
 }
 
-answer(NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE, (player, { nOpt: withLog }) => {
+inform(NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE, (player, { nOpt: withLog }) => {
   const { total, log } = contributionsOf(ownGuild(player));
   return { nTotal: total, vecLog: withLog ? log.map((entry) => JSON.stringify(entry)) : [] };
 });

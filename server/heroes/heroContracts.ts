@@ -5,7 +5,7 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto } from "#schema/schema.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { addForm } from "#server/battle/sides.ts";
-import { afterEach, answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { afterEach, answer, inform, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { take } from "#server/services/goods.ts";
@@ -77,7 +77,7 @@ afterEach((player) => {
   if (settle(player)) tellContracts(player);
 });
 
-answer(NetConst.GW_LIST_WEEK_HERO_CONSTRACT, () => ({ vecHeroID: offerOfWeek() }));
+inform(NetConst.GW_LIST_WEEK_HERO_CONSTRACT, () => ({ vecHeroID: offerOfWeek() }));
 
 const hasSuperCard = (player: Player) => hasCard(player, MonthlyCardType.super);
 

@@ -8,7 +8,7 @@ import {
   getConfigByDefId,
   getStarConfigByStarId,
 } from "#services/heroes/heroTables.ts";
-import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { milliseconds } from "#server/core/time.ts";
 import { take } from "#server/services/goods.ts";
@@ -65,7 +65,7 @@ const tell = (player: Player) => player.push(HP_proto.code.RESONANCE_CELL, state
 
 onEnter(tell, Moment.last);
 onHeroes(tell);
-answer(HP_proto.code.RESONANCE_CELL, stateOf);
+inform(HP_proto.code.RESONANCE_CELL, stateOf);
 
 const cellOf = (player: Player, id: number) => cellsOf(player).get(id) ?? refuse(ReturnCode.failed);
 

@@ -12,7 +12,7 @@ import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { lineupFor } from "#server/arena/lineups.ts";
 import { fight } from "#server/battle/battles.ts";
 import { addTraining, sideOfIds, sideOfMonsters, sideOfPlayer, storedLineup } from "#server/battle/sides.ts";
-import { answer, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
@@ -124,7 +124,7 @@ function defenders(player: Player) {
     .map((hero) => (hero ? { heroID: hero.DefId, level: hero.LvDefId, star: hero.StarDefId } : {}));
 }
 
-answer(NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO, (_player, { vecSoulID }) => ({
+inform(NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO, (_player, { vecSoulID }) => ({
   m_vecSoulPkInfo: [...holders]
     .filter(([code]) => !vecSoulID.length || vecSoulID.includes(code))
     .map(([nSoulID, { player, since }]) => ({

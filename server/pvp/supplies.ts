@@ -2,7 +2,7 @@ import { assaultGift } from "#assets/tables/assaultGift.ts";
 import { day, midnight } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { SupplyItemStatus } from "#schema/WorldBoss_proto.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
@@ -20,7 +20,7 @@ function statusOf(player: Player, { id, time }: (typeof assaultGift.rows)[number
   return hour < from ? CAN_NOT_DRAW : hour < to ? DRAWING : EXPIRE;
 }
 
-answer(HP_proto.code.WORLD_BOSS_SUPPLY_C, (player) => ({
+inform(HP_proto.code.WORLD_BOSS_SUPPLY_C, (player) => ({
   items: assaultGift.rows.map((row) => ({ supplyId: row.id, status: statusOf(player, row) })),
 }));
 

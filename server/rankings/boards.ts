@@ -3,7 +3,7 @@ import { ModuleId } from "#declarations/ModuleId.ts";
 import { RankType } from "#declarations/social.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer } from "#server/core/answers.ts";
+import { inform } from "#server/core/answers.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { heroesOf, onHeroes } from "#server/heroes/heroes.ts";
@@ -82,7 +82,7 @@ onGuildRanking(guildPowerBoard, ({ power }) => power);
 /** Under this number the first of the best heroes stands among the first of all rankings. */
 const bestHeroNumber = 21;
 
-answer(HP_proto.code.GET_RANK_FIRST_DATA_C, () => ({
+inform(HP_proto.code.GET_RANK_FIRST_DATA_C, () => ({
   RankItemInfo: [
     ...[RankType.RANK_TYPE_BATTLEPOWER, RankType.RANK_TYPE_BARRIER, RankType.RANK_TYPE_TOWER].flatMap(
       firstRow,

@@ -2,7 +2,7 @@ import { awardBase, type AwardBaseRow } from "#assets/tables/awardBase.ts";
 import { mainFb } from "#assets/tables/mainFb.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { afterEach, answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { afterEach, answer, inform, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { residents } from "#server/core/players.ts";
@@ -73,7 +73,7 @@ onRedData((player) => ({
   ),
 }));
 
-answer(code.GET_FIRST_RANK_FIRST_DATA_C, (_player, { rankType }) => {
+inform(code.GET_FIRST_RANK_FIRST_DATA_C, (_player, { rankType }) => {
   noteAll();
   return {
     playerData: targetsOf(rankType).map(({ id: awardId }) => {

@@ -1,5 +1,5 @@
 import { NetConst } from "#net/older/NetConst.ts";
-import { answer } from "#server/core/answers.ts";
+import { inform } from "#server/core/answers.ts";
 import type { Given } from "#server/core/bodies.ts";
 import type { Player } from "#server/core/Player.ts";
 import { residents } from "#server/core/players.ts";
@@ -41,7 +41,7 @@ export const ranking = (scoreOf: (player: Player) => number): Player[] =>
     .sort((a, b) => b.score - a.score)
     .map(({ one }) => one);
 
-answer(
+inform(
   NetConst.GW_CLIENT_GET_RANK,
   (player, { m_nType }) => lists.get(m_nType)?.(player) ?? { m_nMyScore: 0, m_nMyRank: 0, m_vecRank: [] },
 );

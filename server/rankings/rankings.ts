@@ -1,7 +1,7 @@
 import type { Values } from "#schema/message.ts";
 import type { RankItemInfo } from "#schema/ProfRank_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer } from "#server/core/answers.ts";
+import { inform } from "#server/core/answers.ts";
 import { residents } from "#server/core/players.ts";
 import type { Player } from "#server/core/Player.ts";
 import { everyGuild, type Guild } from "#server/guild/guilds.ts";
@@ -78,4 +78,4 @@ export function rankingFor(player: Player, type: number) {
   return { RankInfo: rows, SelfRank: own + 1, selfScore: all[own]?.score ?? 0 };
 }
 
-answer(HP_proto.code.PROF_RANK_LIST_C, (player, { ProfType }) => rankingFor(player, ProfType));
+inform(HP_proto.code.PROF_RANK_LIST_C, (player, { ProfType }) => rankingFor(player, ProfType));

@@ -16,7 +16,7 @@ import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { lineupFor } from "#server/arena/lineups.ts";
 import { battleInfo, fight } from "#server/battle/battles.ts";
 import { addTraining, sideOfMonsters, sideOfPlayer, storedLineup } from "#server/battle/sides.ts";
-import { answer, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, notBefore, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perWeek } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
@@ -73,7 +73,7 @@ function holderRecord(player: Player) {
 
 const inMilliseconds = (seconds: number) => Uint64.Create(1000 * seconds);
 
-answer(code.PUSH_SEALKINGINFO, (player) => {
+inform(code.PUSH_SEALKINGINFO, (player) => {
   const { restUntil, buffs, attacks, defences } = contenderOf(player);
   return {
     info: seats.map(({ id, guard, holder, protectedUntil }) => ({
@@ -93,7 +93,7 @@ answer(code.PUSH_SEALKINGINFO, (player) => {
 const heroesFor = (player: Player) =>
   storedLineup(player, lineupFor(player, type)).flatMap((id) => heroesOf(player).byId.get(id) ?? []);
 
-answer(code.SEARCH_PLAYER_CARD_INFO, (_player, { playerId }) => ({
+inform(code.SEARCH_PLAYER_CARD_INFO, (_player, { playerId }) => ({
   CardInfo: heroesFor(playerOf(playerId)),
 }));
 

@@ -1,5 +1,5 @@
 import type { NetConst } from "#net/older/NetConst.ts";
-import { answer } from "#server/core/answers.ts";
+import { answer, inform } from "#server/core/answers.ts";
 import type { PacketFamily } from "./PacketFamily.ts";
 import { peoplePlay } from "./people.ts";
 
@@ -14,7 +14,7 @@ interface Requests {
 const toRob = 1;
 
 export function answerFor(packets: PacketFamily, { list, refresh, notices, open }: Requests): void {
-  answer(list, (player, { m_nRedBagType }) => {
+  inform(list, (player, { m_nRedBagType }) => {
     packets.tellAfterReply(player);
     const isToRob = m_nRedBagType === toRob;
     return { m_vecRedBag: isToRob ? packets.listFor(player) : packets.stateOf(player).own };
@@ -25,7 +25,7 @@ export function answerFor(packets: PacketFamily, { list, refresh, notices, open 
     return { m_vecRedBag: packets.refresh(player) };
   });
 
-  answer(notices, (_player, { m_nNoticeCount }) => ({
+  inform(notices, (_player, { m_nNoticeCount }) => ({
     m_vecNotices: packets.notices.slice(0, m_nNoticeCount),
   }));
 

@@ -9,7 +9,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { timeOfUse } from "#services/items/schedule.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
-import { answer, notBefore, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, notBefore, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { milliseconds } from "#server/core/time.ts";
 import { amountOf, bagOf, contentsOf, drawn, give, type Goods, onGive, show, take } from "./goods.ts";
@@ -25,7 +25,7 @@ const mostAtOnce = 9999;
 const itemRow = (id: number) => items.get(id) ?? refuse(ReturnCode.failed);
 const itself = (id: number): Goods => [{ type: ShowItemType.ItemType_2, itemID: id, count: 1 }];
 
-answer(HP_proto.code.GET_BAG_C, (player) => ({
+inform(HP_proto.code.GET_BAG_C, (player) => ({
   value: 0,
   itemInfos: [...bagOf(player)].map(([itemID, count]) => ({ itemID, count })),
 }));

@@ -4,7 +4,7 @@ import { endOfWeek, monday } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { everyWeek, runActivity } from "#server/activities/activities.ts";
 import { sendLeft } from "#server/activities/leftRewards.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { atEndOf, perWeek } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
@@ -45,7 +45,7 @@ onRedDot(redNewType.activity212, (player) => {
   return !!last && (!freeAwardIds.includes(last) || (!!isBuy && !highAwardIds.includes(last)));
 });
 
-answer(code.ACTIVITY_212_INFO, infoOf);
+inform(code.ACTIVITY_212_INFO, infoOf);
 /** The gifts of a row that the player can have now: the second one is for those who have bought something themselves. */
 function dueOf(player: Player, { id, param, reward1, reward2 }: (typeof activity212.rows)[number]) {
   const { freeAwardIds, highAwardIds, isBuy } = shareOf(player);

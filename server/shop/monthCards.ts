@@ -5,7 +5,7 @@ import { MonthlyCardType } from "#declarations/shops.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { runActivity } from "#server/activities/activities.ts";
 import { sendLeft } from "#server/activities/leftRewards.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { atEndOf, perDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { dateText, now } from "#server/core/time.ts";
@@ -62,7 +62,7 @@ for (const [index, [info, award]] of requests.entries()) {
     left: (player) => Number(!daysLeft(player, card)),
     deliver: (player) => begin(player, card),
   });
-  answer(info, (player) => stateOf(player, card));
+  inform(info, (player) => stateOf(player, card));
   answer(award, (player) => {
     if (!daysLeft(player, card)) refuse(ReturnCode.notYet);
     if (!waits(player, card)) refuse(ReturnCode.alreadyTaken);

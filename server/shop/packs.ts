@@ -11,7 +11,7 @@ import { redNewType } from "#declarations/activities.ts";
 import { day, endOfWeek, midnight, nextMonth } from "#declarations/days.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { runActivity } from "#server/activities/activities.ts";
-import { answer } from "#server/core/answers.ts";
+import { answer, inform } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { onRedDot } from "#server/services/redDots.ts";
 import { Place, searchTokens } from "#server/tasks/commission.ts";
@@ -85,7 +85,7 @@ for (const { activity, rows, endOf, runs, info, reward, dot } of gifts) {
   const shelf = new Shelf(packs, endOf, search || undefined);
   runActivity(activity, runs);
   if (dot) onRedDot(dot, (player) => shelf.hasFree(player));
-  answer(info, (player) => {
+  inform(info, (player) => {
     const bought = packs.filter(({ id }) => shelf.bought(player).has(id));
     return {
       isGotRewardId: bought.filter(({ price }) => !price).map(({ id }) => id),
@@ -116,7 +116,7 @@ const endOfServer = (player: Player) => begin(player) + newServer * day;
 const serverShelf = shelfOf(activity111.rows, endOfServer);
 runActivity(111, endOfServer);
 
-answer(code.ACTIVITY_111_INFO, (player) => ({
+inform(code.ACTIVITY_111_INFO, (player) => ({
   activity111GiftInfo: serverShelf.packs
     .map(({ id, goodsId }) => ({ giftId: Number(goodsId), num: serverShelf.bought(player).get(id) ?? 0 }))
     .filter(({ num }) => num),

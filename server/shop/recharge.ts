@@ -1,6 +1,6 @@
 import { rechargeRight, type RechargeRightRow } from "#assets/tables/rechargeRight.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { give, show, take } from "#server/services/goods.ts";
 import { grantRight, holds, type Right } from "#server/services/rights.ts";
@@ -22,7 +22,7 @@ const products = [6, 30, 68, 128, 328, 648].map((price, index) => ({
 
 const boughtBy = perPlayer(() => new Set<string>());
 
-answer(HP_proto.code.FETCH_SHOP_LIST_C, (player) => ({
+inform(HP_proto.code.FETCH_SHOP_LIST_C, (player) => ({
   ShopItems: products.map((product) => {
     return { ...product, Ratio: boughtBy(player).has(product.ProductId) ? 0 : first };
   }),

@@ -3,7 +3,7 @@ import { redNewType } from "#declarations/activities.ts";
 import { midnight } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { weeklyGoals } from "#server/activities/goals.ts";
-import { answer } from "#server/core/answers.ts";
+import { answer, inform } from "#server/core/answers.ts";
 import { perWeek } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
@@ -38,7 +38,7 @@ const days = weeklyGoals(
   activity311.rows.map(({ id, award }) => ({ id, aim: id, award })),
   daysOf,
 );
-answer(code.ACTIVITY_RECHARGE_DAY_INFO_C, (player) => {
+inform(code.ACTIVITY_RECHARGE_DAY_INFO_C, (player) => {
   return { rechargeDay: daysOf(player), getAwardIds: days.claimed(player) };
 });
 answer(code.ACTIVITY_RECHARGE_DAY_AWARD_C, claimOf(days));
@@ -54,7 +54,7 @@ export const paidTotals = (player: Player) => ({
   total: paidBy(player).total,
   claimed: totals.claimed(player),
 });
-answer(code.ACTIVITY_RECHARGE_VALUE_INFO_C, (player) => {
+inform(code.ACTIVITY_RECHARGE_VALUE_INFO_C, (player) => {
   const { total: rechargeValue, claimed: getAwardIds } = paidTotals(player);
   return { rechargeValue, getAwardIds };
 });
@@ -66,7 +66,7 @@ const series = weeklyGoals(
   activity315.rows.map(({ id, day: aim, award }) => ({ id, aim, award })),
   daysOf,
 );
-answer(code.ACTIVITY_315_INFO, (player) => {
+inform(code.ACTIVITY_315_INFO, (player) => {
   return { totalDay: daysOf(player), awardIds: series.claimed(player) };
 });
 answer(code.ACTIVITY_315_GET_AWARD, claimOf(series));

@@ -1,7 +1,7 @@
 import { ChatChannelType, ChatShareType, longestLine } from "#declarations/social.ts";
 import type { ChatShareData, HPChatMsg } from "#schema/Chat_proto.ts";
 import { Chat_proto, HP_proto } from "#schema/schema.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { playerOf } from "#server/core/players.ts";
@@ -38,7 +38,7 @@ function talkOf(channel: number, guild = 0): HPChatMsg[] {
 /** What each player has written to single others, and they to him. */
 const lettersOf = perPlayer((): { all: HPChatMsg[] } => ({ all: [] }));
 
-answer(HP_proto.code.GET_CHAT_MSG_C, (player) => {
+inform(HP_proto.code.GET_CHAT_MSG_C, (player) => {
   const { guildID } = player.info;
   const heard = (channel: number) =>
     talkOf(channel, guildID).filter(({ m_nPlayerID }) => !hasBlocked(player, playerOf(m_nPlayerID)));

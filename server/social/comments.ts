@@ -3,7 +3,7 @@ import { fightInfo } from "#assets/tables/fightInfo.ts";
 import { BarrageType } from "#declarations/battle.ts";
 import { longestComment } from "#declarations/social.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { perPlayer } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
@@ -39,7 +39,7 @@ const watchedBy = perPlayer(() => ({ type: 0 }));
 
 const commentsOn = (type: number) => comments.get(type) ?? refuse(ReturnCode.failed);
 
-answer(HP_proto.code.GET_BARRAGE_DATA, (player, { type }) => {
+inform(HP_proto.code.GET_BARRAGE_DATA, (player, { type }) => {
   const barrages = commentsOn(type);
   watchedBy(player).type = type;
   return { barrages };

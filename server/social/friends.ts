@@ -5,7 +5,7 @@ import type { FriendItem } from "#schema/Friend_proto.ts";
 import type { FriendRecommendItem } from "#schema/FriendRecommend_proto.ts";
 import type { Values } from "#schema/message.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
-import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { playerOf, residents } from "#server/core/players.ts";
@@ -63,7 +63,7 @@ onChances("gifts", (player) => {
   return [...circleOf(player).friends].filter((one) => !given.has(one)).length;
 });
 
-answer(HP_proto.code.FRIEND_LIST_C, (player) => {
+inform(HP_proto.code.FRIEND_LIST_C, (player) => {
   const { friends, givers } = circleOf(player);
   const { given } = giftsOf(player);
   const FriendItem = [...friends].map((one) => ({
@@ -73,8 +73,8 @@ answer(HP_proto.code.FRIEND_LIST_C, (player) => {
   }));
   return { value: 0, FriendItem };
 });
-answer(HP_proto.code.FRIEND_APPLY_LIST_C_VALUE, (player) => listOf(circleOf(player).applicants));
-answer(HP_proto.code.FRIEND_BLACK_LIST_C_VALUE, (player) => listOf([...blockedBy(player)].map(playerOf)));
+inform(HP_proto.code.FRIEND_APPLY_LIST_C_VALUE, (player) => listOf(circleOf(player).applicants));
+inform(HP_proto.code.FRIEND_BLACK_LIST_C_VALUE, (player) => listOf([...blockedBy(player)].map(playerOf)));
 
 // Recommendations
 
@@ -110,7 +110,7 @@ export function strangersNear(player: Player, count: number): Player[] {
   return near;
 }
 
-answer(HP_proto.code.RECOMMEND_FRIEND_LIST_C, (player) => ({
+inform(HP_proto.code.RECOMMEND_FRIEND_LIST_C, (player) => ({
   FriendRecommendItem: strangersNear(player, limits.recommend).map((one): Values<FriendRecommendItem> => {
     const { picframe: picFrame = 0, head = 0, VipLevel: vipLv = 0, ...entry } = entryOf(one);
     return { ...entry, head, picFrame, vipLv };

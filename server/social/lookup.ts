@@ -1,6 +1,6 @@
 import { HP_proto, type Snapshot_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { playerNamed, playerOf } from "#server/core/players.ts";
 import type { Player } from "#server/core/Player.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
@@ -48,7 +48,7 @@ function asSeenBy(player: Player, other: Player) {
   };
 }
 
-answer(HP_proto.code.SEARCH_PLAYER_INFO_C, (player, { PlayerName }) =>
+inform(HP_proto.code.SEARCH_PLAYER_INFO_C, (player, { PlayerName }) =>
   asSeenBy(player, playerNamed(PlayerName) ?? refuse(ReturnCode.noSuchPlayer)),
 );
-answer(HP_proto.code.SEE_OTHER_PLAYER_INFO_C, (player, { PlayerId }) => asSeenBy(player, playerOf(PlayerId)));
+inform(HP_proto.code.SEE_OTHER_PLAYER_INFO_C, (player, { PlayerId }) => asSeenBy(player, playerOf(PlayerId)));

@@ -3,7 +3,7 @@ import { guarded } from "#engine/errors.ts";
 import type { MailInfo } from "#schema/Mail_proto.ts";
 import { Const_proto, HP_proto, Mail_proto } from "#schema/schema.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
-import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { hasVisited, isHere } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
@@ -138,7 +138,7 @@ function takeOne(player: Player, mail: MailInfo): number[] {
   return [mail.Id];
 }
 
-answer(code.MAIL_INFO_C, (player) => ({ Mails: mailsOf(player), Version: 0 }));
+inform(code.MAIL_INFO_C, (player) => ({ Mails: mailsOf(player), Version: 0 }));
 
 answer(code.MAIL_READ_C, (player, { MailId }) => {
   mailOf(player, MailId).isRead = 1;

@@ -4,7 +4,7 @@ import { NetConst } from "#net/older/NetConst.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { describeHero } from "#services/heroes/heroRecord.ts";
 import { useTables } from "#services/heroes/useTables.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { playerOf } from "#server/core/players.ts";
 import { heroOf } from "#server/heroes/heroes.ts";
@@ -22,7 +22,7 @@ export function recordOf(owner: Player, hero: CardInfo): NewCardData {
 
 const heroData = 1;
 
-answer(NetConst.GW_CLIENT_GET_SHARE_DATA, (_player, { m_nId, m_nPlayerId, m_nType }) => {
+inform(NetConst.GW_CLIENT_GET_SHARE_DATA, (_player, { m_nId, m_nPlayerId, m_nType }) => {
   if (m_nType !== heroData) refuse(ReturnCode.failed);
   const owner = playerOf(m_nPlayerId);
   const record = recordOf(owner, heroOf(owner, m_nId));

@@ -5,7 +5,7 @@ import { titles } from "#assets/tables/players/titles.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { bonusesIn } from "#services/attributes/bonuses.ts";
 import { addTraining } from "#server/battle/sides.ts";
-import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { at, now } from "#server/core/time.ts";
 import { give, take } from "#server/services/goods.ts";
@@ -67,7 +67,7 @@ export function takeTitle(player: Player, id: number): void {
 /** The title that a player wears makes his heroes stronger in fights. */
 addTraining(({ json }) => bonusesIn(titles.find(({ id }) => id === json.titleInfo.current_title)?.bonuses));
 
-answer(HP_proto.code.GAME_TITLE_LIST_C, ({ json: { titleInfo } }) => ({
+inform(HP_proto.code.GAME_TITLE_LIST_C, ({ json: { titleInfo } }) => ({
   items: titleInfo.get_titles.map(itemOf),
   useId: titleInfo.current_title,
 }));

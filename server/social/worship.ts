@@ -1,6 +1,6 @@
 import type { redNewType } from "#declarations/activities.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { playerOf } from "#server/core/players.ts";
@@ -76,7 +76,7 @@ function worshipInfo(player: Player, RankId: Worship) {
   };
 }
 
-answer(code.PUSH_WORSHIP, (player, { RankId }) => worshipInfo(player, RankId));
+inform(code.PUSH_WORSHIP, (player, { RankId }) => worshipInfo(player, RankId));
 
 answer(code.WORSHIP_RANK_AND_GET_AWARD, (player, { beWorshipPlayerId, RankId }) => {
   const other = playerOf(beWorshipPlayerId);

@@ -1,6 +1,6 @@
 import { strongLineup } from "#assets/tables/strongLineup.ts";
 import { HP_proto, type StrongLineUp_proto } from "#schema/schema.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { give, show } from "#server/services/goods.ts";
@@ -26,7 +26,7 @@ function cardsOf(player: Player, { id, hero }: (typeof strongLineup.rows)[number
     });
 }
 
-answer(HP_proto.code.STRONG_LINE_UP_INFO, (player) => ({
+inform(HP_proto.code.STRONG_LINE_UP_INFO, (player) => ({
   StrongLineUp: strongLineup.rows.map((row) => ({ id: row.id, Cards: cardsOf(player, row) })),
   value: 0,
 }));

@@ -5,7 +5,7 @@ import { ModuleId } from "#declarations/ModuleId.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto, Voyage_proto } from "#schema/schema.ts";
-import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { at, now } from "#server/core/time.ts";
@@ -125,7 +125,7 @@ for (const [id, price] of [
   [HP_proto.code.TASK_VOYAGE_REFRESH_PROP_C, ticket],
   [HP_proto.code.TASK_VOYAGE_REFRESH_DIAMONDS_C, refreshPrice],
 ] as const) {
-  answer(id, (player) => {
+  inform(id, (player) => {
     needOpen(player);
     take(player, price);
     return refresh(player);

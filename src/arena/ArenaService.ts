@@ -3,7 +3,7 @@ import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import { record } from "#net/requests/forms.ts";
+import { question, record } from "#net/requests/forms.ts";
 import type { ArenaItemInfo, HPArenaInfoRet } from "#schema/Arena_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
@@ -41,10 +41,10 @@ const [daily, weekly] = [1, 2];
 /** A mail about an attack on the player: it failed, or cost him points. */
 const attacks = [10, 12];
 
-const askForStanding = record(code.SEE_ARENA_INFO_C);
-const askForOpponents = record(code.ARENA_DEFENDER_LIST_C, ["PlayerId"]);
+const askForStanding = question(record(code.SEE_ARENA_INFO_C));
+const askForOpponents = question(record(code.ARENA_DEFENDER_LIST_C, ["PlayerId"]));
 const replaceOpponents = record(code.REPLACE_DEFENDER_LIST_C, ["PlayerId"]);
-const askForRanking = record(code.ARENA_RANKING_LIST_C);
+const askForRanking = question(record(code.ARENA_RANKING_LIST_C));
 
 /** The arena: where the player stands, whom he can challenge, and what that earns. */
 export class ArenaService extends ChampionshipService {

@@ -11,7 +11,7 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { followModules } from "#home/widgets/lockUntilOpen.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { NetConst } from "#net/older/NetConst.ts";
-import { members } from "#net/requests/forms.ts";
+import { members, question } from "#net/requests/forms.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { Commander } from "#shell/start/Commander.ts";
@@ -23,7 +23,7 @@ import { SkyWarHour } from "./skyWar/SkyWarHour.ts";
 import { askForCopy } from "./skyWar/requests.ts";
 
 const help = 46;
-const askForGroup = members("jsonGroupInfo")(NetConst.GW_CLIENT_QUERY_SERVER_GROUP_INFO);
+const askForGroup = question(members("jsonGroupInfo")(NetConst.GW_CLIENT_QUERY_SERVER_GROUP_INFO));
 
 class CrossModeItem extends cellOf<typeof modeLayout, HomeIcon>() {
   protected override createChildren(): void {

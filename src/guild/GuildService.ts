@@ -83,7 +83,7 @@ export class GuildService extends BaseService {
   }
 
   sendGetMyUnion(): void {
-    this.rpc(code.GUILD_GET_INFO_C, {});
+    this.question(code.GUILD_GET_INFO_C, {});
   }
 
   getMemberByID(members: readonly GuildMemberInfo[] | undefined, id: number): GuildMemberInfo | undefined {
@@ -208,7 +208,7 @@ export class GuildService extends BaseService {
   // The boss
 
   sendGetGuildFBHurtRank(fbId: number): void {
-    this.rpc(code.GUILD_FB_RANK_DATA, { fbId }, null, ({ params: { guildFbRankData: data } }) =>
+    this.question(code.GUILD_FB_RANK_DATA, { fbId }, null, ({ params: { guildFbRankData: data } }) =>
       EventMgr.dispatch(GameEvent.GETGUILDFBHURTRANK, { id: fbId, data }),
     );
   }
@@ -217,7 +217,7 @@ export class GuildService extends BaseService {
 
   /** Asks from when on the player may give to a guardian. */
   getGuildGuardUpTime(callback: () => void, owner: unknown): void {
-    this.rpc(code.GUILD_ATTR_UP_TIME, {}, null, ({ params: { time } }) => {
+    this.question(code.GUILD_ATTR_UP_TIME, {}, null, ({ params: { time } }) => {
       MyData.NewGuildPlayerInfo.guildArrtUpTime = time;
       callback.call(owner);
     });
@@ -235,7 +235,7 @@ export class GuildService extends BaseService {
   // Red packets
 
   getGuildRedPacketInfo(callback: () => void, owner?: unknown): void {
-    this.rpc(code.GUILD_RED_BAG_DATA, {}, null, ({ params }) => {
+    this.question(code.GUILD_RED_BAG_DATA, {}, null, ({ params }) => {
       MyData.redBagInfo = params.redBagInfo ?? [];
       callback.call(owner);
     });
@@ -246,7 +246,7 @@ export class GuildService extends BaseService {
   }
 
   getGuildRedPacketRank(callback: () => void, owner?: unknown): void {
-    this.rpc(code.GUILD_RED_BAG_RANK, {}, null, ({ params }) => {
+    this.question(code.GUILD_RED_BAG_RANK, {}, null, ({ params }) => {
       MyData.redBagRank = params.guildRedBagRankInfo ?? [];
       callback.call(owner);
     });
@@ -255,23 +255,23 @@ export class GuildService extends BaseService {
   // The league
 
   sendGetGuildFight(): void {
-    this.rpc(code.GUILD_FIGHT_DATA_C, {});
+    this.question(code.GUILD_FIGHT_DATA_C, {});
   }
 
   sendGetGuildFightData(): void {
-    this.rpc(code.GUILD_FIGHT_FIGHT_DATA_C, {});
+    this.question(code.GUILD_FIGHT_FIGHT_DATA_C, {});
   }
 
   sendGetGuildFightPlayerInfo(): void {
-    this.rpc(code.GUILD_FIGHT_PLAYER_INFO_C, {});
+    this.question(code.GUILD_FIGHT_PLAYER_INFO_C, {});
   }
 
   sendGetGuildFightRecord(): void {
-    this.rpc(code.GUILD_FIGHT_RECORD_C, {});
+    this.question(code.GUILD_FIGHT_RECORD_C, {});
   }
 
   sendGetGuildJiFenRank(): void {
-    this.rpc(code.GUILD_INTEGRAL_RANK_C, {});
+    this.question(code.GUILD_INTEGRAL_RANK_C, {});
   }
 
   /** Opens one of the boxes that a match has brought. */

@@ -138,11 +138,11 @@ test("a damaged frame or a callback that throws ends only its own frame", async 
   const error = vi.spyOn(logger, "error").mockReturnValue();
   const callback = vi.fn();
   const server = await connected();
-  client.rpc(SHOP_C, {}, callback);
-  client.rpc(SHOP_C, {}, () => {
+  client.rpc(SHOP_C, { Type: 1 }, callback);
+  client.rpc(SHOP_C, { Type: 2 }, () => {
     throw new Error("on purpose");
   });
-  client.rpc(SHOP_C, {}, callback);
+  client.rpc(SHOP_C, { Type: 3 }, callback);
   await pass(3);
   const damaged = new Uint8Array([10, 200]);
   server.onmessage!({ data: new ArrayBuffer(5) });
@@ -221,8 +221,10 @@ test("the same change is not asked for twice at once; other values, questions an
   const buy = (id: number) => client.rpc(SHOP_BUY_ITEMS, { id, count: 1 }, both);
   // Put on, taken off and put on again ends as the player wants it.
   for (const id of [1, 1, 2, 2, 1]) buy(id);
-  for (const values of [{ Type: 1 }, { Type: 1 }]) client.rpc(SHOP_C, values, both);
-  for (const line of ["hi", "hi"]) client.rpc(SEND_CHAT_C, { m_strMsg: line });
+  client.each(() => {
+    for (const values of [{ Type: 1 }, { Type: 1 }]) client.rpc(SHOP_C, values, both);
+    for (const line of ["hi", "hi"]) client.rpc(SEND_CHAT_C, { m_strMsg: line });
+  });
   for (const Type of [1, 1])
     client.rpc(ChampionFight_INFO_GUESS_C, { LeftId: 3, RightId: 4, Type, Score: 0 });
   await pass(5);

@@ -19,7 +19,6 @@ import { type Incoming, NewServerConnection } from "./NewServerConnection.ts";
 import { type FieldListFile, FieldLists, replyList, requestList } from "./older/FieldLists.ts";
 import { Reconnection } from "./Reconnection.ts";
 import { notSent, tellRefusal } from "./refusals.ts";
-import { isRepeatable } from "./repeatable.ts";
 import { type Callbacks, type Matter, type Request, RequestQueue } from "./RequestQueue.ts";
 
 /** Members of requests that no log shows. */
@@ -60,6 +59,7 @@ export class MyClient {
   private readonly reconnection = new Reconnection(this);
   private connectCallback: ((open: boolean) => void) | null = null;
   private isEntering = false;
+  private isEach = false;
   private matter: Matter | null = null;
 
   constructor() {
@@ -103,17 +103,18 @@ export class MyClient {
   }
 
   /**
-   * What costs, gives or changes something is not asked for again while the same is under way: the first answer serves a
-   * second tap as well. Without a connection a request is dropped, and a reconnection begins; but not for a timer: two
+   * The same is not asked for again while it is under way: it costs, gives or changes something, and the first answer serves
+   * a second tap as well. What only asks says so with `each`. Without a connection a request is dropped, and a reconnection begins; but not for a timer: two
    * devices would take the account from each other for ever.
    */
   private request(id: MessageId, values: object, callbacks?: Callbacks): Request {
-    const latest = this.requests.underWay(id).at(-1);
-    if (latest && isSame(latest.data, values) && !isRepeatable(id, values)) return latest;
     const isPassing = this.isEntering || id === HP_proto.code.LOGIN_C || id === HP_proto.sys.HEART_BEAT;
+    const isEach = this.isEach || isPassing;
+    const latest = this.requests.underWay(id).at(-1);
+    if (latest && isSame(latest.data, values) && !isEach) return latest;
     const { matter } = this;
     if (matter) matter.unanswered++;
-    const request = this.requests.make(id, values, { ...callbacks, isPassing, matter });
+    const request = this.requests.make(id, values, { ...callbacks, isPassing, isEach, matter });
     if (this.isOnline()) {
       this.requests.add(request);
       queueMicrotask(() => this.processQueue());
@@ -122,6 +123,16 @@ export class MyClient {
     if (!this.entry.running && !TimerManager.ins().isUnasked) this.reconnection.start();
     queueMicrotask(() => this.refuse(request));
     return request;
+  }
+
+  /** Makes requests of which each one goes out and is answered, though the same is under way. */
+  each(ask: () => void): void {
+    this.isEach = true;
+    try {
+      ask();
+    } finally {
+      this.isEach = false;
+    }
   }
 
   /** Makes requests that belong to the present connection and end with it. */

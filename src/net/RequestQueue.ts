@@ -14,6 +14,8 @@ export interface Request extends Callbacks {
   readonly nSerialNo: number;
   /** It belongs to its connection, and ends with it without a word. */
   readonly isPassing?: boolean;
+  /** It only asks, or is meant as often as it is made: the same may be under way several times. */
+  readonly isEach?: boolean;
   readonly matter?: Matter | null;
 }
 

@@ -1,10 +1,10 @@
 import { register } from "#declarations/classes.ts";
-import { done } from "#net/requests/forms.ts";
+import { done, saying } from "#net/requests/forms.ts";
 import { code } from "#schema/HP_proto.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { services } from "#shell/start/services.ts";
 
-const chooseColor = done(code.SET_CHAT_COLOR_C, ["m_nColourID"]);
+const chooseColor = saying(done(code.SET_CHAT_COLOR_C, ["m_nColourID"]));
 
 /** Kings of a camp write in its colour. */
 export class KingRankService extends BaseService {

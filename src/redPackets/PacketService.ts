@@ -25,7 +25,7 @@ export abstract class PacketService extends BaseService {
   protected abstract readonly messages: Messages;
 
   getRedBag(whose: Whose, callback?: Callback, owner?: unknown): void {
-    this.rpc(this.messages.list, { m_nRedBagType: whose }, null, ({ params }) => {
+    this.question(this.messages.list, { m_nRedBagType: whose }, null, ({ params }) => {
       this.keep(whose, params.m_vecRedBag);
       callback?.call(owner);
     });
@@ -51,7 +51,7 @@ export abstract class PacketService extends BaseService {
   }
 
   systemNoticeRedBag(count: number, callback?: Callback, owner?: unknown): void {
-    this.rpc(this.messages.notices, { m_nNoticeCount: count }, null, ({ params }) => {
+    this.question(this.messages.notices, { m_nNoticeCount: count }, null, ({ params }) => {
       this.store.mainMsgList = params.m_vecNotices;
       callback?.call(owner);
     });

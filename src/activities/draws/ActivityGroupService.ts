@@ -1,6 +1,6 @@
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { done, event, paidFight, record } from "#net/requests/forms.ts";
+import { done, event, paidFight, question, record } from "#net/requests/forms.ts";
 import type { HPActivity403DrawRet, HPPushActivity403InfoRet } from "#schema/Activity_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { BagService } from "#services/items/BagService.ts";
@@ -51,11 +51,13 @@ export class ActivityGroupService extends BaseService {
     return costOfDraws(cost, count, BagService.instance.getItemCount(cost[0]!.itemID));
   }
 
-  net_403Info = record(code.ACTIVITY_403_DRAWINFO, [], {}, (info) => {
-    this.activity403Info = info;
-  });
+  net_403Info = question(
+    record(code.ACTIVITY_403_DRAWINFO, [], {}, (info) => {
+      this.activity403Info = info;
+    }),
+  );
   net_403Draw = record(code.ACTIVITY_403_DRAW, ["num"], {}, (drawn) => this.count(drawn));
-  net_403ShopInfo = record(code.ACTIVITY_403_SHOPINFO);
+  net_403ShopInfo = question(record(code.ACTIVITY_403_SHOPINFO));
 
   private count({ dailyFreeTimes, dailyLimit, goodsId }: HPActivity403DrawRet): void {
     const { activity403Info: info } = this;
@@ -73,7 +75,7 @@ export class ActivityGroupService extends BaseService {
 
   // The boss challenge
 
-  net_402Info = event(code.ACTIVITY_402_INFO);
+  net_402Info = question(event(code.ACTIVITY_402_INFO));
   net_402Fight = paidFight(code.ACTIVITY_402_FIGHT, ["activityId"], {}, () => log(lang(500)));
   net_402GetReward = done(code.ACTIVITY_402_AWARD, ["awardId"]);
   net_402GetRankReward = done(code.ACTIVITY_402_RANK_AWARD, ["activityId"]);

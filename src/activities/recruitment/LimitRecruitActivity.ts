@@ -72,7 +72,7 @@ export abstract class LimitRecruitActivity extends ActivityRegistry {
       this.limitRecruitRankData = { m_nMyScore: 0, ...params, m_vecRank: params?.m_vecRank ?? [] };
       EventMgr.dispatch(GameEvent.LIMITRECRUIT_UPDATE);
     };
-    this.rpc(NetConst.GW_CLIENT_GET_RANK, { m_nType: limitedRanking }, null, keep, this);
+    this.question(NetConst.GW_CLIENT_GET_RANK, { m_nType: limitedRanking }, null, keep, this);
   }
 
   getLimitRankList(): Place[] {

@@ -3,7 +3,7 @@ import { register } from "#declarations/classes.ts";
 import { RankType } from "#declarations/social.ts";
 import type { Reply } from "#net/messages.ts";
 import { NetConst } from "#net/older/NetConst.ts";
-import { record } from "#net/requests/forms.ts";
+import { question, record } from "#net/requests/forms.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -11,7 +11,7 @@ import { services } from "#shell/start/services.ts";
 
 export type WeeklyRanking = Reply<NetConst.GW_CLIENT_GET_RANK>;
 
-const askForRanking = record(NetConst.GW_CLIENT_GET_RANK, ["m_nType"]);
+const askForRanking = question(record(NetConst.GW_CLIENT_GET_RANK, ["m_nType"]));
 
 const counters = [
   "getGoldActivityTask",

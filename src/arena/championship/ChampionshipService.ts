@@ -3,7 +3,7 @@ import { askOnce, driver } from "#battle/fights/challenge.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { NetConst } from "#net/older/NetConst.ts";
-import { done, fight, record } from "#net/requests/forms.ts";
+import { done, fight, question, record } from "#net/requests/forms.ts";
 import type { AFRECORDUnit } from "#schema/Champion_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -11,12 +11,12 @@ import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-const watch = done(code.ChampionFight_CanGetData_C, ["PlayerId", "type"]);
-const askForData = done(code.ChampionFight_INFO_C, ["PlayerId"]);
+const watch = question(done(code.ChampionFight_CanGetData_C, ["PlayerId", "type"]));
+const askForData = question(done(code.ChampionFight_INFO_C, ["PlayerId"]));
 const guess = done(code.ChampionFight_INFO_GUESS_C, ["LeftId", "RightId", "Type", "Score"]);
-const askForGuesses = record(code.ChampionFight_GUESS_List_C, ["PlayerId"]);
+const askForGuesses = question(record(code.ChampionFight_GUESS_List_C, ["PlayerId"]));
 const claim = record(code.Championfight_Get_Guess_Reward_C, ["guessId"]);
-const askForReport = fight(code.ChampionFight_Report_C, ["reportID"]);
+const askForReport = question(fight(code.ChampionFight_Report_C, ["reportID"]));
 
 /** What the arena's service knows of the championship. The state itself stands in `MyData`. */
 export abstract class ChampionshipService extends BaseService {

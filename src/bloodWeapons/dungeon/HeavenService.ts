@@ -54,7 +54,7 @@ export class HeavenService extends BaseService {
   // Requests
 
   sendGetBloodDungeonData(): void {
-    this.rpc(code.BLOOD_DUNGEON_DATA_C, {}, this, ({ params }) => {
+    this.question(code.BLOOD_DUNGEON_DATA_C, {}, this, ({ params }) => {
       EventMgr.dispatch(GameEvent.BloodDungeonDATA, params);
       this.checkBloodFightRed();
     });

@@ -1,6 +1,6 @@
 import { COPY_OPT, COPY_TYPE } from "#declarations/sharedWorlds.ts";
 import { NetConst } from "#net/older/NetConst.ts";
-import { members } from "#net/requests/forms.ts";
+import { members, question } from "#net/requests/forms.ts";
 
 /** What a player asks about the sky war, and of its world. */
 
@@ -38,7 +38,7 @@ export interface GuildLine {
   score: number;
 }
 
-export const askForWar = json(NetConst.GW_CLIENT_VAR_INFO, [], { m_nType: 8 });
+export const askForWar = question(json(NetConst.GW_CLIENT_VAR_INFO, [], { m_nType: 8 }));
 
 type Asked<Answer> = (answered: (answer: Answer) => void, refused?: () => void) => void;
 const asking =
@@ -46,13 +46,13 @@ const asking =
   (answered, refused) =>
     operate(operation, 0, answered, null, refused);
 
-export const askForCopy = asking<Record<string, any>>(COMMON.QUERY_COPY_INFO);
+export const askForCopy = question(asking<Record<string, any>>(COMMON.QUERY_COPY_INFO));
 export const rollDice = asking<number[]>(SKY.ROLL);
 export const clearCoolDown = asking<null>(SKY.CLEAR_ATTACK_CD);
 
 /** The player's own line, or that of his guild, is the last one. */
-export const askForPlayers = asking<PlayerLine[]>(SKY.QUERY_PLAYER_DAMAGE_RANK);
-export const askForGuilds = asking<GuildLine[]>(SKY.QUERY_LEGION_DAMAGE_RANK);
+export const askForPlayers = question(asking<PlayerLine[]>(SKY.QUERY_PLAYER_DAMAGE_RANK));
+export const askForGuilds = question(asking<GuildLine[]>(SKY.QUERY_LEGION_DAMAGE_RANK));
 
 export const sendGift = (gift: number, player: number, answered?: () => void): void =>
   operate(gift, player, answered ?? null);

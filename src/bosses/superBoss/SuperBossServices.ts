@@ -83,7 +83,7 @@ export class SuperBossServices extends BaseService {
 
   /** The ranking of a stage. */
   getRank(ProfType: number, callback?: Callback<HPProfRankingListRet>, owner?: unknown): void {
-    this.rpc(code.PROF_RANK_LIST_C, { ProfType }, null, ({ params }) => callback?.call(owner, params));
+    this.question(code.PROF_RANK_LIST_C, { ProfType }, null, ({ params }) => callback?.call(owner, params));
   }
 
   /** A reset names its map and stage. */

@@ -11,7 +11,7 @@ import { type Prized, PrizedPlace } from "#home/cells/PrizedPlace.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { record } from "#net/requests/forms.ts";
+import { question, record } from "#net/requests/forms.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { HPProfRankingListRet } from "#schema/ProfRank_proto.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
@@ -24,7 +24,7 @@ import { serviceNamed } from "#shell/start/services.ts";
 import { overLength } from "#shell/util/numberTexts.ts";
 import { ThemeBossData } from "./ThemeBossData.ts";
 
-const askForRanking = record(code.PROF_RANK_LIST_C, ["ProfType"]);
+const askForRanking = question(record(code.PROF_RANK_LIST_C, ["ProfType"]));
 const help = 58;
 const size = 1.1;
 

@@ -11,7 +11,7 @@ import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { GListLabelRender } from "#kit/renders/plainRenders.ts";
-import { record } from "#net/requests/forms.ts";
+import { question, record } from "#net/requests/forms.ts";
 import { code } from "#schema/HP_proto.ts";
 import type {
   HPWorldBossLastLotteryLogItem,
@@ -22,8 +22,8 @@ import { DateFormats } from "#shell/util/DateFormats.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
-export const askForWinners = record(code.WORLD_BOSS_LAST_LOTTERY_WINNER_LIST_C);
-const askForTickets = record(code.WORLD_BOSS_LUCKY_TICKETS_INFO_C);
+export const askForWinners = question(record(code.WORLD_BOSS_LAST_LOTTERY_WINNER_LIST_C));
+const askForTickets = question(record(code.WORLD_BOSS_LUCKY_TICKETS_INFO_C));
 
 const perRow = 5;
 const helpOfLottery = 51;

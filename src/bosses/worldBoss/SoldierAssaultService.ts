@@ -4,7 +4,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { TriggerConditionType } from "#declarations/triggers.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { record } from "#net/requests/forms.ts";
+import { question, record } from "#net/requests/forms.ts";
 import { dropOf, outcomeOf } from "#net/requests/rewards.ts";
 import { checkBossRed } from "#pvp/armySouls/supplies.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -33,10 +33,10 @@ export interface FirstKill {
 
 const { DRAW_YET } = HPWorldBossFirstKillDrawStatus;
 
-const askForBoss = record(code.WORLD_BOSS_DATA_C);
+const askForBoss = question(record(code.WORLD_BOSS_DATA_C));
 const askForFight = record(code.WORLD_BOSS_CHALLENGE_C, ["times", "show"]);
-const askForLog = record(code.WORLD_BOSS_LOG_C);
-const askForFirstKills = record(code.WORLD_BOSS_FIRST_KILL_C);
+const askForLog = question(record(code.WORLD_BOSS_LOG_C));
+const askForFirstKills = question(record(code.WORLD_BOSS_FIRST_KILL_C));
 const claimFirstKill = record(code.WORLD_BOSS_FIRST_KILL_DRAW_C, ["bossLv"]);
 
 /** The boss that the whole server fights, another one each day of the week. */

@@ -124,7 +124,7 @@ export class VacantService extends BaseService {
     callback: (records: TowerRecord[]) => void,
     owner?: unknown,
   ): void {
-    this.rpc(NetConst.GW_CLIENT_QUERY_VACANT_TOP_REPORT, { route, stage }, null, ({ params }) =>
+    this.question(NetConst.GW_CLIENT_QUERY_VACANT_TOP_REPORT, { route, stage }, null, ({ params }) =>
       callback.call(owner, params.jsonInfo),
     );
   }
@@ -132,7 +132,7 @@ export class VacantService extends BaseService {
   showRecord(id: number): void {
     const { VACANT, VACANT_RECORD: type } = FightTypeEnum;
     const sceenConfig = driver().getBattleSceneConfig(VACANT);
-    this.rpc(NetConst.GW_CLIENT_QUERY_VACANT_REPORT, { id }, null, ({ params }) =>
+    this.question(NetConst.GW_CLIENT_QUERY_VACANT_REPORT, { id }, null, ({ params }) =>
       driver().startFight({ type, report: params.jsonInfo, drop: null, sceenConfig }),
     );
   }

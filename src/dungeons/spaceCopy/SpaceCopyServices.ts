@@ -38,7 +38,7 @@ export class SpaceCopyServices extends SpaceCopyRun {
   /** Asks for the run, to open it. */
   onSendData(): void {
     if (this.isOver) this.resetData();
-    this.rpc(code.BRAID_DATA_C, {});
+    this.question(code.BRAID_DATA_C, {});
   }
 
   onGetData(data: BraidData): void {

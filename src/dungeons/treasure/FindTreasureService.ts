@@ -135,7 +135,7 @@ export class FindTreasureService extends BaseService {
   // Requests
 
   net_info(): void {
-    this.rpc(code.PUSH_TREASURE_HUNT_INFO, {});
+    this.question(code.PUSH_TREASURE_HUNT_INFO, {});
   }
 
   net_save(path: string): void {
@@ -153,7 +153,7 @@ export class FindTreasureService extends BaseService {
   }
 
   net_luckInfo(): void {
-    this.rpc(code.TREASURE_HUNT_LUCKY_COMPASS_INFO, {});
+    this.question(code.TREASURE_HUNT_LUCKY_COMPASS_INFO, {});
   }
 
   net_luckChoose(position: number): void {
@@ -161,7 +161,7 @@ export class FindTreasureService extends BaseService {
   }
 
   net_drawInfo(): void {
-    this.rpc(code.TREASURE_HUNT_TURN_TABLE_INFO, {});
+    this.question(code.TREASURE_HUNT_TURN_TABLE_INFO, {});
   }
 
   net_draw(): void {

@@ -82,15 +82,15 @@ export class SkyWarService extends BaseService {
   // Requests. What they change comes as a record of its own.
 
   net_getData(): void {
-    this.rpc(code.MINE_FIGHT_DATA_C, {});
+    this.question(code.MINE_FIGHT_DATA_C, {});
   }
 
   net_getCityData(mineId: number): void {
-    this.rpc(code.MINE_FIGHT_ONE_DATA_C, { mineId });
+    this.question(code.MINE_FIGHT_ONE_DATA_C, { mineId });
   }
 
   net_getRecord(): void {
-    this.rpc(code.MINE_FIGHT_RECORD_C, {});
+    this.question(code.MINE_FIGHT_RECORD_C, {});
   }
 
   /** Attacks a player of a territory, or settles there without one. */

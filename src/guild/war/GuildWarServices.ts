@@ -8,7 +8,7 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { Reply } from "#net/messages.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { tellRefusal } from "#net/refusals.ts";
-import { type Callback, done, form, record } from "#net/requests/forms.ts";
+import { type Callback, done, form, question, record } from "#net/requests/forms.ts";
 import { RankServices } from "#rankings/RankServices.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
@@ -25,14 +25,15 @@ const warActivity = 601;
 /** The server's answer to whoever asks for the map when nobody fights there any more. */
 const battleIsOver = 327_927;
 
-const askForHolds = form<"record">(
+const onMap = form<"record">(
   ({ params }) => [params],
   (retCode, id) => {
     tellRefusal(retCode, id);
     if (retCode === battleIsOver) FairyGUI.close(WindowType.GuildWarMainView);
   },
-)(NetConst.GW_CLIENT_QUERY_LEGION_WAR_HOLD, ["vecHoldID"]);
-const askForLog = record(NetConst.GW_CLIENT_GET_LEGION_WAR_REPORT);
+);
+const askForHolds = question(onMap(NetConst.GW_CLIENT_QUERY_LEGION_WAR_HOLD, ["vecHoldID"]));
+const askForLog = question(record(NetConst.GW_CLIENT_GET_LEGION_WAR_REPORT));
 const putDebuff = done(NetConst.GW_CLIENT_LEGION_WAR_ADD_BUFFER, ["nHoldID", "nBufferID"]);
 const sendTeam = done(NetConst.GW_CLIENT_LEGION_WAR_ASSIANT, [
   "nHoldID",
@@ -40,12 +41,13 @@ const sendTeam = done(NetConst.GW_CLIENT_LEGION_WAR_ASSIANT, [
   "nAssiantID",
   "upCardIndexArr",
 ]);
-const askForRanking = record(NetConst.GW_CLIENT_GET_RANK, ["m_nType"]);
-const askForDonations = record(NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE, ["nOpt"]);
-const askAgainForDonations = form<"record">(
+const askForRanking = question(record(NetConst.GW_CLIENT_GET_RANK, ["m_nType"]));
+const askForDonations = question(record(NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE, ["nOpt"]));
+const silently = form<"record">(
   ({ params }) => [params],
   () => {},
-)(NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE, ["nOpt"]);
+);
+const askAgainForDonations = question(silently(NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE, ["nOpt"]));
 
 export type WarRanking = Reply<NetConst.GW_CLIENT_GET_RANK>;
 

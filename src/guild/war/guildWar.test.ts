@@ -7,7 +7,6 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { List } from "#kit/List.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { NetConst } from "#net/older/NetConst.ts";
-import { isRepeatable } from "#net/repeatable.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -275,16 +274,6 @@ test("the open screen tells once why it is refused, and leads to the battle when
   await passTime(600);
   expect(open()).toContain("GuildWarMainView");
   expect(open()).not.toContain("GuildWarOpenView");
-});
-
-test("a second tap on what costs something is not sent again", () => {
-  const deeds = [
-    NetConst.GW_CLIENT_LEGION_WAR_BATTLE,
-    NetConst.GW_CLIENT_LEGION_WAR_ASSIANT,
-    NetConst.GW_CLIENT_LEGION_WAR_ADD_BUFFER,
-    NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_GIFT,
-  ];
-  expect(deeds.filter((id) => isRepeatable(id, {}))).toEqual([]);
 });
 
 test("the map is asked for anew after a lost connection, and its dialogs end with the battle", async () => {

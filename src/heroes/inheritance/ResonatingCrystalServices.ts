@@ -61,7 +61,7 @@ export class ResonatingCrystalServices extends BaseService {
   // Requests
 
   resonanceCellData(): void {
-    this.rpc(code.RESONANCE_CELL, {});
+    this.question(code.RESONANCE_CELL, {});
   }
 
   /** `costType` 1 pays with gold bars, anything else with tickets. */
@@ -149,7 +149,7 @@ export class ResonatingCrystalServices extends BaseService {
   // The weekly contract
 
   getListWeekHeroConstract(callback?: ReplyHandler<NetConst.GW_LIST_WEEK_HERO_CONSTRACT>): void {
-    this.rpc(NetConst.GW_LIST_WEEK_HERO_CONSTRACT, {}, this, callback);
+    this.question(NetConst.GW_LIST_WEEK_HERO_CONSTRACT, {}, this, callback);
   }
 
   private onOffer({ params }: ServerMessageEvent<Offer | undefined>): void {

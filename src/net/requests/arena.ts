@@ -2,7 +2,7 @@ import type { BattleReport } from "#declarations/BattleReport.ts";
 import type { HPChallengeDefenderRet } from "#schema/Arena_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { NetConst } from "../older/NetConst.ts";
-import { done, event, form, members, record } from "./forms.ts";
+import { done, event, form, members, question, record, saying } from "./forms.ts";
 import { type Drop, outcomeOf } from "./rewards.ts";
 
 // Arena
@@ -27,11 +27,11 @@ const duel = form<[report: BattleReport, drop: Drop | null, scores: ArenaScores]
   return outcome && [...outcome, scoresOf(params)];
 });
 export const stageBatter = duel(code.CHALLENGE_DEFENDER_C, ["DefendeRank", "MonsterId", "DefPlayerId?"]);
-export const getAreanRoleCardInfo = record(code.GET_ARENA_CARD_INFO, ["playerId"]);
+export const getAreanRoleCardInfo = question(record(code.GET_ARENA_CARD_INFO, ["playerId"]));
 export const getBattleCountReward = event(code.GET_ARENA_NUM_AWARD_C, ["awardId"]);
-export const getStageBattleReport = event(NetConst.GW_CLIENT_GET_STAGE_REPORT);
+export const getStageBattleReport = question(event(NetConst.GW_CLIENT_GET_STAGE_REPORT));
 export const buyArenaTicket = event(NetConst.GW_CLIENT_BUY_TICKET, ["m_nBuyCount"]);
-export const stageSetDefCardArr = done(NetConst.GW_CLIENT_SET_DEF_CARD_ARR, ["upCardIndexArr"]);
+export const stageSetDefCardArr = saying(done(NetConst.GW_CLIENT_SET_DEF_CARD_ARR, ["upCardIndexArr"]));
 
 // Remote battle
 
@@ -43,7 +43,7 @@ export const remoteBattleBuy = event(NetConst.GW_CLIENT_REMOTE_BUY, ["buyID", "b
 
 // Friends and their bosses
 
-export const getBoss = event(NetConst.GW_CLIENT_GET_FRIEND_BOSS, ["friendUserID"]);
+export const getBoss = question(event(NetConst.GW_CLIENT_GET_FRIEND_BOSS, ["friendUserID"]));
 export const bossBattle = event(NetConst.GW_CLIENT_FRIEND_BOSS_BATTLE, [
   "friendUserID",
   "stamina",
@@ -51,7 +51,7 @@ export const bossBattle = event(NetConst.GW_CLIENT_FRIEND_BOSS_BATTLE, [
   "type",
 ]);
 /** The health that monsters have left: a kind of fight and whose monsters they are. */
-export const queryHpArr = event(NetConst.GW_CLIENT_QUERY_HPARR, ["vecData"]);
+export const queryHpArr = question(event(NetConst.GW_CLIENT_QUERY_HPARR, ["vecData"]));
 export const friendPK = members("jsonReport")(NetConst.GW_CLIENT_FRIEND_PK, [
   "friendUserID",
   "upCardIndexArr",
@@ -59,6 +59,6 @@ export const friendPK = members("jsonReport")(NetConst.GW_CLIENT_FRIEND_PK, [
 
 // Throne
 
-export const GetSealKingInfo = record(code.PUSH_SEALKINGINFO);
+export const GetSealKingInfo = question(record(code.PUSH_SEALKINGINFO));
 export const GetSealKingRecord = GetSealKingInfo;
 export const FightSealKing = record(code.SEAL_KING_CHALLENGE, ["sealKingId"]);

@@ -14,8 +14,10 @@ import {
   members,
   olderFight,
   once,
+  question,
   retCode,
   retCodeAndDrop,
+  saying,
 } from "./forms.ts";
 import type { Drop } from "./rewards.ts";
 
@@ -65,7 +67,7 @@ export const pubEndTaskQuick = done(NetConst.GW_CLIENT_PUB_END_TASK_QUICK, ["tas
 
 // Space copy
 
-export const setTeam = event(NetConst.GW_CLIENT_MIRAGE_SET_TEAM, ["m_vecCard"]);
+export const setTeam = saying(event(NetConst.GW_CLIENT_MIRAGE_SET_TEAM, ["m_vecCard"]));
 export const spaceBattle = olderFight(NetConst.GW_CLIENT_MIRAGE_BATTLE, [
   "m_nCardId",
   "m_nTargetId",
@@ -110,11 +112,13 @@ export const guildWarBattle = olderFight(NetConst.GW_CLIENT_LEGION_WAR_BATTLE, [
 
 export const mazeBattle = olderFight(NetConst.GW_CLIENT_MAZE_BATTLE, ["m_strPos", "upCardIndexArr"]);
 export const mazeOpt = done(NetConst.GW_CLIENT_MAZE_OPT, ["m_nOpt", "m_strPos", "m_nData"]);
-export const queryMazeEvent = members("strData")(NetConst.GW_CLIENT_QUERY_POS_EVENT, ["m_strPos"]);
+export const queryMazeEvent = question(members("strData")(NetConst.GW_CLIENT_QUERY_POS_EVENT, ["m_strPos"]));
 
 export const skyBattle = olderFight(NetConst.GW_CLIENT_SKY_BATTLE, ["enemyUserID", "upCardIndexArr"]);
 /** Tells which heroes fight in a copy while the player is away. */
-export const setCopyOffline = done(NetConst.GW_CLIENT_SET_COPY_OFFLINE, ["nCopyID", "upCardIndexArr"]);
+export const setCopyOffline = saying(
+  done(NetConst.GW_CLIENT_SET_COPY_OFFLINE, ["nCopyID", "upCardIndexArr"]),
+);
 
 const bossFight = members("jsonReport", "jsonDrop", "buff", "taskFinish");
 export const superBossBattle = bossFight(NetConst.GW_CLIENT_SUPERBOSS_STAGE_BATTLE, [
@@ -127,4 +131,4 @@ export const superBossBattle = bossFight(NetConst.GW_CLIENT_SUPERBOSS_STAGE_BATT
 const harmFight = members("jsonReport", "jsonDrop", "harmArr");
 export const themeBossBattle = harmFight(NetConst.GW_CLIENT_TOPIC_BOSS_BATTLE, ["upCardIndexArr"]);
 
-export const getYingLinData = event(code.HEROIC_BOSS_DATA_C);
+export const getYingLinData = question(event(code.HEROIC_BOSS_DATA_C));

@@ -6,11 +6,13 @@ import type { Values } from "#schema/message.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
-import { done } from "./forms.ts";
+import { done, saying } from "./forms.ts";
 
-const say = done(code.SEND_CHAT_C, ["m_strMsg", "m_nType", "m_nChannle", "m_sShareData"], {
-  m_nChatObjId: 0,
-});
+const say = saying(
+  done(code.SEND_CHAT_C, ["m_strMsg", "m_nType", "m_nChannle", "m_sShareData"], {
+    m_nChatObjId: 0,
+  }),
+);
 
 /** Says something in public, with what the player has chosen to share. */
 function send(

@@ -1,9 +1,9 @@
 import { classIfLoaded } from "#declarations/classes.ts";
 import { lang } from "#shell/start/lang.ts";
 import { NetConst } from "../older/NetConst.ts";
-import { done } from "./forms.ts";
+import { done, saying } from "./forms.ts";
 
-const command = done(NetConst.GW_CLIENT_GMCODE, ["orderStr"]);
+const command = saying(done(NetConst.GW_CLIENT_GMCODE, ["orderStr"]));
 
 /** Gives the server a command of the debug window, and says so once it was carried out. */
 export const GM = (text: string) => command(text, () => classIfLoaded("TipsViewSystem")?.show(lang(442)));

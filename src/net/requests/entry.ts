@@ -5,40 +5,46 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 import { MyClient } from "../MyClient.ts";
-import { done, event, record } from "./forms.ts";
+import { done, event, question, record } from "./forms.ts";
 
-export const getItemArr = done(code.GET_BAG_C);
-export const getMail = event(code.MAIL_INFO_C);
+export const getItemArr = question(done(code.GET_BAG_C));
+export const getMail = question(event(code.MAIL_INFO_C));
 
-export const getTitleInfo = event(code.GAME_TITLE_LIST_C, [], {}, ({ useId, items }) => {
-  const titleInfo = (MyData.user.json.titleInfo ??= {});
-  titleInfo.current_title = useId;
-  titleInfo.get_titles = items.map(({ id }) => id);
-});
+export const getTitleInfo = question(
+  event(code.GAME_TITLE_LIST_C, [], {}, ({ useId, items }) => {
+    const titleInfo = (MyData.user.json.titleInfo ??= {});
+    titleInfo.current_title = useId;
+    titleInfo.get_titles = items.map(({ id }) => id);
+  }),
+);
 
-export const getWorldBossDailyGet = event(code.WORLD_BOSS_SUPPLY_C, [], {}, ({ items }) => {
-  const armySoul = (MyData.user.json.armySoul ??= {});
-  const states = (armySoul.dailyAwardMap ??= {});
-  for (const { supplyId, status } of items) states[supplyId] = status;
-});
+export const getWorldBossDailyGet = question(
+  event(code.WORLD_BOSS_SUPPLY_C, [], {}, ({ items }) => {
+    const armySoul = (MyData.user.json.armySoul ??= {});
+    const states = (armySoul.dailyAwardMap ??= {});
+    for (const { supplyId, status } of items) states[supplyId] = status;
+  }),
+);
 
-export const getWorldChat = done(code.GET_CHAT_MSG_C, [], {}, (messages) => {
-  const chat = serviceIfLoaded("ChatService");
-  if (chat) {
-    const { m_vecWorld, m_vecPrivate, m_vecRecruit, m_vecUnion, m_vecCross, m_vecSite } = messages;
-    chat.worldChatArray = m_vecWorld;
-    chat.personChatArray = m_vecPrivate;
-    chat.getPersonHeadList();
-    chat.recruitChatArray = m_vecRecruit;
-    chat.unionChatArray = m_vecUnion;
-    chat.crossChatArray = m_vecCross;
-    chat.provinceChatArray = m_vecSite;
-    chat.chatAllArray = [...m_vecWorld, ...m_vecRecruit, ...m_vecUnion, ...m_vecCross, ...m_vecSite];
-  }
-  EventMgr.dispatch(GameEvent.NEW_CHAT_LIST);
-});
+export const getWorldChat = question(
+  done(code.GET_CHAT_MSG_C, [], {}, (messages) => {
+    const chat = serviceIfLoaded("ChatService");
+    if (chat) {
+      const { m_vecWorld, m_vecPrivate, m_vecRecruit, m_vecUnion, m_vecCross, m_vecSite } = messages;
+      chat.worldChatArray = m_vecWorld;
+      chat.personChatArray = m_vecPrivate;
+      chat.getPersonHeadList();
+      chat.recruitChatArray = m_vecRecruit;
+      chat.unionChatArray = m_vecUnion;
+      chat.crossChatArray = m_vecCross;
+      chat.provinceChatArray = m_vecSite;
+      chat.chatAllArray = [...m_vecWorld, ...m_vecRecruit, ...m_vecUnion, ...m_vecCross, ...m_vecSite];
+    }
+    EventMgr.dispatch(GameEvent.NEW_CHAT_LIST);
+  }),
+);
 
-export const GetHuodongInfo = record(code.GET_ACTIVITY_LIST_C);
+export const GetHuodongInfo = question(record(code.GET_ACTIVITY_LIST_C));
 
 const steps = [getItemArr, getMail, getTitleInfo, getWorldBossDailyGet, getWorldChat, GetHuodongInfo];
 

@@ -2,14 +2,14 @@ import type { BattleReport } from "#declarations/BattleReport.ts";
 import { classIfLoaded } from "#declarations/classes.ts";
 import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { type Callback, fight, once, record } from "./forms.ts";
+import { type Callback, fight, once, question, record } from "./forms.ts";
 import type { Drop } from "./rewards.ts";
 
 // Tasks for which heroes are sent out
 
-const finished = record(code.TASK_VOYAGE_LIST_FINISH_C);
-const ready = record(code.TASK_VOYAGE_LIST_READY_C);
-const started = record(code.TASK_VOYAGE_LIST_START_C);
+const finished = question(record(code.TASK_VOYAGE_LIST_FINISH_C));
+const ready = question(record(code.TASK_VOYAGE_LIST_READY_C));
+const started = question(record(code.TASK_VOYAGE_LIST_START_C));
 
 /** Asks for all tasks. They come with the event "GETEXPEDITIONINFO_DATA": first the finished ones. */
 export function getExpeditionInfo(): void {
@@ -39,7 +39,7 @@ export const refreshExpeditions = {
 
 // The expedition from planet to planet
 
-export const PlaneGetInfo = record(code.PLANES_GET_INFO_C);
+export const PlaneGetInfo = question(record(code.PLANES_GET_INFO_C));
 /** A second card is not taken while the first one is under way. */
 export const PlaneChoseSkill = once(
   code.PLANES_CHOOSE_SKILL_C,

@@ -77,6 +77,20 @@ export function form<Form extends unknown[] | keyof ByMessage<any>>(
 }
 
 /**
+ * For a request that only asks: each asker gets an answer. Any other one counts as a second tap while the same is under way,
+ * and a screen that was closed and opened again would wait in vain.
+ *
+ *     export const getMail = question(event(code.MAIL_INFO_C));
+ */
+export const question =
+  <Args extends unknown[]>(request: (...args: Args) => void) =>
+  (...args: Args): void =>
+    MyClient.inst.each(() => request(...args));
+
+/** For what is meant as often as it is said, as a line in the chat, a setting or a step: each one goes out as well. */
+export const saying = question;
+
+/**
  * Keeps a request from being sent again before its answer: a second tap would be refused, or cost once more. Where an id
  * serves several purposes, `isSame` knows from the values what is under way, and what is asked for from the arguments.
  */

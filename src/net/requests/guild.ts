@@ -4,33 +4,37 @@ import { code } from "#schema/HP_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 import { NetConst } from "../older/NetConst.ts";
-import { event, fight } from "./forms.ts";
+import { event, fight, question, saying } from "./forms.ts";
 
 // Finding and joining
 
-export const unionList = event(code.GUILD_GET_LIST_C, [], { index: 0, num: 100 }, ({ guildInfo }) => {
-  const guilds = serviceIfLoaded("GuildService");
-  if (!guilds) return;
-  guilds.guldList = guildInfo;
-  guilds.checkApplyRed();
-});
+export const unionList = question(
+  event(code.GUILD_GET_LIST_C, [], { index: 0, num: 100 }, ({ guildInfo }) => {
+    const guilds = serviceIfLoaded("GuildService");
+    if (!guilds) return;
+    guilds.guldList = guildInfo;
+    guilds.checkApplyRed();
+  }),
+);
 export const createUnion = event(code.GUILD_CREATE_C, ["name", "flag", "isAutoJoin", "notice"], {
   joinLv: 1,
 });
 export const reqUnion = event(code.GUILD_APPLY_C, ["guildId"]);
-export const myUnionInfo = event(code.GUILD_GET_INFO_C);
+export const myUnionInfo = question(event(code.GUILD_GET_INFO_C));
 export const quitUnion = event(code.GUILD_EXIT_C);
 export const dismissUnion = event(code.GUILD_DISSOLVE_C);
-export const unionRank = event(code.GUILD_INTEGRAL_RANK_C, [], {}, ({ rankInfo }) => {
-  const rankings = classIfLoaded("RankServices");
-  if (rankings) rankings.unionRankData = rankInfo;
-});
+export const unionRank = question(
+  event(code.GUILD_INTEGRAL_RANK_C, [], {}, ({ rankInfo }) => {
+    const rankings = classIfLoaded("RankServices");
+    if (rankings) rankings.unionRankData = rankInfo;
+  }),
+);
 
 // Members
 
-export const getUnionMemberList = event(code.GUILD_MEMBER_LIST_C);
-export const unionAppList = event(code.GUILD_APPLY_LIST_C);
-export const getUnionRiZhi = event(code.GUILD_RECORD_LIST_C);
+export const getUnionMemberList = question(event(code.GUILD_MEMBER_LIST_C));
+export const unionAppList = question(event(code.GUILD_APPLY_LIST_C));
+export const getUnionRiZhi = question(event(code.GUILD_RECORD_LIST_C));
 export const agreeReqUnion = event(code.GUILD_APPLY_OPR_C, ["playerId", "OprType"]);
 export const upJob = event(code.GUILD_MEMBER_OPR_C, ["playerId", "opType"]);
 export const changeUnionLeader = event(code.GUILD_MEMBER_OPR_C, ["playerId"], { opType: 3 });
@@ -46,8 +50,8 @@ function keep(settings: Partial<GuildInfo>): void {
   if (MyData.myUnionInfo) Object.assign(MyData.myUnionInfo, settings);
 }
 
-export const autoJoin = event(code.GUILD_CHANGE_SET_C, ["autoJoin"], {}, (_reply, { autoJoin }) =>
-  keep({ isAutoJoin: autoJoin! }),
+export const autoJoin = saying(
+  event(code.GUILD_CHANGE_SET_C, ["autoJoin"], {}, (_reply, { autoJoin }) => keep({ isAutoJoin: autoJoin! })),
 );
 
 /** Travels with every change of the settings, and would be switched off without a value. */
@@ -56,11 +60,11 @@ const asBefore = {
     return MyData.myUnionInfo?.isAutoJoin ?? 0;
   },
 };
-export const setUnionJoinLevel = event(code.GUILD_CHANGE_SET_C, ["joinLv"], asBefore, (_reply, { joinLv }) =>
-  keep({ joinLv: joinLv! }),
+export const setUnionJoinLevel = saying(
+  event(code.GUILD_CHANGE_SET_C, ["joinLv"], asBefore, (_reply, { joinLv }) => keep({ joinLv: joinLv! })),
 );
-export const changeUnionFlag = event(code.GUILD_CHANGE_SET_C, ["flag"], asBefore, (_reply, { flag }) =>
-  keep({ flag: flag! }),
+export const changeUnionFlag = saying(
+  event(code.GUILD_CHANGE_SET_C, ["flag"], asBefore, (_reply, { flag }) => keep({ flag: flag! })),
 );
 
 // What a guild does together
@@ -68,7 +72,7 @@ export const changeUnionFlag = event(code.GUILD_CHANGE_SET_C, ["flag"], asBefore
 export const unionDonate = event(code.GUILD_DONATE_C, ["type"]);
 export const upUnionSkill = event(code.GUILD_SKILL_UP, ["type"]);
 export const unionSkillReset = event(code.GUILD_SKILL_RESET, ["type"]);
-export const getUnionFBData = event(code.GUILD_GET_FB_INFO_C);
+export const getUnionFBData = question(event(code.GUILD_GET_FB_INFO_C));
 
 // The server knows which boss it is.
 const fightBoss = fight(code.GUILD_FB_FIGHT_C);

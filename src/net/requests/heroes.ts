@@ -5,7 +5,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 import { NetConst } from "../older/NetConst.ts";
-import { type Callback, done, event, form, once, quietly, record } from "./forms.ts";
+import { type Callback, done, event, form, once, question, quietly, record } from "./forms.ts";
 
 // Heroes
 
@@ -95,7 +95,7 @@ export const artifactRefineUp = done(code.ARTIFACT_REFINE_UP_C, ["artifactId"]);
 
 // Lineups to become stronger with
 
-export const GetStrongLineUpInfo = record(code.STRONG_LINE_UP_INFO);
+export const GetStrongLineUpInfo = question(record(code.STRONG_LINE_UP_INFO));
 export const LineUpStrongLineUp = record(code.LIGHT_STRONG_LINE_UP, ["id", "cardId"]);
 
 const strongReward = event(NetConst.GW_CLIENT_BE_STRONG_REWARD, ["m_nCardID"]);

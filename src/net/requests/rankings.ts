@@ -2,11 +2,11 @@ import { RankType } from "#declarations/social.ts";
 import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { NetConst } from "../older/NetConst.ts";
-import { event, record } from "./forms.ts";
+import { event, question, record } from "./forms.ts";
 
-export const getRank = event(code.PROF_RANK_LIST_C, ["ProfType"]);
+export const getRank = question(event(code.PROF_RANK_LIST_C, ["ProfType"]));
 
-const olderRank = (m_nType: number) => event(NetConst.GW_CLIENT_GET_RANK, [], { m_nType });
+const olderRank = (m_nType: number) => question(event(NetConst.GW_CLIENT_GET_RANK, [], { m_nType }));
 export const hookRank = olderRank(RankType.RANK_TYPE_BARRIER);
 export const battlePowerRank = olderRank(RankType.RANK_TYPE_BATTLEPOWER);
 export const stageRank = olderRank(RankType.RANK_TYPE_STAGE);
@@ -14,7 +14,7 @@ export const getFriendRank = olderRank(RankType.RANK_TYPE_FRIEND_BOSS);
 
 // Who was first
 
-const firstData = event(code.GET_RANK_FIRST_DATA_C);
+const firstData = question(event(code.GET_RANK_FIRST_DATA_C));
 
 export function getRankFirstData(callback?: Parameters<typeof firstData>[0], owner?: unknown): void {
   firstData((reply) => {
@@ -24,15 +24,15 @@ export function getRankFirstData(callback?: Parameters<typeof firstData>[0], own
 }
 export const GetRankRedState = getRankFirstData;
 
-export const getActivity109info = record(code.GET_RANK_FIRST_DATA_C);
-export const getActivity112info = record(code.ACTIVITY_112_FRIST_DATA);
-export const getActivity112ranklist = record(code.ACTIVITY_112_RANK_DATA, ["rankType"]);
-export const GetFirstRankFirstData = record(code.GET_FIRST_RANK_FIRST_DATA_C, ["rankType"]);
+export const getActivity109info = question(record(code.GET_RANK_FIRST_DATA_C));
+export const getActivity112info = question(record(code.ACTIVITY_112_FRIST_DATA));
+export const getActivity112ranklist = question(record(code.ACTIVITY_112_RANK_DATA, ["rankType"]));
+export const GetFirstRankFirstData = question(record(code.GET_FIRST_RANK_FIRST_DATA_C, ["rankType"]));
 export const GetFirstRankFirstAward = record(code.GET_FIRST_RANK_FIRST_AWARD_C, ["rankType", "awardId"]);
-export const GetplayerCardInfo = record(code.SEARCH_PLAYER_CARD_INFO, ["playerId", "lineUp"]);
+export const GetplayerCardInfo = question(record(code.SEARCH_PLAYER_CARD_INFO, ["playerId", "lineUp"]));
 
 // Worship
 
-export const WorShipInfo = record(code.PUSH_WORSHIP, ["RankId"]);
+export const WorShipInfo = question(record(code.PUSH_WORSHIP, ["RankId"]));
 export const WorShipGetAwrad = record(code.WORSHIP_RANK_AND_GET_AWARD, ["beWorshipPlayerId", "RankId"]);
 export const worship = event(NetConst.GW_CLIENT_WORSHIP, ["m_nRankId"]);

@@ -4,11 +4,11 @@ import { code } from "#schema/HP_proto.ts";
 import { MyClient } from "../MyClient.ts";
 import { NetConst } from "../older/NetConst.ts";
 import { hasOperator } from "./account.ts";
-import { done, event, form, once, quietly, record, retCode } from "./forms.ts";
+import { done, event, form, once, question, quietly, record, retCode } from "./forms.ts";
 
 // Paying
 
-export const getRechargeList = record(code.FETCH_SHOP_LIST_C);
+export const getRechargeList = question(record(code.FETCH_SHOP_LIST_C));
 const order = record(code.SHOP_ORDER_C, ["GoodsId"]);
 
 /** Orders goods for real money, and hands the payment to the operator where there is one. */
@@ -30,7 +30,12 @@ export function windowOPenData(windowsType: number, windowsNum: number): void {
 
 // Shops
 
-export const GetShopData = event(code.SHOP_C, ["Type", "ShopId"]);
+const shop = event(code.SHOP_C, ["Type", "ShopId"]);
+const askForShop = question(shop);
+const refresh = 4;
+/** Asks for a shop's goods, or has others put on sale. */
+export const GetShopData: typeof shop = (type, ...rest) =>
+  (type === refresh ? shop : askForShop)(type, ...rest);
 export const BuyShopItem = once(
   code.SHOP_C,
   event(code.SHOP_C, ["Type", "ShopId", "ShopItemId", "ShopItemNum"]),
@@ -52,32 +57,32 @@ export const recruitShopBuy = event(NetConst.GW_CLIENT_SHOP_RECRUIT, ["m_nBuyID"
 
 // Recharge gifts, funds, month cards and packages
 
-export const GetRechargeDayinfo = record(code.ACTIVITY_RECHARGE_DAY_INFO_C);
+export const GetRechargeDayinfo = question(record(code.ACTIVITY_RECHARGE_DAY_INFO_C));
 export const GetRechargeDayAward = record(code.ACTIVITY_RECHARGE_DAY_AWARD_C, ["awardId"]);
-export const GetRechargeValueInfo = record(code.ACTIVITY_RECHARGE_VALUE_INFO_C);
+export const GetRechargeValueInfo = question(record(code.ACTIVITY_RECHARGE_VALUE_INFO_C));
 export const GetRechargeValueAward = record(code.ACTIVITY_RECHARGE_VALUE_AWARD_C, ["awardId"]);
-export const GetFundLevelInfo = record(code.GROWN_FUND_INFO_C);
+export const GetFundLevelInfo = question(record(code.GROWN_FUND_INFO_C));
 export const GetFundLevelReward = record(code.GROWN_FUND_REWARD_C, ["id"]);
-export const GetMonthCardLowinfo = record(code.MONTHCARD_INFO_LOW_C);
-export const GetMonthCardHighinfo = record(code.MONTHCARD_INFO_HIGH_C);
+export const GetMonthCardLowinfo = question(record(code.MONTHCARD_INFO_LOW_C));
+export const GetMonthCardHighinfo = question(record(code.MONTHCARD_INFO_HIGH_C));
 export const GetMonthCardLowReward = record(code.MONTHCARD_AWARD_LOW_C);
 export const GetMonthCardHighReward = record(code.MONTHCARD_AWARD_HIGH_C);
-export const GetSuperGiftsDayinfo = record(code.SUPER_GIFTS_DAY_INFO_C);
-export const GetSuperGiftsWeekinfo = record(code.SUPER_GIFTS_WEEK_INFO_C);
-export const GetSuperGiftsMonthinfo = record(code.SUPER_GIFTS_MONTH_INFO_C);
+export const GetSuperGiftsDayinfo = question(record(code.SUPER_GIFTS_DAY_INFO_C));
+export const GetSuperGiftsWeekinfo = question(record(code.SUPER_GIFTS_WEEK_INFO_C));
+export const GetSuperGiftsMonthinfo = question(record(code.SUPER_GIFTS_MONTH_INFO_C));
 export const GetSuperGiftsDayReward = record(code.SUPER_GIFTS_DAY_REWARD_C, ["id"]);
 export const GetSuperGiftsWeekReward = record(code.SUPER_GIFTS_WEEK_REWARD_C, ["id"]);
 export const GetSuperGiftsMonthReward = record(code.SUPER_GIFTS_MONTH_REWARD_C, ["id"]);
-export const GetTimelimitGiftsInfo = record(code.ACTIVITY_TIME_GIFT_NIFO_C);
+export const GetTimelimitGiftsInfo = question(record(code.ACTIVITY_TIME_GIFT_NIFO_C));
 export const GetTimelimitGiftsAward = record(code.ACTIVITY_TIME_GIFT_AWARD_C, ["id"]);
-export const GetActivity111Info = record(code.ACTIVITY_111_INFO);
-export const GetActivity212Info = record(code.ACTIVITY_212_INFO);
+export const GetActivity111Info = question(record(code.ACTIVITY_111_INFO));
+export const GetActivity212Info = question(record(code.ACTIVITY_212_INFO));
 export const GetActivity212GetAward = record(code.ACTIVITY_212_AWARD, ["awardId"]);
-export const GetFirstRechargeInfo = record(code.ACTIVITY_314_INFO_C);
+export const GetFirstRechargeInfo = question(record(code.ACTIVITY_314_INFO_C));
 export const GetFirstRechargeAward = record(code.ACTIVITY_314_GET_AWARD, ["awardId"]);
-export const GetActivity315Info = record(code.ACTIVITY_315_INFO);
+export const GetActivity315Info = question(record(code.ACTIVITY_315_INFO));
 export const GetActivity315Award = record(code.ACTIVITY_315_GET_AWARD, ["awardId"]);
-export const GetActivity316Info = record(code.ACTIVITY_316_INFO);
+export const GetActivity316Info = question(record(code.ACTIVITY_316_INFO));
 export const GetActivity316GetAward = record(code.ACTIVITY_316_GET_AWARD);
 export const rightPackageBuy = event(code.BUY_RECHARGE_RIGHT, ["id"]);
 export const dailyRechargeReward = event(NetConst.GW_CLIENT_DAILY_RECHARGE_REWARD, ["m_nRewardType"]);

@@ -6,23 +6,25 @@ import type { ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { NetConst } from "../older/NetConst.ts";
-import { type Callback, done, event, record } from "./forms.ts";
+import { type Callback, done, event, question, record } from "./forms.ts";
 
 // Mail and other players
 
 export const ReadMail = record(code.MAIL_READ_C, ["MailId"]);
 export const DeleteMail = event(code.MAIL_DEL_C, ["MailId"]);
-export const getRoleBaseInfo = record(code.SEE_OTHER_PLAYER_INFO_C, ["PlayerId"]);
-export const getPlayerbaseInfo = record(code.SEARCH_PLAYER_INFO_C, ["PlayerName"]);
+export const getRoleBaseInfo = question(record(code.SEE_OTHER_PLAYER_INFO_C, ["PlayerId"]));
+export const getPlayerbaseInfo = question(record(code.SEARCH_PLAYER_INFO_C, ["PlayerName"]));
 
 // Friends
 
-export const getFriend = event(code.FRIEND_LIST_C, [], {}, ({ FriendItem: friends }: HPFriendListRet) => {
-  MyData.friendMap = friends.filter(
-    ({ PlayerId }, index) => friends.findIndex((friend) => friend.PlayerId === PlayerId) === index,
-  );
-  MyData.friendIdArr = MyData.friendMap.map(({ PlayerId }) => PlayerId);
-});
+export const getFriend = question(
+  event(code.FRIEND_LIST_C, [], {}, ({ FriendItem: friends }: HPFriendListRet) => {
+    MyData.friendMap = friends.filter(
+      ({ PlayerId }, index) => friends.findIndex((friend) => friend.PlayerId === PlayerId) === index,
+    );
+    MyData.friendIdArr = MyData.friendMap.map(({ PlayerId }) => PlayerId);
+  }),
+);
 
 const mostFriends = 100;
 

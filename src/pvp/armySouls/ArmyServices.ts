@@ -38,7 +38,7 @@ export class ArmyServices extends BaseService {
 
   requestSoulData(previous: number, current: number, callback?: Callback, owner?: unknown): void {
     const vecSoulID = [previous, current];
-    this.rpc(NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO, { vecSoulID }, null, ({ params }) => {
+    this.question(NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO, { vecSoulID }, null, ({ params }) => {
       ArmyData.parseArmyPlayerData(params.m_vecSoulPkInfo, true, previous, current);
       callback?.call(owner);
     });
@@ -46,7 +46,7 @@ export class ArmyServices extends BaseService {
 
   /** All holders. */
   getSoulInfo(callback?: Callback, owner?: unknown): void {
-    this.rpc(NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO, { vecSoulID: [] }, null, ({ params }) => {
+    this.question(NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO, { vecSoulID: [] }, null, ({ params }) => {
       ArmyData.parseArmyPlayerData(params.m_vecSoulPkInfo);
       callback?.call(owner);
     });

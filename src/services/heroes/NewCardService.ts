@@ -3,6 +3,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { NewCardData } from "#declarations/NewCardData.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { MyClient } from "#net/MyClient.ts";
 import type { CardInfo, HPCardHoldInfo } from "#schema/Card_proto.ts";
 import type { HPCardHoldIntensifyRet, HPCardHoldResetRet } from "#schema/CardOpr_proto.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -158,7 +159,9 @@ export class NewCardService extends HeroValues {
   // Training
 
   onCardTrainLevelUp(cardId: string, holdType: number, count: number): void {
-    this.rpc(code.CHIP_INTENSIFY, { cardId, holdType, nums: count > 1 ? 1 : 0 });
+    const values = { cardId, holdType, nums: count > 1 ? 1 : 0 };
+    // Each tap trains the hero by a step.
+    MyClient.inst.each(() => this.rpc(code.CHIP_INTENSIFY, values));
   }
 
   onCardTrainLevelUpRet({ cardId, holdType, holdId, holdLv, attr }: HPCardHoldIntensifyRet): void {

@@ -27,6 +27,14 @@ export class BaseService extends Emitter {
       client().rpc(id, values, callback, typeof error === "function" ? (error as ReplyHandler) : null, owner);
   }
 
+  /**
+   * The same for what only asks. Each asker gets an answer; any other request counts as a second tap while the same one is
+   * under way.
+   */
+  question<Id extends number | string>(...args: Request<Id>): void {
+    client().each(() => this.rpc(...args));
+  }
+
   /** The same, but not before the last request of this id was answered: a second tap would be refused, or cost once more. */
   rpcOnce<Id extends number | string>(...args: Request<Id>): void {
     if (!client().underWay(args[0]).length) this.rpc(...args);

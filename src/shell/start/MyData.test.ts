@@ -15,6 +15,7 @@ standIn(
   class {
     static inst = {
       underWay: () => [],
+      each: (ask: () => void) => ask(),
       rpc(id: number, values: object, callback: () => void) {
         sent.push([id, values]);
         answer = callback;

@@ -278,7 +278,7 @@ export class MyData {
       classNamed("TipsViewSystem").errorAt(retCode);
       onRefusal?.();
     };
-    client().rpc(SET_SETTING_C, { key: String(key), value }, done, refused);
+    client().each(() => client().rpc(SET_SETTING_C, { key: String(key), value }, done, refused));
   }
 
   private static clientSettings(): Record<string, string> | undefined {

@@ -19,6 +19,8 @@ interface Client {
     error?: ReplyHandler<Id> | null,
     owner?: unknown,
   ): void;
+  /** For requests of which each one goes out, though the same is under way. */
+  each(ask: () => void): void;
   sendMsg<Id extends number | string>(id: Id, values?: Message<Id>["values"]): number;
   underWay<Id extends number | string>(id: Id): readonly Message<Id>["values"][];
   /** The blocked words by their id. */

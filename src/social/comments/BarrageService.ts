@@ -4,6 +4,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { Component } from "#kit/Component.ts";
+import { MyClient } from "#net/MyClient.ts";
 import { net } from "#net/net.ts";
 import { code } from "#schema/HP_proto.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
@@ -78,14 +79,17 @@ export class BarrageService extends BaseService {
   // Requests
 
   sendBarrageMessage(type: number, text: string): void {
-    this.rpc(code.SEND_BARRAGE, { type, barrage: text }, null, () => {
+    const onReply = () => {
       const stream = JsonTableMgr.getByKey(ConfigType.fightInfo, type)?.barrage;
       if (shownAtOnce.includes(stream)) this.add(type, [text]);
-    });
+    };
+    MyClient.inst.each(() => this.rpc(code.SEND_BARRAGE, { type, barrage: text }, null, onReply));
   }
 
   getBarrageMessage(type: number): void {
-    this.rpc(code.GET_BARRAGE_DATA, { type }, null, ({ params }) => this.addOfPlayers(type, params.barrages));
+    this.question(code.GET_BARRAGE_DATA, { type }, null, ({ params }) =>
+      this.addOfPlayers(type, params.barrages),
+    );
   }
 
   private onPushed({ params: { type, barrage } }: Event<{ type: number; barrage: string }>): void {

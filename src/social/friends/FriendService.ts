@@ -4,7 +4,7 @@ import { ModuleId } from "#declarations/ModuleId.ts";
 import { ChatChannelType, FRIEND_OPT } from "#declarations/social.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import { done, record } from "#net/requests/forms.ts";
+import { done, question, record } from "#net/requests/forms.ts";
 import { getFriend } from "#net/requests/social.ts";
 import type { HPChatMsg } from "#schema/Chat_proto.ts";
 import type { FriendItem } from "#schema/Friend_proto.ts";
@@ -30,9 +30,9 @@ const requests = {
   accept: done(code.FRIEND_RECEIVE_GIFT_C, ["PlayerId"]),
   giveAll: done(code.FRIEND_SEND_GIFT_ALL_C),
   acceptAll: done(code.FRIEND_RECEIVE_GIFT_ALL_C),
-  applications: done(code.FRIEND_APPLY_LIST_C_VALUE),
-  blocked: record(code.FRIEND_BLACK_LIST_C_VALUE),
-  recommended: done(code.RECOMMEND_FRIEND_LIST_C),
+  applications: question(done(code.FRIEND_APPLY_LIST_C_VALUE)),
+  blocked: question(record(code.FRIEND_BLACK_LIST_C_VALUE)),
+  recommended: question(done(code.RECOMMEND_FRIEND_LIST_C)),
 };
 
 /** Somebody was asked for friendship, or could not be. */

@@ -3,7 +3,7 @@ import { day } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { keptFor, MailRequest, MailTab } from "#declarations/mail.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import { record } from "#net/requests/forms.ts";
+import { question, record } from "#net/requests/forms.ts";
 import { code } from "#schema/HP_proto.ts";
 import { type MailInfo, MailType } from "#schema/Mail_proto.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -16,7 +16,7 @@ import { Common } from "#shell/util/Common.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { isNew, waits } from "./mails.ts";
 
-const fetchMails = record(code.MAIL_INFO_C, [], { Version: 0 });
+const fetchMails = question(record(code.MAIL_INFO_C, [], { Version: 0 }));
 const request = record(code.MAIL_GET_C, ["Id", "Type", "MailClassify"]);
 
 /** Stands for all mails of a tab. */

@@ -1,4 +1,4 @@
-import { form } from "#net/requests/forms.ts";
+import { form, question } from "#net/requests/forms.ts";
 import { getRoleBaseInfo } from "#net/requests/social.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { HPSeeOtherPlayerInfoRet } from "#schema/Snapshot_proto.ts";
@@ -7,10 +7,11 @@ import type { HPSeeOtherPlayerInfoRet } from "#schema/Snapshot_proto.ts";
 export type Player = readonly [id: number, name: string];
 
 /** The player hears of no refusal: he is looked for in another way. */
-const seeByName = form<"record">(
+const silently = form<"record">(
   ({ params }) => [params],
   () => {},
-)(code.SEARCH_PLAYER_INFO_C, ["PlayerName"]);
+);
+const seeByName = question(silently(code.SEARCH_PLAYER_INFO_C, ["PlayerName"]));
 
 /** Asks for a player by his name, and by his number where the name is somebody else's by now, or nobody's. */
 export function findPlayer(

@@ -4,8 +4,8 @@ import { ShowItemType } from "#declarations/items.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import { MyClient } from "#net/MyClient.ts";
 import { NetConst } from "#net/older/NetConst.ts";
+import { question, record } from "#net/requests/forms.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 
@@ -52,6 +52,9 @@ export function openHeroOf(
 }
 
 const heroData = 1;
+const askForShared = question(
+  record(NetConst.GW_CLIENT_GET_SHARE_DATA, ["m_nId", "m_nPlayerId", "m_nServerId"], { m_nType: heroData }),
+);
 
 /** Asks the server for another player's hero and opens it, unless the screen that asks has gone meanwhile. */
 export function sendLookHero(
@@ -60,9 +63,8 @@ export function sendLookHero(
   server: number,
   from?: { readonly stage: unknown },
 ): void {
-  const asked = { m_nId: hero, m_nPlayerId: player, m_nServerId: server, m_nType: heroData };
-  MyClient.inst.rpc(NetConst.GW_CLIENT_GET_SHARE_DATA, asked, ({ params }) => {
-    const info = params?.jsonInfo;
+  askForShared(hero, player, server, (reply) => {
+    const info = reply?.jsonInfo;
     if (!info || (from && !from.stage)) return;
     const { heroID: id, id: index, race } = info;
     const page = { isBag: false, showType: 2, isHeroYoke: true, isBlood: true };
