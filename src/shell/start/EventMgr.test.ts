@@ -26,8 +26,12 @@ function hearers(name: string | number): string {
 }
 
 test("an owner has one listener for a name and keeps its place until it is removed", () => {
+  const error = vi.spyOn(logger, "error").mockReturnValue();
   for (const owner of [x, y, z]) EventMgr.addEventListener("door", () => heard.push("old"), owner);
-  for (const owner of [z, y, x]) EventMgr.addEventListener("door", hear, owner);
+  for (const owner of [z, y, x, x]) EventMgr.addEventListener("door", hear, owner);
+  expect(error.mock.calls.map(([message]) => message)).toEqual(
+    Array(3).fill(expect.stringContaining("door")),
+  );
   expect(hearers("door")).toBe("xyz");
   EventMgr.removeEventListener("door", broken, x);
   EventMgr.addEventListener("door", hear, x);

@@ -1,3 +1,4 @@
+import { isDevelopment } from "#declarations/settings.ts";
 import { faults, nameOf } from "#engine/errors.ts";
 import { hasPage } from "#engine/node.ts";
 
@@ -49,6 +50,7 @@ export class EventMgr {
     const type = String(name);
     const listeners = entry(this.typeMap, type, () => new Map<object, EventListener>());
     const present = listeners.get(owner);
+    if (isDevelopment && present && present.func !== handler) tellOfLost(type, owner);
     if (present) Object.assign(present, { func: handler, isOnce: once });
     else listeners.set(owner, { func: handler, isOnce: once });
     entry(this.eventMap, owner, () => new Set<string>()).add(type);
@@ -108,6 +110,14 @@ export class EventMgr {
     document.addEventListener("keyup", (key) => this.dispatch(Event.KEY_UP, key));
     document.addEventListener("keypress", (key) => this.dispatch(Event.KEY_PRESS, key));
   }
+}
+
+/** Its stack leads to the line that takes the place of another listener. */
+function tellOfLost(name: string, owner: object): void {
+  const advice =
+    "Give this one an owner of its own, as in on(event, handler, {}), or let one listener do both.";
+  const reason = new Error(`An owner has one listener for each event. ${advice}`);
+  faults.report(`${nameOf(owner)} no longer hears the event "${name}" with its first listener:`, reason);
 }
 
 function entry<Key, Value>(map: Map<Key, Value>, key: Key, make: () => Value): Value {
