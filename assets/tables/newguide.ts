@@ -1,3 +1,4 @@
+import type { GameEventName } from "#declarations/GameEvent.ts";
 import { table } from "#declarations/tables.ts";
 import type { StepType } from "#declarations/tutorial.ts";
 import { aside } from "./tutorial/aside.ts";
@@ -72,7 +73,7 @@ export interface NewguideRow {
   cmd: 0 | Readonly<Record<string, unknown>>;
   extra: 0 | StepExtras;
   /** The event that ends the step; 0 for the tutorial's own. */
-  nextCondition: 0 | readonly string[];
+  nextCondition: 0 | readonly [GameEventName];
   beginCondition: 0 | Condition;
   /** Whether the game may be touched while the step waits for its event: 0 for yes. */
   noclick: number;

@@ -8,7 +8,7 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { done, record } from "#net/requests/forms.ts";
 import type { HPMonthCardInfoRet } from "#schema/Activity_proto.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
+import { EventMgr, type EventName } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed, services } from "#shell/start/services.ts";
@@ -54,7 +54,7 @@ export class ActivityService extends OlderGifts {
 
   override onStart(): void {
     super.onStart();
-    const listen = (event: string, handler: () => void) => EventMgr.addEventListener(event, handler, this);
+    const listen = (event: EventName, handler: () => void) => EventMgr.addEventListener(event, handler, this);
     listen(GameEvent.getHeroActivityResult, lightHeroes);
     listen(GameEvent.updateItem, this.checkExchangeRed);
     for (const event of [GameEvent.GET_DYNAMIC_ACTVITY_LIST, GameEvent.ACTIVITY_DYNAMIC_UPDATE])

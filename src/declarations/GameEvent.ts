@@ -2,7 +2,7 @@
  * The events of the global event bus. Listeners match by the text, and tables name events by it too (the tutorial's
  * steps), so the texts stay as they are. Two names with one text are one event. The values of `openUI`, `showUI`,
  * `closeUI`, `ICON_ADDED_AT`, `ICON_SHOW_AT` and `ICON_HIDE_AT` also begin the name of the event of a single window
- * or icon: `GameEvent.openUI + "HomeView"`.
+ * or icon: `${GameEvent.openUI}HomeView`.
  */
 export const GameEvent = {
   // Start-up, login and connection
@@ -20,6 +20,8 @@ export const GameEvent = {
   openUI: "openUIComplete://",
   showUI: "showUIComplete://",
   closeUI: "closeUI://",
+  window_added: "window_added",
+  window_close: "window_close",
   windowListChanged: "windowListChanged",
   window_show_start: "window_show_start",
   window_show_finish: "window_show_finish",
@@ -483,4 +485,61 @@ export const GameEvent = {
   TASK_VIEW_HERO_ADD_CUT: "TASK_VIEW_HERO_ADD_CUT",
   tavernViewList: "gameEvent://savernList",
   UPDATE_INFO_COMMISSION: "UPDATE_INFO_COMMISSION",
+
+  // Of single features
+  Activity403JumpShop: "Activity403JumpShop",
+  ALLAPPLY: "ALLAPPLY",
+  BloodEquipRefineDataChanged: "BloodEquipRefineDataChanged",
+  CardFightStateChanged: "CardFightStateChanged",
+  CLOSETHONECHALLENGE: "CLOSETHONECHALLENGE",
+  ExpeditionBattleEvent: "ExpeditionBattleEvent",
+  FLYTOBLACKHOLE: "FLYTOBLACKHOLE",
+  FreeVipLevelUp: "FreeVipLevelUp",
+  GETEXPEDITIONINFO_DATA: "GETEXPEDITIONINFO_DATA",
+  GoCultivate: "GoCultivate",
+  GuildAttrUp: "GuildAttrUp",
+  INIACTIVITYTASKTRED: "INIACTIVITYTASKTRED",
+  initRankData: "initRankData",
+  listIcon5Update: "listIcon5Update",
+  NewRakviewInitData: "NewRakviewInitData",
+  NewRakviewInitType: "NewRakviewInitType",
+  NewRankWarshipViewInitData: "NewRankWarshipViewInitData",
+  NewRankWarshipViewInitType: "NewRankWarshipViewInitType",
+  RefineLockChanged: "RefineLockChanged",
+  REFRESH_: "REFRESH_",
+  REFRESH_DRAW: "REFRESH_DRAW",
+  REFRESH_DRAWINFO: "REFRESH_DRAWINFO",
+  REFRESH_EIGHTDAYREWARD: "REFRESH_EIGHTDAYREWARD",
+  REFRESH_FRIENDLIST: "REFRESH_FRIENDLIST",
+  REFRESH_ONLINEREWARD: "REFRESH_ONLINEREWARD",
+  REFRESH_RANKREWARD: "REFRESH_RANKREWARD",
+  REFRESH_SIGN: "REFRESH_SIGN",
+  REFRESH_TASKLIST: "REFRESH_TASKLIST",
+  REFRESHACTIVITYSTAR: "REFRESHACTIVITYSTAR",
+  REFRESHCHOSEHEROS: "REFRESHCHOSEHEROS",
+  REFRESHFRIENDNUM: "REFRESHFRIENDNUM",
+  REFRESHNEWRANKWORSHIPVIEW: "REFRESHNEWRANKWORSHIPVIEW",
+  REFRESHSERALKINGVIEW: "REFRESHSERALKINGVIEW",
+  REFRESHSTARBATTLE: "REFRESHSTARBATTLE",
+  SelectAddRateBloodEquip: "SelectAddRateBloodEquip",
+  SHIPFLYPREPARE: "SHIPFLYPREPARE",
+  shopmainviewUpdate: "shopmainviewUpdate",
+  SHOWKINGRANK: "SHOWKINGRANK",
+  SkyWarCitysUpdate: "SkyWarCitysUpdate",
+  SkyWarUserUpdate: "SkyWarUserUpdate",
+  SORTTASKLIST_ALL: "SORTTASKLIST_ALL",
+  STARTAUTOCHOSETIMER: "STARTAUTOCHOSETIMER",
+  STOPAUTOCHOSE: "STOPAUTOCHOSE",
+  trialBuyClick: "trialBuyClick",
+  trialTowerUpShow: "trialTowerUpShow",
+  trialUpShow: "trialUpShow",
+  updateLimitGift: "updateLimitGift",
+  UpdateSpecialItemData: "UpdateSpecialItemData",
+  VIPLEVELCHANGE: "VIPLEVELCHANGE",
 } as const;
+
+type Names = typeof GameEvent;
+type Single = "openUI" | "showUI" | "closeUI" | "ICON_ADDED_AT" | "ICON_SHOW_AT" | "ICON_HIDE_AT";
+
+/** Whatever names one of them. */
+export type GameEventName = Names[keyof Names] | `${Names[Single]}${string}`;

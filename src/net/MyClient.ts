@@ -18,6 +18,7 @@ import type { MessageId, ReplyHandler, Values } from "./messages.ts";
 import { type Incoming, NewServerConnection } from "./NewServerConnection.ts";
 import { type FieldListFile, FieldLists, replyList, requestList } from "./older/FieldLists.ts";
 import { Reconnection } from "./Reconnection.ts";
+import type { NetConst } from "./older/NetConst.ts";
 import { notSent, tellRefusal } from "./refusals.ts";
 import { type Callbacks, type Matter, type Request, RequestQueue } from "./RequestQueue.ts";
 
@@ -245,7 +246,9 @@ export class MyClient {
     EventMgr.dispatchEvent(event);
     // The listeners of the older message set know its codes as texts.
     if (isPush && this.fieldLists.has(replyList(id)))
-      EventMgr.dispatchEvent(new ServerMessageEvent(requestList(id), event.retCode, event.params));
+      EventMgr.dispatchEvent(
+        new ServerMessageEvent(requestList(id) as NetConst, event.retCode, event.params),
+      );
   }
 
   // The connection
@@ -333,7 +336,7 @@ export class MyClient {
       this.autoCnnSign = this.enableError = true;
       if (!this.isOnline()) next();
     };
-    EventMgr.once(GameEvent.closeUI + WindowType.ConfirmView, goOn, this);
+    EventMgr.once(`${GameEvent.closeUI}${WindowType.ConfirmView}`, goOn, this);
     FairyGUI.open([WindowType.ConfirmView, { content: "您的网络较差,已断开连接", onCancel }]);
   }
 

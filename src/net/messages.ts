@@ -1,4 +1,5 @@
 import type { olderMessages } from "#assets/tables/netProtoConfig.ts";
+import type { code, sys } from "#schema/HP_proto.ts";
 import type { ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import type { ReplyRecord, RequestValues } from "./codec/types.ts";
 import type { NetConst } from "./older/NetConst.ts";
@@ -28,6 +29,12 @@ export type Reply<Id> = Id extends number
     : never;
 
 export type ReplyHandler<Id extends MessageId = any> = (event: ServerMessageEvent<Reply<Id>>) => void;
+
+declare module "#shell/start/EventMgr.ts" {
+  interface EventNames {
+    message: code | sys | NetConst;
+  }
+}
 
 declare module "#shell/start/client.ts" {
   interface Message<Id extends number | string> {

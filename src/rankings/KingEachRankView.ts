@@ -57,7 +57,8 @@ export class KingEachRankView extends windowOf<typeof layout, Wrapped>(
   }
 
   override onLoad(): void {
-    for (const change of [GameEvent.KING_RANK_REWARD_UP, "REFRESH_RANKREWARD"]) this.on(change, this.showBox);
+    for (const change of [GameEvent.KING_RANK_REWARD_UP, GameEvent.REFRESH_RANKREWARD])
+      this.on(change, this.showBox);
   }
 
   protected override commitProperties(): void {

@@ -35,7 +35,11 @@ export class NewDIfRankView extends windowOf<typeof layout, "face">("RankView/Ne
   override onLoad(): void {
     this.on("initRankData", this.setFirsts);
     this.on("SHOWKINGRANK", () => (this.pages.type = "camps"));
-    for (const change of ["REFRESH_RANKREWARD", GameEvent.worshipDataResult, GameEvent.NEWREDINFOUPDATE])
+    for (const change of [
+      GameEvent.REFRESH_RANKREWARD,
+      GameEvent.worshipDataResult,
+      GameEvent.NEWREDINFOUPDATE,
+    ])
       this.on(change, this.invalidateProperties);
     net.getRankFirstData();
   }

@@ -28,7 +28,7 @@ const names: Readonly<Record<number, () => string>> = {
 };
 
 /** The windows that show a ranking, with the beginning of the names under which they are handed it. */
-const events = { NewRankView: "NewRakview", NewRankWarshipView: "NewRankWarshipView" };
+const events = { NewRankView: "NewRakview", NewRankWarshipView: "NewRankWarshipView" } as const;
 type RankingWindow = keyof typeof events;
 
 function hand(window: RankingWindow, type: number, ranking: HPProfRankingListRet): void {

@@ -10,6 +10,7 @@ import type { Component } from "#kit/Component.ts";
 import { fromLayout } from "#kit/renders/fromLayout.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
+import type { EventName } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { PageWindow } from "#shell/windows/PageWindow.ts";
@@ -52,7 +53,7 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
   /** Milliseconds between two questions for notices. */
   protected abstract readonly askEvery: number;
   /** The event with which the player's counts change. */
-  protected abstract readonly news: string;
+  protected abstract readonly news: EventName;
   /** Milliseconds until another packet stands where one was opened. */
   protected abstract readonly renewal: number;
   protected abstract readonly dots: readonly [others: string, own: string, money: string];

@@ -34,7 +34,7 @@ const causes = [
   GameEvent.godWeaponSysDataResult,
   GameEvent.towerRewardResult,
   GameEvent.resourceResult,
-  "SORTTASKLIST_ALL",
+  GameEvent.SORTTASKLIST_ALL,
 ];
 
 /**

@@ -1,3 +1,4 @@
+import type { GameEventName } from "#declarations/GameEvent.ts";
 import { StepType } from "#declarations/tutorial.ts";
 import type { Condition, Line, NewguideRow, StepExtras } from "../newguide.ts";
 import type { Deed } from "../taskType.ts";
@@ -26,8 +27,8 @@ const plain: Omit<NewguideRow, "id" | "group" | "nextguide" | "skipnum" | "extra
   shock: 0,
 };
 
-const opened = (window: string) => [`openUIComplete://${window}`];
-const closed = (window: string) => [`closeUI://${window}`];
+const opened = (window: string) => [`openUIComplete://${window}`] as const;
+const closed = (window: string) => [`closeUI://${window}`] as const;
 
 const picture = (hero: number) => `half${hero}`;
 
@@ -62,7 +63,7 @@ export function tap(ui: string, path: string, hint = "", more: Words = {}): Word
 }
 
 /** The same for what opens or closes a window; the step waits for that. */
-export const tapUntil = (event: string, ui: string, path: string, hint?: string): Words =>
+export const tapUntil = (event: GameEventName, ui: string, path: string, hint?: string): Words =>
   tap(ui, path, hint, { nextCondition: [event] });
 export const tapToOpen = (window: string, ui: string, path: string, hint?: string, more?: Words) =>
   tap(ui, path, hint, { nextCondition: opened(window), ...more });

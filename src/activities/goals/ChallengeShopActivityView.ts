@@ -25,7 +25,7 @@ export class ChallengeShopActivityView extends activityPageOf<
   "counter"
 >("ActivityTimeView/ChallengeShopActivityView") {
   protected override readonly question = net.GetShopData;
-  protected override readonly news = ["shopmainviewUpdate"];
+  protected override readonly news = [GameEvent.shopmainviewUpdate];
   counter = onChild(ShopKeeper);
 
   override get money(): readonly number[] {

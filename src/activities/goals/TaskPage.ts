@@ -1,4 +1,5 @@
 import type { ActivityTaskRow } from "#assets/tables/activityTasks.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { TaskState } from "#declarations/tasks.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import type { ClassOf, Layout } from "#kit/layout/layout.ts";
@@ -14,7 +15,7 @@ import type { Goal } from "../pages/GoalRow.ts";
 abstract class TaskPage extends ActivityPage<HPGetTaskActivityInfoRet> {
   protected override readonly question = net.GetOneActivityInfo;
   /** What is done in a dialog above the page counts at once. */
-  protected override readonly news = ["REFRESH_TASKLIST"];
+  protected override readonly news = [GameEvent.REFRESH_TASKLIST];
   graphHero = onChild(DBGraphRender);
 
   protected override get asked(): readonly unknown[] {

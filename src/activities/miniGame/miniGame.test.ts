@@ -60,7 +60,7 @@ test.each(tasks)(
     expect(claim).toHaveBeenLastCalledWith(code.GET_QQ_REWARD, { id: gift });
     expect(RedMgr.getTips(`M_ACTIVE_QQ_${gift}`)).toBe(true);
     service().onGetGiftData({ id: gift, state: 1 });
-    EventMgr.dispatch(String(code.GET_QQ_REWARD));
+    EventMgr.dispatch(code.GET_QQ_REWARD);
     expect(RedMgr.getTips(`M_ACTIVE_QQ_${gift}`)).toBe(false);
   },
 );

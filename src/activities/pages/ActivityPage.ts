@@ -6,7 +6,7 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { ChildOf, ClassOf, Layout } from "#kit/layout/layout.ts";
 import { fromLayout } from "#kit/renders/fromLayout.ts";
 import { lightFlagged } from "#services/redDots/flags.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
+import { EventMgr, type EventName } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -46,7 +46,7 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
   /** The request of `net` that tells how far the player is. */
   protected abstract readonly question: Request;
   /** Events of the game after which the server is asked again. */
-  protected readonly news: readonly (string | number)[] = [];
+  protected readonly news: readonly EventName[] = [];
   private isLate = false;
   private askedAt = 0;
   /** The claim whose result is not seen yet. */

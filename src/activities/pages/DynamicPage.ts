@@ -3,11 +3,12 @@ import { purseEvents } from "#home/widgets/MoneyCostLabel.ts";
 import type { ChildOf, ClassOf, Layout } from "#kit/layout/layout.ts";
 import { fromLayout } from "#kit/renders/fromLayout.ts";
 import { NetConst } from "#net/older/NetConst.ts";
+import type { EventName } from "#shell/start/EventMgr.ts";
 import { ActivityService } from "../ActivityService.ts";
 import { ActivityPage } from "./ActivityPage.ts";
 
 /** What may have changed the page: the activity, the player's progress in it, and what he can pay. */
-export const dynamicNews: readonly string[] = [
+export const dynamicNews: readonly EventName[] = [
   GameEvent.ACTIVITY_DYNAMIC_UPDATE,
   NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST,
   ...purseEvents,

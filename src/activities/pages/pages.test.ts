@@ -98,7 +98,7 @@ test.each([
   [
     "that the server ends",
     () =>
-      EventMgr.once(GameEvent.showUI + "ActivitySuperDisCountView", () => (MyData.limitActivity = {}), {}),
+      EventMgr.once(`${GameEvent.showUI}ActivitySuperDisCountView`, () => (MyData.limitActivity = {}), {}),
   ],
 ])("the window of an activity %s closes, and says why", async (_, end) => {
   end();

@@ -7,7 +7,7 @@ import type { EngineEvent } from "#engine/Emitter.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
-import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
+import { EventMgr, type EventName, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
@@ -52,7 +52,7 @@ export class ActivityRegistry extends BaseService {
   private readonly endedGroups = new Set<number>();
 
   override onStart(): void {
-    const listen = (event: string, handler: (event: any) => void) =>
+    const listen = (event: EventName, handler: (event: any) => void) =>
       EventMgr.addEventListener(event, handler, this);
     listen(GameEvent.ENTER_GAME, this.onEnterGame);
     listen(GameEvent.ACTIVITY_END, this.activityEndHandler);

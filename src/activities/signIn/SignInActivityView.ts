@@ -69,7 +69,7 @@ export class SignInActivityView extends activityPageOf<typeof layout, HPSigninIn
   override onShow(): void {
     super.onShow();
     // The server tells by itself of a payment.
-    for (const event of [GameEvent.SIGNIN_RECEIVE, "REFRESH_SIGN"])
+    for (const event of [GameEvent.SIGNIN_RECEIVE, GameEvent.REFRESH_SIGN])
       EventMgr.addEventListener(event, this.invalidateProperties, this);
   }
 

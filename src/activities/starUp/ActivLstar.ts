@@ -6,6 +6,7 @@ import type {
   Activity401ItemRender as rowLayout,
 } from "#assets/ui/ActivityGroup/starUp.ts";
 import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { system } from "#engine/device.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
@@ -28,7 +29,7 @@ const heroes = [10511, 20509, 30509, 40509, 50504, 60504];
 /** Milliseconds for which each of them is seen. */
 const pace = 2000;
 const size = 1.05;
-const changed = "REFRESHACTIVITYSTAR";
+const changed = GameEvent.REFRESHACTIVITYSTAR;
 const [ofPack, ofStar] = [0, 1];
 
 function claim(row: number, index: number): void {

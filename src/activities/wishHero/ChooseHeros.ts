@@ -65,7 +65,7 @@ export class ChooseHeros extends activityPageOf<
   heroModel = onChild(HeroGraphRender);
   light = onChild(DBGraphRender);
   protected override readonly question = net.GetActivity404Info;
-  protected override readonly news = ["REFRESHCHOSEHEROS", code.ACTIVITY_404_DRAW];
+  protected override readonly news = [GameEvent.REFRESHCHOSEHEROS, code.ACTIVITY_404_DRAW];
   private shownHero = 0;
 
   override get money(): number[] {

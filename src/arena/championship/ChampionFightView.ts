@@ -64,7 +64,7 @@ export class ChampionFightView extends pageWindowOf<
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.ask, this);
     this.on(GameEvent.UPDATELINEINFO, this.ask, this);
     // The player's match shows his lineup as the server has it.
-    this.on(GameEvent.closeUI + WindowType.FightReadyView, this.ask, this);
+    this.on(`${GameEvent.closeUI}${WindowType.FightReadyView}`, this.ask, this);
     ArenaService.ins.getChampionDianZanRed();
     this.ask();
     this.refresh(false);

@@ -4,7 +4,7 @@ import { classNamed } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
+import { EventMgr, type EventName } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -41,7 +41,7 @@ const advice = "RecommendCopyView";
 const both = (window: string): Settlement => ({ window, lost: window });
 const boss: Settlement = { ...both(copy), alwaysWon: true };
 const soldierAssault: Settlement = { ...boss, title: () => lang(20_240) };
-const tell = (event: string) => () => EventMgr.dispatch(event);
+const tell = (event: EventName) => () => EventMgr.dispatch(event);
 
 const settlements: { readonly [type: number]: Settlement | undefined } = {
   [Type.HOOK_BATTLE]: { window: "ExpCopyView_Hook" },

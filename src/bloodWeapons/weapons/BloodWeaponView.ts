@@ -84,13 +84,13 @@ export class BloodWeaponView extends pageOf<typeof layout, Slots>("BloodWeaponUI
   }
 
   override onShow(): void {
-    for (const update of updates) EventMgr.addEventListener(String(update), this.refresh, this);
+    for (const update of updates) EventMgr.addEventListener(update, this.refresh, this);
     this.page.selectedIndex = Tab.bag;
     this.updateView();
   }
 
   override onHide(): void {
-    for (const update of updates) EventMgr.removeEventListener(String(update), this.refresh, this);
+    for (const update of updates) EventMgr.removeEventListener(update, this.refresh, this);
   }
 
   protected override commitProperties(): void {

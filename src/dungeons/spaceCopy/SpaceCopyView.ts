@@ -92,7 +92,7 @@ export class SpaceCopyView extends windowOf<typeof layout, Own>("TrialView/Space
     this.on(SPACE_COPY_REWARD_UP, this.upRewardBox);
     this.on(SPACE_CARD_UP, ({ params: place }) => (this.heroList.selectedIndex = this.heroPlace = place));
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.lookAgain);
-    this.on(GameEvent.closeUI + WindowType.FightView, this.updateView);
+    this.on(`${GameEvent.closeUI}${WindowType.FightView}`, this.updateView);
 
     this.addClickListener(this.btnClose, this.leave);
     this.addClickListener(this.helpBtn, () => openScreen(WindowType.HelpTipsView, help));

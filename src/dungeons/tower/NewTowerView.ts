@@ -44,7 +44,8 @@ export class NewTowerView extends windowOf<typeof layout, "arwardBar">(
     this.addClickListener(this.rewardBtn, () => openScreen("TowerRewardView"));
     this.addClickListener(this.btnClose, () => openScreen(WindowType.TrialView, true));
     this.on(code.TRIAL_TOWER_REACH_AWARD_C, () => this.arwardBar.update());
-    for (const event of ["trialTowerUpShow", GameEvent.PLAYER_UPDATE_NUMDATA]) this.on(event, this.count);
+    for (const event of [GameEvent.trialTowerUpShow, GameEvent.PLAYER_UPDATE_NUMDATA])
+      this.on(event, this.count);
     this.on(GameEvent.towerDataResult, this.onProgress);
     RedMgr.register("V_TOWER_REWARD", this.arwardBar, this);
     this.count();

@@ -45,7 +45,7 @@ export class TrialCopyView extends windowOf<typeof layout>("TrialView/TrialCopyV
   }
 
   override onLoad(): void {
-    for (const event of ["trialUpShow", code.DAILY_FB_SYNC_S, GameEvent.PLAYER_UPDATE_NUMDATA])
+    for (const event of [GameEvent.trialUpShow, code.DAILY_FB_SYNC_S, GameEvent.PLAYER_UPDATE_NUMDATA])
       this.on(event, this.invalidateProperties, this);
     this.on("trialBuyClick", ({ params }: Event<DailyCopy>) => this.onPaidAttempt(params));
     this.tabList.data = copyTypes;

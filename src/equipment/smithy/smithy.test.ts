@@ -11,7 +11,7 @@ import { Uint64 } from "#schema/Uint64.ts";
 import { BagService } from "#services/items/BagService.ts";
 import "#services/money/MoneyService.ts";
 import "#services/opening/OpenService.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
+import { EventMgr, type EventName } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { setDebug } from "#shell/util/log.ts";
@@ -103,7 +103,7 @@ test("remodelling goes round: the lowest track is next, with what breakthroughs 
   expect(SmithyService.ins().getItemBreakAddStr(10, 1)).toBe(83);
   hold([2026, 1000]);
   const view = await open<SmithyBreakView>("SmithyBreakView");
-  const raise = async (levels: Record<number, number>, event: string = GameEvent.SMITHY_BREAK) => {
+  const raise = async (levels: Record<number, number>, event: EventName = GameEvent.SMITHY_BREAK) => {
     MyData.user.json.itemEquipEnchant = levels;
     EventMgr.dispatch(event);
     await passTime();

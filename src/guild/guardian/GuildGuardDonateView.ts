@@ -18,7 +18,7 @@ import { showGuardian } from "./GuardianCard.ts";
 import { type Gift, giftOf, type Guardian, isLast, rowOf } from "./guardians.ts";
 import { isForMember } from "../membersOnly.ts";
 
-const raised = "GuildAttrUp";
+const raised = GameEvent.GuildAttrUp;
 
 interface Offer extends Gift {
   /** The guardian's number. */

@@ -42,11 +42,11 @@ const member = (playerId: number, guildId: number, pos: number) => ({
 const guild = (guildId: number) => ({ guildId, name: `g${guildId}`, star: 0 });
 
 /** What the server tells, as the open windows hear it. */
-function tell(id: number, params: object): void {
+function tell(id: code, params: object): void {
   if (id === code.GUILD_FIGHT_DATA_C) MyData.NewGuildGraInfo = params as never;
   if (id === code.GUILD_FIGHT_PLAYER_INFO_C)
     MyData.NewGuildGraPlayerInfo = (params as { playerInfo: any[] }).playerInfo;
-  EventMgr.dispatch(String(id), params);
+  EventMgr.dispatch(id, params);
 }
 const tellMatch = () => {
   // Half a minute before eight in the evening, in UTC+8

@@ -21,7 +21,7 @@ const hideMoney = () => moneyBar()?.hideResources(ConfirmView);
 /** Asks whether so many gold bars are to be spent. Meanwhile the player sees how many he has. */
 function offer(title: string, price: number, gain: string, buy: () => void): void {
   moneyBar()?.showResourcesNow(ConfirmView, [DIADOM]);
-  EventMgr.once(GameEvent.closeUI + ConfirmView, hideMoney, offer);
+  EventMgr.once(`${GameEvent.closeUI}${ConfirmView}`, hideMoney, offer);
   const onConfirm = () => UIUtils.checkItemOrMoneyCount(DIADOM, Shortage.warn, price) && buy();
   openScreen(ConfirmView, { title, content: `是否花费${price}金条${gain}？`, onConfirm });
 }

@@ -12,6 +12,7 @@ import { getItemConfig, getPieceConfig } from "#services/items/itemTables.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import * as ak from "#shell/ak.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
+import type { EventName } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed, services } from "#shell/start/services.ts";
@@ -50,7 +51,7 @@ export class HeroBagService extends BaseService {
   private readonly souls = new Map<number | string, Soul>();
 
   override onInit(): void {
-    const listen = (event: string | number, handler: () => void) =>
+    const listen = (event: EventName, handler: () => void) =>
       ak.EventMgr.addEventListener(event, handler, this);
     listen(GameEvent.HERO_SKIN_NEW, this.checkHeroBagToSKinRed);
     listen(GameEvent.HERO_SKIN_INFO, this.checkHeroBagToHeroRed);

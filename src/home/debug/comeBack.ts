@@ -51,7 +51,7 @@ function comeBack({ account, windows }: Place): void {
   deviceStorage.write("lastLoginName", account);
   const enter = () =>
     FairyGUI.click((FairyGUI.getOpenUI(login)[0] as unknown as { btnLogin: Button }).btnLogin);
-  EventMgr.once(GameEvent.showUI + login, enter, owner);
+  EventMgr.once(`${GameEvent.showUI}${login}`, enter, owner);
   const open = () => {
     sessionStorage.removeItem(key);
     for (const window of windows) if (!FairyGUI.isOpenUI(window[0])) FairyGUI.open(window);

@@ -7,7 +7,7 @@ import { ArrayCollection } from "#kit/ArrayCollection.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedConsts } from "#services/redDots/RedConsts.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
+import { EventMgr, type EventName } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { services } from "#shell/start/services.ts";
 import { type HomeIcon, orderOf } from "./icons.ts";
@@ -38,7 +38,7 @@ export class IconService extends BaseService {
   private readonly dotsOfSecond: string[] = [];
 
   override onStart(): void {
-    const listen = <Params>(event: string, handler: (params: Params) => void) =>
+    const listen = <Params>(event: EventName, handler: (params: Params) => void) =>
       EventMgr.addEventListener(event, ({ params }) => handler(params), this);
     listen(GameEvent.ENTER_GAME, () => this.fill());
     listen(GameEvent.ACTIVITY_BEGIN, ({ id }: { id: number }) => {
@@ -99,7 +99,7 @@ export class IconService extends BaseService {
 
   /** Registers an icon; it is seen while its module is open. `notify` tells the home screen. */
   addIcon(icon: HomeIcon, list: number, notify = false): void {
-    EventMgr.dispatch(GameEvent.ICON_ADDED_AT + icon.id);
+    EventMgr.dispatch(`${GameEvent.ICON_ADDED_AT}${icon.id}`);
     if (this.icons.has(icon.id)) return;
     this.icons.set(icon.id, icon);
     if (OpenService.instance.checkOpen(icon.openid)) this.showIcon(icon, list, notify);
@@ -129,7 +129,7 @@ export class IconService extends BaseService {
     const icons = this.listOf(list);
     const next = icons.source.findIndex((other) => orderOf(list)(other, icon) >= 0);
     icons.addItemAt(icon, next < 0 ? icons.length : next);
-    EventMgr.dispatch(GameEvent.ICON_SHOW_AT + icon.id);
+    EventMgr.dispatch(`${GameEvent.ICON_SHOW_AT}${icon.id}`);
     if (list === listIcon1) this.lightSecond(`M_ACTIVE_${icon.id}`);
     if (list === listIcon0 || list === listIcon1) RedConsts.autoAddIconInfoRedMap(icon.id);
   }
@@ -143,7 +143,7 @@ export class IconService extends BaseService {
     const icons = this.listOf(list);
     const index = icons.source.findLastIndex((icon) => icon.id === id);
     if (index < 0) return;
-    EventMgr.dispatch(GameEvent.ICON_HIDE_AT + id);
+    EventMgr.dispatch(`${GameEvent.ICON_HIDE_AT}${id}`);
     icons.removeItemAt(index);
     if (list === listIcon0 || list === listIcon1) RedConsts.autoDeleteIconInfoRedMap(id);
   }

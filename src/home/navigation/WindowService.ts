@@ -28,7 +28,12 @@ export class WindowService extends BaseService {
 
   override onStart(): void {
     const { window_load_start, window_load_finish, window_hide_start, windowListChanged } = GameEvent;
-    for (const event of [window_load_start, window_load_finish, "window_added", "window_close"])
+    for (const event of [
+      window_load_start,
+      window_load_finish,
+      GameEvent.window_added,
+      GameEvent.window_close,
+    ])
       EventMgr.addEventListener(event, this.onWindow, this);
     EventMgr.addEventListener(window_hide_start, this.onHide, this);
     EventMgr.addEventListener(windowListChanged, this.checkLoadingLater, this);

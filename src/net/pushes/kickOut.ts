@@ -32,7 +32,11 @@ export function kickOut(reason: number): void {
  */
 export function offerLogin(): void {
   MyClient.inst.reset();
-  EventMgr.once(GameEvent.closeUI + WindowType.AlertView, () => hasPage && location.reload(), MyClient.inst);
+  EventMgr.once(
+    `${GameEvent.closeUI}${WindowType.AlertView}`,
+    () => hasPage && location.reload(),
+    MyClient.inst,
+  );
   const text = "服务器已重新启动，原来的角色不在了。\n请重新登录";
   FairyGUI.open([WindowType.AlertView, { text, type: 1 }]);
 }

@@ -59,7 +59,8 @@ export class Thoneview extends pageWindowOf<typeof layout, "kingset">("Throne/Th
     RedMgr.register("M_BTN_ARMY", this.soulsRed, this);
     this.addClickListener(this.buffTouch, this.openBuffs);
     // A new season begins with a new day.
-    for (const change of ["REFRESHSERALKINGVIEW", GameEvent.CLIENT_NEW_DAY_UPDATE]) this.on(change, this.ask);
+    for (const change of [GameEvent.REFRESHSERALKINGVIEW, GameEvent.CLIENT_NEW_DAY_UPDATE])
+      this.on(change, this.ask);
     this.ask();
     this.showSeason();
   }

@@ -99,7 +99,7 @@ export class BrakvaneRecruitView extends pageOf<typeof layout, "girlGraph" | "fl
   override onShow(): void {
     EventMgr.addEventListener(code.DRAW_C, this.recruit, this);
     EventMgr.addEventListener(GameEvent.updateItem, this.updateRecruitView, this);
-    for (const event of [GameEvent.BRAKVANERECRUIT_CHANGE_PAGE, "REFRESH_DRAW"])
+    for (const event of [GameEvent.BRAKVANERECRUIT_CHANGE_PAGE, GameEvent.REFRESH_DRAW])
       EventMgr.addEventListener(event, this.onPageSelected, this);
     serviceNamed("ActivityService").checkBrakvaneRecruitGift();
     this.pageIndex = 0;

@@ -61,7 +61,8 @@ export class CareerreCruitmentView extends pageOf<typeof layout, "mcGraph">(
   override onShow(): void {
     const { DATA_NOTIFY_S, DRAW_C } = code;
     const { updateItems, updateItem, rechargeDataResult, RANDOM_CARD_HALF_PRICE } = GameEvent;
-    const events = ["REFRESH_DRAW", "REFRESH_", "REFRESH_DRAWINFO", DATA_NOTIFY_S, updateItems, updateItem];
+    const { REFRESH_DRAW, REFRESH_, REFRESH_DRAWINFO } = GameEvent;
+    const events = [REFRESH_DRAW, REFRESH_, REFRESH_DRAWINFO, DATA_NOTIFY_S, updateItems, updateItem];
     for (const event of [...events, rechargeDataResult, RANDOM_CARD_HALF_PRICE])
       EventMgr.addEventListener(event, this.reprice, this);
     EventMgr.addEventListener(DRAW_C, this.onDrawn, this);

@@ -22,7 +22,7 @@ import { amountOf } from "#services/money/accounts.ts";
 import { riftPrice } from "#services/money/drawCosts.ts";
 import { MoneyService } from "#services/money/MoneyService.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
+import { EventMgr, type EventName } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -72,13 +72,18 @@ export class TimeAndSpaceRiftView extends pageOf<typeof layout, "rift">(
   }
 
   override onShow(): void {
-    const listen = (event: string | number, handler: (event: any) => void) =>
+    const listen = (event: EventName, handler: (event: any) => void) =>
       EventMgr.addEventListener(event, handler, this);
     listen(GameEvent.rechargeDataResult, this.updateSureState);
     listen(GameEvent.TIME_SPACE_SELECT, this.on_List);
     listen(GameEvent.TIME_SPACE_CRACK, this.updateHeroList);
     listen(code.DRAW_C, showDrawn);
-    for (const event of ["REFRESH_DRAWINFO", GameEvent.updateItems, GameEvent.updateItem, code.DATA_NOTIFY_S])
+    for (const event of [
+      GameEvent.REFRESH_DRAWINFO,
+      GameEvent.updateItems,
+      GameEvent.updateItem,
+      code.DATA_NOTIFY_S,
+    ])
       listen(event, this.update);
     showResources(WindowType.RecruitmentMainView, [MoneyType.intro, MoneyType.DIADOM]);
     this.update();

@@ -9,6 +9,7 @@ import type { HPCardHoldIntensifyRet, HPCardHoldResetRet } from "#schema/CardOpr
 import { code } from "#schema/HP_proto.ts";
 import type { CardAwardInfo } from "#schema/Player_proto.ts";
 import * as ak from "#shell/ak.ts";
+import type { EventName } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded, services } from "#shell/start/services.ts";
 import { bonusesIn } from "../attributes/bonuses.ts";
@@ -64,7 +65,7 @@ export class NewCardService extends HeroValues {
   }
 
   override onInit(): void {
-    const listen = (event: string | number, handler: () => void) =>
+    const listen = (event: EventName, handler: () => void) =>
       ak.EventMgr.addEventListener(event, handler, this);
     listen(code.PLAYER_INFO_SYNC_S, this.updatePlayerInfo);
     listen(code.HERO_YOKE_INFO, this.updateCardData);

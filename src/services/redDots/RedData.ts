@@ -5,7 +5,7 @@ import { ItemBagType, ItemUseType } from "#declarations/items.ts";
 import { TriggerConditionType } from "#declarations/triggers.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
+import { EventMgr, type EventName } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
@@ -114,7 +114,7 @@ export class RedData {
     // Some may have opened before.
     for (const module of OpenService.instance.opens.keys()) RedMgr.openModuleTips(module);
     OpenService.instance.on("opened", this.onModuleOpen, this);
-    const listen = (event: string, handler: () => void) => EventMgr.addEventListener(event, handler, this);
+    const listen = (event: EventName, handler: () => void) => EventMgr.addEventListener(event, handler, this);
     listen(GameEvent.RED_PACKAGE_INFO_UP, () => {
       classNamed("RedPData").checkMoneyGet();
       classNamed("RedPData").checkRedCount();

@@ -11,7 +11,7 @@ import { frames } from "#engine/frames.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { ItemInfo } from "#schema/Item_proto.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
+import { EventMgr, type EventName } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed, services } from "#shell/start/services.ts";
 import { getBeginDays } from "#shell/util/dayCounts.ts";
@@ -69,7 +69,7 @@ export class TriggerService extends BaseService {
   };
 
   override onStart(): void {
-    const listen = (event: string | number, handler: (event: { params: any }) => void) =>
+    const listen = (event: EventName, handler: (event: { params: any }) => void) =>
       EventMgr.addEventListener(event, handler, this);
     listen(GameEvent.playerLevelDataResult, () => this.measure(Type.PALYER_LEVEL));
     listen(GameEvent.rechargeDataResult, () => this.measure(Type.VIP_LEVEL));

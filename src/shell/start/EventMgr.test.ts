@@ -1,7 +1,10 @@
+import type { EventName } from "#shell/start/EventMgr.ts";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { logger } from "#shell/util/log.ts";
 import { EventMgr, ServerMessageEvent } from "./EventMgr.ts";
 
+const { LOGINED: door, ENTER_HOME: bell } = GameEvent;
 const [x, y, z] = [{ name: "x" }, { name: "y" }, { name: "z" }];
 let heard: string[];
 function hear(this: { name: string }): void {
@@ -19,7 +22,7 @@ function broken(): void {
 }
 
 /** Who hears the event, in order. */
-function hearers(name: string | number): string {
+function hearers(name: EventName): string {
   heard = [];
   EventMgr.dispatch(name);
   return heard.join("");
@@ -27,61 +30,59 @@ function hearers(name: string | number): string {
 
 test("an owner has one listener for a name and keeps its place until it is removed", () => {
   const error = vi.spyOn(logger, "error").mockReturnValue();
-  for (const owner of [x, y, z]) EventMgr.addEventListener("door", () => heard.push("old"), owner);
-  for (const owner of [z, y, x, x]) EventMgr.addEventListener("door", hear, owner);
-  expect(error.mock.calls.map(([message]) => message)).toEqual(
-    Array(3).fill(expect.stringContaining("door")),
-  );
-  expect(hearers("door")).toBe("xyz");
-  EventMgr.removeEventListener("door", broken, x);
-  EventMgr.addEventListener("door", hear, x);
-  expect(hearers("door")).toBe("yzx");
-  EventMgr.addEventListener("bell", hear, y);
-  EventMgr.removeEventListener("door", hear, y);
-  expect(hearers("bell")).toBe("y");
+  for (const owner of [x, y, z]) EventMgr.addEventListener(door, () => heard.push("old"), owner);
+  for (const owner of [z, y, x, x]) EventMgr.addEventListener(door, hear, owner);
+  expect(error.mock.calls.map(([message]) => message)).toEqual(Array(3).fill(expect.stringContaining(door)));
+  expect(hearers(door)).toBe("xyz");
+  EventMgr.removeEventListener(door, broken, x);
+  EventMgr.addEventListener(door, hear, x);
+  expect(hearers(door)).toBe("yzx");
+  EventMgr.addEventListener(bell, hear, y);
+  EventMgr.removeEventListener(door, hear, y);
+  expect(hearers(bell)).toBe("y");
   EventMgr.removeEvents(y);
-  expect(hearers("bell")).toBe("");
+  expect(hearers(bell)).toBe("");
 });
 
 test("listeners come and go while an event is on its way", () => {
   EventMgr.addEventListener(
-    "door",
+    door,
     function (this: typeof x) {
       hear.call(this);
       EventMgr.removeEvents(x);
       EventMgr.removeEvents(y);
-      EventMgr.addEventListener("door", hear, x);
+      EventMgr.addEventListener(door, hear, x);
     },
     x,
   );
-  EventMgr.addEventListener("door", hear, y);
-  EventMgr.once("door", hear, z);
-  expect(hearers("door")).toBe("xz");
-  expect(hearers("door")).toBe("x");
+  EventMgr.addEventListener(door, hear, y);
+  EventMgr.once(door, hear, z);
+  expect(hearers(door)).toBe("xz");
+  expect(hearers(door)).toBe("x");
 });
 
 test("a listener that is called once may wait for the next event from inside", () => {
   const again = () => {
     heard.push("!");
-    if (heard.length < 3) EventMgr.once("door", again, x);
-    EventMgr.dispatch("door");
+    if (heard.length < 3) EventMgr.once(door, again, x);
+    EventMgr.dispatch(door);
   };
-  EventMgr.once("door", again, x);
-  expect(hearers("door")).toBe("!!!");
+  EventMgr.once(door, again, x);
+  expect(hearers(door)).toBe("!!!");
 });
 
 test("a listener that throws is logged and stops no other", () => {
   const error = vi.spyOn(logger, "error").mockReturnValue();
-  EventMgr.addEventListener("door", broken, x);
-  EventMgr.addEventListener("door", hear, y);
-  expect(hearers("door")).toBe("y");
+  EventMgr.addEventListener(door, broken, x);
+  EventMgr.addEventListener(door, hear, y);
+  expect(hearers(door)).toBe("y");
   expect(error).toHaveBeenCalledOnce();
 });
 
 test("a message id is heard under its number and its text", () => {
   const params: unknown[] = [];
   EventMgr.addEventListener(1001, (event) => params.push(event.params), x);
-  EventMgr.addEventListener("1001", (event) => params.push(event.retCode), y);
+  EventMgr.addEventListener("1001" as unknown as EventName, (event) => params.push(event.retCode), y);
   EventMgr.dispatchEvent(new ServerMessageEvent(1001, 0, "hello"));
   EventMgr.dispatchEvent(undefined);
   expect(params).toEqual(["hello", 0]);

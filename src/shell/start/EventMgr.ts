@@ -1,9 +1,16 @@
+import type { GameEventName } from "#declarations/GameEvent.ts";
 import { isDevelopment } from "#declarations/settings.ts";
 import { faults, nameOf } from "#engine/errors.ts";
 import { hasPage } from "#engine/node.ts";
 
-/** The name of an event. Message ids are names as well; a number and its decimal text are the same name. */
-export type EventName = string | number;
+/** What names events of the bus. The net adds the ids of its messages. */
+export interface EventNames {
+  game: GameEventName;
+  key: "KEY_DOWN" | "KEY_UP" | "KEY_PRESS";
+}
+
+/** The name of an event, as `GameEvent` lists them. A number and its decimal text are the same name. */
+export type EventName = EventNames[keyof EventNames];
 
 export class Event<Params = any> {
   static readonly KEY_DOWN = "KEY_DOWN";

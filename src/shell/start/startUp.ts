@@ -52,7 +52,7 @@ function awaitHome(): void {
   const enter = () => EventMgr.dispatch(GameEvent.ENTER_HOME);
   const [home] = FairyGUI.getOpenUI(WindowType.HomeView);
   if (home?.showed) enter();
-  else EventMgr.once(GameEvent.showUI + WindowType.HomeView, enter, MyGame.inst);
+  else EventMgr.once(`${GameEvent.showUI}${WindowType.HomeView}`, enter, MyGame.inst);
 }
 
 /** The account is known: loads what the title needs and shows it, or the update that comes first. */

@@ -11,7 +11,7 @@ import type { Component } from "#kit/Component.ts";
 import type { Loader } from "#kit/Loader.ts";
 import { packages } from "#kit/packages.ts";
 import { bindChildren } from "#kit/renders/binding.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
+import { type EventHandler, EventMgr, type EventName } from "#shell/start/EventMgr.ts";
 import { insist } from "#shell/resources/insist.ts";
 import { allowUrlPre, urlPre } from "#shell/resources/loaderPictures.ts";
 import { signal } from "#shell/sound/signal.ts";
@@ -55,7 +55,7 @@ export class EasyUI extends Window {
   bgShape: Shape | null = null;
   protected _renders: object[] = [];
   private tracked: Tracked[] = [];
-  private busListeners: { type: string | number; owner: object; ofView: boolean }[] = [];
+  private busListeners: { type: EventName; owner: object; ofView: boolean }[] = [];
   private endings: (() => void)[] = [];
   private building = false;
 
@@ -185,14 +185,18 @@ export class EasyUI extends Window {
 
   // Listeners that end with the window
 
-  /** Listens to the game's events. */
-  override on(type: string | number, handler: (event: any) => void, owner: object = this): this {
+  /** Listens to the game's events. Those of display objects are heard with `listen`. */
+  override on(type: keyof DisplayEvents, handler: never): this;
+  override on(type: EventName, handler: EventHandler, owner?: object): this;
+  override on(type: any, handler: EventHandler, owner: object = this): this {
     EventMgr.addEventListener(type, handler, owner);
     this.busListeners.push({ type, owner, ofView: this.building });
     return this;
   }
 
-  override off(type: string | number, handler: (event: any) => void, owner: object = this): this {
+  override off(type: keyof DisplayEvents, handler: never): this;
+  override off(type: EventName, handler: EventHandler, owner?: object): this;
+  override off(type: any, handler: EventHandler, owner: object = this): this {
     EventMgr.removeEventListener(type, handler, owner);
     this.busListeners = this.busListeners.filter((other) => other.type !== type || other.owner !== owner);
     return this;

@@ -166,8 +166,8 @@ export class WindowManager implements WindowKeeper {
     log("openUI://", className);
     EventMgr.dispatch(GameEvent.window_show_finish, window);
     EventMgr.dispatch(GameEvent.openUI, window);
-    EventMgr.dispatch(GameEvent.openUI + className);
-    EventMgr.dispatch(GameEvent.showUI + className);
+    EventMgr.dispatch(`${GameEvent.openUI}${className}`);
+    EventMgr.dispatch(`${GameEvent.showUI}${className}`);
     guarded(`onOpen of ${className}`, () => window.onOpen());
     window.$showed();
     this.followTop();
@@ -225,7 +225,7 @@ export class WindowManager implements WindowKeeper {
     this.closing.delete(window);
     this.tellChange();
     log("closeUI://", className);
-    EventMgr.dispatch(GameEvent.closeUI + className);
+    EventMgr.dispatch(`${GameEvent.closeUI}${className}`);
     EventMgr.dispatch(GameEvent.closeUI, className);
     EventMgr.dispatch("window_close", className);
   }

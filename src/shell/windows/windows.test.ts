@@ -226,7 +226,7 @@ test("whatever goes wrong with a window, it ends once and leaves no trace", asyn
     static override preset = () => WindowOptionType.SCREEN;
     override onLoad(): void {
       this.close();
-      this.on("bell", () => log.push("bell"));
+      this.on(GameEvent.LOGINED, () => log.push("bell"));
     }
   }
   class StubbornView extends KeptView {
@@ -246,7 +246,7 @@ test("whatever goes wrong with a window, it ends once and leaves no trace", asyn
     first.close();
     await pass(time * 300);
   }
-  EventMgr.dispatch("bell");
+  EventMgr.dispatch(GameEvent.LOGINED);
   MyGame.inst.emit("resize");
   expect([windows(), layer()]).toEqual([[], []]);
   expect(log.filter((line) => /close|hide|bell/.test(line))).toEqual(["hide", "close", "hide", "close"]);
@@ -345,11 +345,11 @@ test("listeners that a window made through itself end with it", async () => {
   FairyGUI.open("KeptView");
   await pass(400);
   const [window] = FairyGUI.getOpenUI("KeptView") as KeptView[];
-  window.on("bell", heard);
+  window.on(GameEvent.LOGINED, heard);
   window.onDisplayEvent(stage!, "resize", heard);
   FairyGUI.close("KeptView");
   await pass(400);
-  EventMgr.dispatch("bell");
+  EventMgr.dispatch(GameEvent.LOGINED);
   stage!.emit("resize");
   expect(heard).not.toHaveBeenCalled();
 });
@@ -386,7 +386,7 @@ test("the window events come in order, once for each opening", async () => {
     GameEvent.window_show_finish,
     GameEvent.openUI,
     "closeUI://DoorView1",
-  ];
+  ] as const;
   const heard: string[] = [];
   const owner = {};
   for (const name of names) EventMgr.addEventListener(name, () => heard.push(name), owner);

@@ -11,6 +11,7 @@ import { system } from "#engine/device.ts";
 import { net } from "#net/net.ts";
 import type { HPGetActivity111Info, HPGetActivity404InfoRet, HPSuperGifts } from "#schema/Activity_proto.ts";
 import { code } from "#schema/HP_proto.ts";
+import type { EventName } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { getMoneyByPayID } from "#shell/util/tableLookups.ts";
@@ -38,7 +39,7 @@ export function packPage<Info>(
 ) {
   return class extends activityPageOf<typeof layout, Info>(address) {
     protected override readonly question = info;
-    protected override readonly news: readonly (string | number)[] = [
+    protected override readonly news: readonly EventName[] = [
       code.DATA_NOTIFY_S,
       GameEvent.rechargeDataResult,
     ];

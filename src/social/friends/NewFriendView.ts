@@ -23,7 +23,7 @@ import { AddFriendItem, BlackFriendItem, FindFriendItem, FriendItem, type Friend
 
 /** Whatever changes one of the lists. */
 const changes = [
-  "REFRESH_FRIENDLIST",
+  GameEvent.REFRESH_FRIENDLIST,
   GameEvent.fightRpcComplete,
   GameEvent.UPDATE_REQUESTLIST,
   GameEvent.UPDATE_APPLYLIST,
@@ -102,7 +102,7 @@ export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriend
   override onLoad(): void {
     for (const change of changes) this.on(change, this.invalidateProperties);
     this.on(GameEvent.GET_RECOMMENDLIST, () => this.showFound(null));
-    for (const change of ["REFRESHFRIENDNUM", GameEvent.PLAYER_UPDATE_FRIENDVALUE])
+    for (const change of [GameEvent.REFRESHFRIENDNUM, GameEvent.PLAYER_UPDATE_FRIENDVALUE])
       this.on(change, this.showCounts);
     // Gifts can be given anew.
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, () => FriendService.ins.sendGetFriendList());

@@ -15,7 +15,7 @@ export class DragHint {
   constructor(private readonly finger: Picture) {}
 
   begin({ ui, fingerFather, extra }: Step): void {
-    EventMgr.addEventListener(GameEvent.closeUI + ui, () => this.onLeft(), this);
+    EventMgr.addEventListener(`${GameEvent.closeUI}${ui}`, () => this.onLeft(), this);
     const { location1, location2 } = extra || {};
     const [from, to] = [location1, location2].map((place) => {
       const spot = FairyGUI.control(ui, [...fingerFather, `pos1${place}`].join("/"));

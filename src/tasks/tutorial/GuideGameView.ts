@@ -186,7 +186,8 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
   private point(): void {
     this._isInDelay = false;
     const { ui, nextCondition } = this._guideInfo!;
-    const isClosed = nextCondition && nextCondition[0] === GameEvent.closeUI + ui && !FairyGUI.isOpenUI(ui);
+    const isClosed =
+      nextCondition && nextCondition[0] === `${GameEvent.closeUI}${ui}` && !FairyGUI.isOpenUI(ui);
     // A quick player has closed already what he is about to be told to close.
     if (isClosed) return EventMgr.dispatch(nextCondition[0]);
     this.ui.visible = true;

@@ -11,7 +11,7 @@ import { net } from "#net/net.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { RedData } from "#services/redDots/RedData.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
-import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
+import { type Event, EventMgr, type EventName } from "#shell/start/EventMgr.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
@@ -71,7 +71,7 @@ export class GuideMgr {
   private _hasStart = false;
   private _startTime = 0;
   /** The event that ends the present step, or brings the window that it needs. */
-  private _preEvent = "";
+  private _preEvent: EventName = GameEvent.guide_nextGuide;
   /** The last lesson that had to begin again. */
   private lostGroup?: number;
   /** The stage at which the last lesson ended that had waited for something. */
@@ -97,7 +97,7 @@ export class GuideMgr {
   /** Who has a role comes to the city first. */
   private begin(): void {
     if (MyData.user && FairyGUI.isOpenUI(title))
-      return EventMgr.once(GameEvent.closeUI + title, this.begin, this);
+      return EventMgr.once(`${GameEvent.closeUI}${title}`, this.begin, this);
     this._startTime = frames.now;
     this.checkGuide();
   }
@@ -191,7 +191,7 @@ export class GuideMgr {
     }
     if (mayShow(step)) return this.showGuide(id);
     this.rest();
-    if (begin) this.await(GameEvent.openUI + begin, this.enterShowGuide);
+    if (begin) this.await(`${GameEvent.openUI}${begin}`, this.enterShowGuide);
     // In the middle of the course nothing else may come meanwhile.
     else this.isInGuide = true;
     // What lay over the city, or a gain, has closed.
@@ -231,7 +231,7 @@ export class GuideMgr {
     else FairyGUI.open([WindowType.GuideGameView, id]);
   }
 
-  private await(event: string, handler: (event: Event) => void): void {
+  private await(event: EventName, handler: (event: Event) => void): void {
     this._preEvent = event;
     EventMgr.addEventListener(event, handler, this);
   }
@@ -240,7 +240,7 @@ export class GuideMgr {
     const { guide_skip, guide_nextGuide, windowListChanged } = GameEvent;
     for (const event of [guide_skip, guide_nextGuide, windowListChanged, this._preEvent])
       EventMgr.removeEventListener(event, null, this);
-    this._preEvent = "";
+    this._preEvent = guide_nextGuide;
   }
 
   // The end of a step

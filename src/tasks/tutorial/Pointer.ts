@@ -38,7 +38,7 @@ const lateTaps = 600;
 
 /** What the player is to close himself stands in full light until then. */
 const isToBeSeen = ({ ui, nextCondition }: Step) =>
-  nextCondition !== 0 && nextCondition[0] === GameEvent.closeUI + ui;
+  nextCondition !== 0 && nextCondition[0] === `${GameEvent.closeUI}${ui}`;
 
 /**
  * Leaves one control of the game to be tapped, and nothing else. Until it has found that, the view's cover lies over the

@@ -63,7 +63,8 @@ export class Waiting {
 
   /** Whether the step waits for a window that has come already; then its event is sent once more. */
   private tellOfWindow({ nextCondition }: Step): boolean {
-    const [event = ""] = nextCondition || [];
+    if (!nextCondition) return false;
+    const [event] = nextCondition;
     const prefix = [GameEvent.openUI, GameEvent.showUI].find((one) => event.startsWith(one));
     const hasCome = prefix !== undefined && FairyGUI.getOpenUI(event.slice(prefix.length))[0]?.showed;
     if (hasCome) EventMgr.dispatch(event);

@@ -202,7 +202,7 @@ test("a step whose control cannot be used is passed over", async () => {
 
 test("who leaves the places between which he is to drag goes on by himself", async () => {
   const places = { ui: "ConfirmView", extra: { location1: 1, location2: 2 } };
-  const drag = { ...command({ switchHero: 1 }), ...places, nextCondition: ["dragged"] };
+  const drag = { ...command({ switchHero: 1 }), ...places, nextCondition: [GameEvent.guide_open] as const };
   const steps = [command({ open: ["ConfirmView", { content: "" }] }), drag, line];
   const guide = lead([{ name: "a", first: 100, steps }]);
   guide.checkGuide();

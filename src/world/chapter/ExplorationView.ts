@@ -109,8 +109,8 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
       GameEvent.barrierDataResult,
     ];
     for (const event of refreshing) this.on(event, this.updataViewInfo);
-    this.on(GameEvent.closeUI + WindowType.ModuleOpenEffect, this.checkLevelupTips);
-    this.on(GameEvent.closeUI + WindowType.GuideGameView, () =>
+    this.on(`${GameEvent.closeUI}${WindowType.ModuleOpenEffect}`, this.checkLevelupTips);
+    this.on(`${GameEvent.closeUI}${WindowType.GuideGameView}`, () =>
       TimerManager.ins().doTimer(2 * lookDelay, 1, this.checkLevelupTips, this),
     );
     this.on(GameEvent.playerLevelDataResult, () => {

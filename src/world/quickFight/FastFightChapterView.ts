@@ -62,7 +62,7 @@ export class FastFightChapterView extends windowOf<typeof layout, Decorations>(
   override onLoad(): void {
     this.ui.getController("show").selectedIndex = 0;
     this.onDisplayEvent(this.stageOfGame, "touchTap", this.onStageTap, this, true);
-    this.on(String(code.LOGIN_C), this.onReconnected);
+    this.on(code.LOGIN_C, this.onReconnected);
     this.on(GameEvent.SOCKET_CLOSE, this.onSocketClose);
   }
 

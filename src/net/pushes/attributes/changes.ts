@@ -1,7 +1,7 @@
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { PlayerInfo } from "#schema/Player_proto.ts";
 import { Uint64 } from "#schema/Uint64.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
+import { EventMgr, type EventName } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 import type { PlayerExtras, UserData } from "#shell/start/UserData.ts";
@@ -11,7 +11,7 @@ export type Change = (value: string, user: UserData) => void;
 
 // What most changes do
 
-function tellOf(event: string | undefined): void {
+function tellOf(event: EventName | undefined): void {
   if (event) EventMgr.dispatch(event);
 }
 
@@ -25,7 +25,7 @@ type NumberField = { [Name in keyof UserData]: UserData[Name] extends number ? N
 
 /** A number of the player's record. */
 export const number =
-  (name: NumberField, event: string | undefined = GameEvent.resourceResult): Change =>
+  (name: NumberField, event: EventName | undefined = GameEvent.resourceResult): Change =>
   (value, user) => {
     user[name] = numberOf(value);
     tellOf(event);
@@ -41,7 +41,7 @@ export const money =
 
 /** A whole block of the player's `json`. Something may have to follow before the event. */
 export const block =
-  (name: string, event?: string, before?: () => void): Change =>
+  (name: string, event?: EventName, before?: () => void): Change =>
   (value, user) => {
     Object.assign(user.json, { [name]: JSON.parse(value) });
     before?.();
@@ -50,7 +50,7 @@ export const block =
 
 /** A number in the player's `jsonExt`. */
 export const extra =
-  (name: keyof PlayerExtras, event?: string): Change =>
+  (name: keyof PlayerExtras, event?: EventName): Change =>
   (value, user) => {
     Object.assign(user.jsonExt, { [name]: numberOf(value) });
     tellOf(event);
@@ -58,7 +58,7 @@ export const extra =
 
 /** A member of the record that came with the login. */
 export const info =
-  (name: keyof PlayerInfo, event?: string): Change =>
+  (name: keyof PlayerInfo, event?: EventName): Change =>
   (value) => {
     Object.assign(MyData.PlayerInfo, { [name]: JSON.parse(value) });
     tellOf(event);
@@ -66,13 +66,13 @@ export const info =
 
 /** Nothing is kept: an event tells of the change. */
 export const tell =
-  (event: string): Change =>
+  (event: EventName): Change =>
   () =>
     tellOf(event);
 
 /** The same, with the number. */
 export const tellNumber =
-  (event: string): Change =>
+  (event: EventName): Change =>
   (value) =>
     EventMgr.dispatch(event, numberOf(value));
 

@@ -1,7 +1,7 @@
 import { classIfLoaded } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { UPDATETYPE as Kind } from "#declarations/UPDATETYPE.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
+import { EventMgr, type EventName } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 import { saveUnseen } from "#shell/util/unseen.ts";
@@ -133,7 +133,7 @@ const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === "object" && value !== null;
 
 /** One number holds the soul in its upper 16 bits, and what belongs to it in the lower ones. */
-function soulEntry(name: "souls" | "soulsReward", event: string): Change {
+function soulEntry(name: "souls" | "soulsReward", event: EventName): Change {
   return (text, { json }) => {
     const pair = numberOf(text);
     const [soul, value] = [pair >> 16, pair & 0xffff];
