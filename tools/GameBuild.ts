@@ -3,7 +3,7 @@ import type { Failure } from "./failure.ts";
 import { root } from "./paths.ts";
 import { Resources } from "./resources/Resources.ts";
 import { GameScript } from "./script/GameScript.ts";
-import { findKnown, nameFaults } from "./script/nameFaults.ts";
+import { codeFaults } from "./script/codeFaults.ts";
 
 /** Files by their paths as a browser asks for them. */
 export type Files = Map<string, string | Uint8Array>;
@@ -27,8 +27,7 @@ export class GameBuild {
   async update(changed: readonly string[] = []): Promise<Failure[]> {
     const parts = await Promise.all([this.resources.update(changed), this.script.update(changed)]);
     this.files = new Map([...this.startFiles(), ...this.script.files, ...this.resources.files]);
-    const failures = parts.flat();
-    return failures.length ? failures : nameFaults(await findKnown(this.resources.tables));
+    return [...parts.flat(), ...(await codeFaults(this.resources))];
   }
 
   /** The page, and the list of scripts that it loads. */

@@ -64,6 +64,29 @@ export class Resources {
     return made instanceof MadeTables ? made.tables : new Map();
   }
 
+  /** What can be shown by its name: resources, and what packages hold, as "ui://common/newMark". */
+  get pictures(): ReadonlySet<string> {
+    return new Set(
+      [...this.units.values()].flatMap(({ made }) => {
+        const names = Object.entries(made.resources).flatMap(([key, { parts }]) => [
+          key,
+          ...Object.keys(parts ?? {}),
+        ]);
+        if (!(made instanceof MadePackage)) return names;
+        const { name, pictures, components, clips } = made.source;
+        return [
+          ...names,
+          ...Object.keys({ ...pictures, ...components, ...clips }).map((item) => `ui://${name}/${item}`),
+        ];
+      }),
+    );
+  }
+
+  /** Whether all sources could be made, now or before. */
+  get isWhole(): boolean {
+    return [...findSources().keys()].every((name) => this.units.has(name));
+  }
+
   private check(): Failure[] {
     const failures: Failure[] = [];
     const origins = new Map<string, string>();

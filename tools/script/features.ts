@@ -1,7 +1,6 @@
 import type { Plugin } from "esbuild";
 import { readdirSync } from "node:fs";
 import { root } from "../paths.ts";
-import { sourceFaults } from "./sourceFaults.ts";
 
 /** What the first screens need, and what the features build on: that comes when somebody imports it. */
 const start = "bridge";
@@ -35,7 +34,6 @@ export const features: Plugin = {
         .map((file) => `import ${JSON.stringify(`#${file}`)};`)
         .join("\n"),
       resolveDir: root,
-      errors: path === "features" ? sourceFaults() : [],
     }));
   },
 };

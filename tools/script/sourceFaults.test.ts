@@ -22,16 +22,16 @@ test("faults that no compiler sees are named with their files", () => {
     "src/home/n.ts": 'class GiftService extends Letters<N> {}\nregister("GiftService", GiftService);',
     "src/home/o.ts": 'class MailService extends Letters<O> {}\nregister("MailService", MailService);',
   };
-  expect(sourceFaults(new Map(Object.entries(files))).map(({ text }) => text)).toEqual([
-    '"SkillTipsView" is registered by src/shop/c.ts and by src/kit/lists/d.ts',
-    'src/home/l.ts declares the class "M" without registering it',
-    'src/home/n.ts registers the service "GiftService", which never starts: add it to src/declarations/serviceNames.ts',
-    'src/shop/b.ts shows "Shop/SellView" with the layout of "Shop/ShopView"',
-    'src/kit/e.ts leaves its folder with "../shell/f.ts": write it from the root, as "#kit/List.ts"',
-    'src/kit/e.ts imports the trial server, which is no part of the game: "#server/main.ts"',
-    'src/kit/h.ts leaves its folder with "../home/h.ts": write it from the root, as "#kit/List.ts"',
-    'src/kit/h.ts leaves its folder with "../shop/j.ts": write it from the root, as "#kit/List.ts"',
-    "src/kit/k.ts has an import inside a type, which the linter doesn't see",
+  expect(sourceFaults(new Map(Object.entries(files))).map(({ message }) => message)).toEqual([
+    'src/kit/lists/d.ts: "SkillTipsView" is registered by src/shop/c.ts as well',
+    'src/home/l.ts: declares the class "M" without registering it',
+    'src/home/n.ts: registers the service "GiftService", which never starts: add it to src/declarations/serviceNames.ts',
+    'src/shop/b.ts: shows "Shop/SellView" with the layout of "Shop/ShopView"',
+    'src/kit/e.ts: leaves its folder with "../shell/f.ts": write it from the root, as "#kit/List.ts"',
+    'src/kit/e.ts: imports the trial server, which is no part of the game: "#server/main.ts"',
+    'src/kit/h.ts: leaves its folder with "../home/h.ts": write it from the root, as "#kit/List.ts"',
+    'src/kit/h.ts: leaves its folder with "../shop/j.ts": write it from the root, as "#kit/List.ts"',
+    "src/kit/k.ts: has an import inside a type, which the linter doesn't see",
   ]);
 });
 
@@ -39,6 +39,8 @@ test("texts, red dots and windows that are named but do not exist", () => {
   const known = {
     texts: new Set([5, 781, 20_432]),
     redDots: new Set(["M_BTN_BAG", "V_RANK_1", "SHARE_REWARD"]),
+    pictures: new Set(["event_11_png", "stage_1_png", "ui://common/newMark"]),
+    icons: ["event_11_png", "event_12_png"],
     commands: [
       ["taskType", "view:ShopView,4"],
       ["taskType", "view:GoneView"],
@@ -58,7 +60,10 @@ test("texts, red dots and windows that are named but do not exist", () => {
     const prefix = "V_RANK";
     FairyGUI.open(["ArenaMainView", 5]);
     FairyGUI.close(name);
-    openScreen(WindowType.ArenaView);`;
+    openScreen(WindowType.ArenaView);
+    const icons = [{ icon: "event_11_png", click: "view:ShopView,2" }, { icon: \`stage_\${stage}_png\` }];
+    const isNew = mark === "old_png" || mark === "ui://common/newMark";
+    // As "view:GoneView" with "gone_png".`;
   const wrong = `
     const title = 6;
     const titles = { old: 5, young: 8 };
@@ -72,7 +77,9 @@ test("texts, red dots and windows that are named but do not exist", () => {
     FairyGUI.open("ShopVeiw");
     const letters = "LetersView";
     FairyGUI.open([letters, 5]);
-    openScreen(WindowType.LostView, 5);`;
+    openScreen(WindowType.LostView, 5);
+    const icons = [{ icon: "evnt_11_png", click: "view:DairyView" }, { icon: \`sage_\${stage}_png\` }];
+    mark.url = "ui://common/newMrak";`;
   const faults = nameFaults(known, Object.entries({ "src/a.ts": fine, "src/b.ts": wrong }));
   expect(faults.map(({ message }) => message)).toEqual([
     "src/b.ts: there is no text 6",
@@ -82,9 +89,14 @@ test("texts, red dots and windows that are named but do not exist", () => {
     'src/b.ts: the red dot "SHARE_REWRD" is in no tree',
     'src/b.ts: the red dot "V_RANK" is in no tree',
     'src/b.ts: the red dot "M_BTN_BAGS" is in no tree',
+    'src/b.ts: there is no picture "evnt_11_png"',
+    'src/b.ts: there is no picture "sage_${stage}_png"',
+    'src/b.ts: there is no picture "ui://common/newMrak"',
+    'the tables of icons: there is no picture "event_12_png"',
     'src/b.ts: no class is registered as "ShopVeiw"',
     'src/b.ts: no class is registered as "LetersView"',
     'src/b.ts: no class is registered as "LostView"',
+    'src/b.ts: no class is registered as "DairyView"',
     'the table "taskType": no class is registered as "GoneView"',
   ]);
 });

@@ -1,14 +1,11 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { dirname, join } from "node:path/posix";
 import { WindowType } from "#declarations/WindowType.ts";
+import { Failure } from "../failure.ts";
 import { root } from "../paths.ts";
 
-export interface Fault {
-  text: string;
-}
-
 /** What is wrong with the game's sources although each of them can be compiled. */
-export function sourceFaults(files = new Map(sources())): Fault[] {
+export function sourceFaults(files: Iterable<Source> = sources()): Failure[] {
   const all = [...files];
   return [
     takenNames(all),
@@ -39,13 +36,13 @@ export const registeredNames = ([, text]: Source): string[] =>
   [...text.matchAll(registrations)].map(([, literal, member]) => literal ?? windowName(member));
 
 /** Classes are found by name, so two of one name would silently replace each other. */
-function takenNames(files: readonly Source[]): Fault[] {
+function takenNames(files: readonly Source[]): Failure[] {
   const owners = new Map<string, string>();
-  const faults: Fault[] = [];
+  const faults: Failure[] = [];
   for (const [file, text] of files) {
     for (const name of registeredNames([file, text])) {
       const owner = owners.get(name);
-      if (owner) faults.push({ text: `"${name}" is registered by ${owner} and by ${file}` });
+      if (owner) faults.push(new Failure(file, `"${name}" is registered by ${owner} as well`));
       owners.set(name, file);
     }
   }
@@ -55,13 +52,13 @@ function takenNames(files: readonly Source[]): Fault[] {
 const declarations = /\binterface Classes \{([^}]*)\}/g;
 
 /** What a module declares for others to find by name, it also has to register. */
-function missingClasses(files: readonly Source[]): Fault[] {
+function missingClasses(files: readonly Source[]): Failure[] {
   return files.flatMap(([file, text]) => {
     const registered = registeredNames([file, text]);
     return [...text.matchAll(declarations)]
       .flatMap(([, members]) => [...members.matchAll(/([\w.]+)"?:/g)])
       .filter(([, name]) => !registered.includes(name))
-      .map(([, name]) => ({ text: `${file} declares the class "${name}" without registering it` }));
+      .map(([, name]) => new Failure(file, `declares the class "${name}" without registering it`));
   });
 }
 
@@ -70,7 +67,7 @@ const heirs = /\bclass (\w+)(?:<[^{]*?>)? extends (\w+)/g;
 const serviceList = "src/declarations/serviceNames.ts";
 
 /** Services are started in the order of a list, and one that is not in it never. */
-function idleServices(files: readonly Source[]): Fault[] {
+function idleServices(files: readonly Source[]): Failure[] {
   const bases = new Map<string, string>();
   for (const [, text] of files) for (const [, name, base] of text.matchAll(heirs)) bases.set(name, base);
   const isService = (name: string): boolean => {
@@ -82,9 +79,10 @@ function idleServices(files: readonly Source[]): Fault[] {
   return files.flatMap(([file, text]) =>
     registeredNames([file, text])
       .filter((name) => isService(name) && !list.includes(`"${name}"`))
-      .map((name) => ({
-        text: `${file} registers the service "${name}", which never starts: add it to ${serviceList}`,
-      })),
+      .map(
+        (name) =>
+          new Failure(file, `registers the service "${name}", which never starts: add it to ${serviceList}`),
+      ),
   );
 }
 
@@ -93,7 +91,7 @@ const layoutImports = /import type \{([^}]*)\} from "#assets\/ui\/(\w+)\/[^"]+"/
 const bases = /\w+Of<\s*typeof (\w+)[^;{}]*?>\(\s*"([^"]*)"/g;
 
 /** A screen names its view twice: the layout gives it its types, the address brings it on the screen. */
-function wrongLayouts([file, text]: Source): Fault[] {
+function wrongLayouts([file, text]: Source): Failure[] {
   const origins = new Map(
     [...text.matchAll(layoutImports)].flatMap(([, names, folder]) =>
       names.split(",").map((entry) => {
@@ -104,9 +102,10 @@ function wrongLayouts([file, text]: Source): Fault[] {
   );
   return [...text.matchAll(bases)]
     .filter(([, layout, address]) => origins.has(layout) && origins.get(layout) !== address)
-    .map(([, layout, address]) => ({
-      text: `${file} shows "${address}" with the layout of "${origins.get(layout)}"`,
-    }));
+    .map(
+      ([, layout, address]) =>
+        new Failure(file, `shows "${address}" with the layout of "${origins.get(layout)}"`),
+    );
 }
 
 /** `from "…"`, `import "…"` and `import("…")` */
@@ -114,7 +113,7 @@ const imports = /\b(?:from|import)\s*\(?\s*["'`](\.{1,2}\/[^"'`]+\.ts|#server\/[
 const typesInPlace = /\btypeof import\(|\bimport\([^()]+\)\.[A-Z]/;
 
 /** The order of the folders is kept by the linter, which sees only imports that are written from the root. */
-function wrongImports([file, text]: Source): Fault[] {
+function wrongImports([file, text]: Source): Failure[] {
   const [top, home] = file.split("/", 2);
   const isInFolder = file.split("/").length > 2;
   const faults = [...text.matchAll(imports)].flatMap(([, path]): string[] => {
@@ -123,5 +122,5 @@ function wrongImports([file, text]: Source): Fault[] {
     return [`leaves its folder with "${path}": write it from the root, as "#kit/List.ts"`];
   });
   if (typesInPlace.test(text)) faults.push("has an import inside a type, which the linter doesn't see");
-  return faults.map((fault) => ({ text: `${file} ${fault}` }));
+  return faults.map((fault) => new Failure(file, fault));
 }
