@@ -41,6 +41,8 @@ const land = 8;
 const bossPlace = { x: 1080, y: 718 };
 /** The boss: among players, and alone before the battle. */
 const [largeInBattle, largeBefore] = [1.4, 1.9];
+/** The height of the lowest page before the battle. */
+const lowest = 946;
 /** Where the dead get up again. */
 const camp = { x: 120, y: 768 };
 const places: readonly Point[] = [690, 840].flatMap((x) => [550, 700, 850].map((y) => ({ x, y })));
@@ -80,7 +82,11 @@ export class BossField extends Container {
   look(isBattle: boolean, height: number): void {
     this.clipTo({ x: 0, y: 0, width: view.width, height });
     if (!this.isReviving) this.world.camera.state.x = isBattle ? inBattle : before;
-    if (this.boss) this.boss.getComponent(Actor)!.scale = isBattle ? largeInBattle : largeBefore;
+    if (!this.boss) return;
+    this.boss.getComponent(Actor)!.scale = isBattle ? largeInBattle : largeBefore;
+    // On tall pages he stands in the middle of what is free.
+    const lower = isBattle ? 0 : (height - lowest) / 2;
+    this.boss.getComponent(Transformer)!.copyPosition({ ...bossPlace, y: bossPlace.y + lower });
   }
 
   private addUnit(resource: string, place: Point, face: number): Entity {

@@ -26,7 +26,7 @@ import { type Privilege, privilegesOn } from "./freePrivileges.ts";
 
 const help = 19;
 /** Where the badge may begin, how high it is, and how large it becomes at most. */
-const badge = { top: 96, height: 250, most: 1.2 };
+const badge = { top: 96, height: 244, most: 1.2 };
 
 const FreeVipDevelopPrivilegeItemRender = plainCell<typeof privilegeLayout>()((
   { label, now, next, isPercentage, isNew, isMax }: Privilege,
@@ -119,8 +119,8 @@ export class FreeVipDevelopView extends windowOf<typeof layout, "mcGraph" | "cos
     this.rightsTitle.y = list.y - 48;
     expPro.y = this.rightsTitle.y - expPro.height - 22;
     const room = expPro.y - badge.top;
-    const scale = Math.min(badge.most, (room - 12) / badge.height);
-    mcGraph.ui.y = badge.top + room * 0.55;
+    const scale = Math.min(badge.most, (room - 20) / badge.height);
+    mcGraph.ui.y = badge.top + room / 2;
     mcGraph.setScale(scale);
     vipTxt.y = mcGraph.ui.y - vipTxt.height / 2;
     vipTxt.setScale(scale / 0.6);
