@@ -39,7 +39,7 @@ const low = { stick: "bottom" } as const;
 const places = cells([34, 142, 572, 412], 6, 3, 196, 20);
 const skills = places.map(([x, y, width], index): [string, Child] => [
   `skill${index + 1}`,
-  part("Guild/GuildSkillItem", [x + (width - 168) / 2, y, 168, 196], { stick: index < 3 ? [] : "middle" }),
+  part("Guild/GuildSkillItem", [x + (width - 168) / 2, y, 168, 196], { stick: "middle" }),
 ]);
 const lines = cells([52, 640, 536, 108], 6, 2, 34, 4).map((box, index): [string, Child] => [
   `attribute${index + 1}`,
