@@ -1,4 +1,5 @@
 import { afterAll, expect, test, vi } from "vitest";
+import { Skin } from "#assets/tables/Skin.ts";
 import { day, midnight } from "#declarations/days.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { DrawType } from "#schema/Const_proto.ts";
@@ -9,6 +10,7 @@ import { accountOf, act } from "#server/core/players.ts";
 import { Replies } from "#server/core/Replies.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import "#server/main.ts";
+import { giveSkin } from "#server/heroes/heroSkins.ts";
 import { amountOf, give, take } from "#server/services/goods.ts";
 import { redDotsOf } from "#server/services/redDots.ts";
 import { tellOfFreeGold } from "#server/shop/shop.ts";
@@ -74,8 +76,11 @@ test("whatever the player has done, and however long his page is open, its red d
   for (const word of ["s_add_10000_1004_2000000", "s_stage_120"]) say(word);
   for (const drawType of [DrawType.ORDINARY, DrawType.ADVANCED])
     act(player(), code.DRAW_C, { drawType, isTen: 0, isFree: 1, campId: 0, cardId: "0", isDiamond: 0 });
+  giveSkin(player(), Skin.rows.at(-1)!.id);
   expect(await page.tourCity()).toContain("ArenaMainView");
   expect(await differing()).toEqual(none);
+  // Nobody has looked at what is new.
+  expect(page.litDots()).toEqual(expect.arrayContaining(["V_HERO_SKIN", "V_CHANGE_HEAD"]));
 
   // The next day, and a new week.
   for (const days of [1, 5]) {

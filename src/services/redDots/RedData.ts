@@ -144,7 +144,10 @@ export class RedData {
     this._idx++;
     if (!MyData.user) return;
     if (this._idx % 3 === 0) this.checkOften();
-    if (this._idx % 60 === 0) FairyGUI.checkUI();
+    if (this._idx % 60 !== 0) return;
+    FairyGUI.checkUI();
+    // Some depend on the hour alone, as a supply that is free until noon.
+    if (this.hasStart) this.lookAtAll();
   }
 
   private static checkOften(): void {

@@ -3,6 +3,7 @@ import { chapter } from "#assets/tables/chapter.ts";
 import { chapterTask } from "#assets/tables/chapterTask.ts";
 import { languageConfig } from "#assets/tables/languageConfig.ts";
 import { open } from "#assets/tables/open.ts";
+import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
@@ -41,6 +42,18 @@ test.each([
 ])("with %i claimed chapters and the big rewards %j the player is in chapter %i", (count, big, current) => {
   claim(count, big);
   expect(story.getStoryHomeInfo()).toMatchObject({ curChapter: current });
+});
+
+test("a great reward calls until it was fetched, as the story waits for that", () => {
+  const dots = () => {
+    story.checkBigRewardRed();
+    return ["V_STORYMISSIONMAIN", "M_LEFT_STORY"].map((key) => RedMgr.getTips(key));
+  };
+  MyData.StoryData = partly(records(Object.fromEntries(tasksOf(4).map(({ id, num }) => [id, [num, 2]]))));
+  claim(4, []);
+  expect(dots()).toEqual([true, true]);
+  claim(4, [4]);
+  expect(dots()).toEqual([false, false]);
 });
 
 test("the story ends with its last big reward", () => {
