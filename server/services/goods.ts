@@ -65,9 +65,14 @@ export function onGive(kind: ShowItemType, taker: Taker): void {
 const isCounted = ({ type }: ShowItem) =>
   type === ShowItemType.ItemType_1 || type === ShowItemType.ItemType_2;
 
-/** Gives a player things, some times over. What comes back is for the `ShowItems` of the reply. */
+/**
+ * Gives a player things, some times over. What comes back is for the `ShowItems` of the reply. Less than nothing would take
+ * them.
+ */
 export function give(player: Player, goods: Goods, times = 1): Reward_proto.RewardItem[] {
-  const entries = together(goods, times).filter((entry) => isCounted(entry) || takers.has(entry.type));
+  const all = together(goods, times);
+  if (!(times >= 0) || all.some(({ count }) => !(count >= 0))) refuse(ReturnCode.failed);
+  const entries = all.filter((entry) => isCounted(entry) || takers.has(entry.type));
   change(player, entries.filter(isCounted), 1);
   for (const { type, itemID, count } of entries) takers.get(type)?.(player, itemID, count);
   return rewardItems(entries);

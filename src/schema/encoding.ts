@@ -1,4 +1,5 @@
 import protobuf from "protobufjs/minimal.js";
+import { checkFit } from "#shell/util/fits.ts";
 import { Kind } from "./kinds.ts";
 import { type Field, Layout, type Message } from "./message.ts";
 
@@ -38,9 +39,11 @@ function writeField(field: Field, value: any, writer: Writer): void {
   writer.uint32(field.tag);
   switch (field.kind) {
     case Kind.int32:
+      checkFit(field.name, "int32", value);
       writer.int32(value);
       break;
     case Kind.uint32:
+      checkFit(field.name, "uint32", value);
       writer.uint32(value);
       break;
     case Kind.int64:

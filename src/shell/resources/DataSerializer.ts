@@ -1,5 +1,6 @@
 import { decode, encode } from "@msgpack/msgpack";
 import { classNamed } from "#declarations/classes.ts";
+import { checkFit } from "#shell/util/fits.ts";
 import { error, log } from "#shell/util/log.ts";
 import { Buf } from "./Buf.ts";
 
@@ -63,7 +64,10 @@ export class DataSerializer<Frame = unknown> {
   }
 
   private writeFields(body: Buf, fields: readonly Field[], data: any): void {
-    for (const { name, type, param } of fields) this.typeOf(type).write(body, data[name], param);
+    for (const { name, type, param } of fields) {
+      checkFit(name, type, data[name]);
+      this.typeOf(type).write(body, data[name], param);
+    }
   }
 
   private readFields(body: Buf, fields: readonly Field[]): Record<string, unknown> {
