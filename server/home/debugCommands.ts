@@ -7,4 +7,4 @@ answer(NetConst.GW_CLIENT_GMCODE, (player, { orderStr }) => {
   if (!obey(player, orderStr)) refuse(ReturnCode.failed);
 });
 
-answer(NetConst.CL_TEST, (_player, { m_value1, m_value2 }) => ({ m_retVal: m_value1 + m_value2 }));
+answer(NetConst.CL_TEST, (_player, { m_value1, m_value2 }) => ({ m_retVal: (m_value1 + m_value2) >>> 0 }));
