@@ -56,7 +56,7 @@ export interface NewguideRow {
   type: StepType;
   /** The window that the step works on. */
   ui: string;
-  /** The control to tap: its name, or a list, the place of the item there and a child of the item or its `itemID`. */
+  /** The control to tap: its name, or a list, the place of the item there and a child of the item, its `itemID`, or the window to which it leads, "view:MailMainView". */
   finger: string | number | readonly [list: string, index: number, part?: string | number];
   /** The names on the way to it. */
   fingerFather: readonly string[];

@@ -37,7 +37,7 @@ export async function findKnown({ tables, pictures }: Resources): Promise<Known>
     ]),
     commands: [...tables].flatMap(([name, { rows }]) =>
       rows
-        .flatMap(Object.values)
+        .flatMap((row) => Object.values(row).flat())
         .filter((value) => typeof value === "string")
         .map((value) => [name, value] as const),
     ),

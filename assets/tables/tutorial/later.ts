@@ -1,5 +1,15 @@
 import { speakers } from "./speakers.ts";
-import { command, goTo, type Lesson, saved, say, tap, tapToOpen, tapUntilClosed } from "./words.ts";
+import {
+  command,
+  goTo,
+  type Lesson,
+  saved,
+  say,
+  tap,
+  tapItemToOpen,
+  tapToOpen,
+  tapUntilClosed,
+} from "./words.ts";
 
 const supplies = 20_111;
 /** The only button of an item's window. */
@@ -82,7 +92,7 @@ export const later: readonly Lesson[] = [
     condition: { lv: 2, barrier: 13 },
     steps: [
       say(rivet, "上班打卡，下班领钱。\n每日任务做一件是一件！"),
-      tapToOpen("NewDailyTaskView", "HomeView", "listIcon5/1", "打开任务清单"),
+      tapItemToOpen("NewDailyTaskView", "HomeView", "listIcon5", "打开任务清单"),
       saved(tapUntilClosed("GainitemView", "NewDailyTaskView", "reciveAllBtn", "做完的，一次领齐")),
     ],
   },
@@ -94,7 +104,7 @@ export const later: readonly Lesson[] = [
       say(rivet, "三把旧枪，打成一把好枪。\n来我的改造中心看看！"),
       command({ scroll: "icon4" }, { ui: "HomeView" }),
       tapToOpen("SmithyListView", "HomeView", "map/map/icon4"),
-      saved(tapToOpen("NewSmithyView", "SmithyListView", "listItem/0")),
+      saved(tapItemToOpen("NewSmithyView", "SmithyListView", "listItem")),
       // Whose heroes wear all that he has found has nothing to forge yet, and is only told.
       tap("NewSmithyView", "levelUpBtn", "叮叮当当，马上就好", { extra: { able: 1 } }),
       say(rivet, "攒够三件一样的装备，\n随时来找我，马上打好！"),
@@ -107,7 +117,7 @@ export const later: readonly Lesson[] = [
     steps: [
       say(suQing, "对了，邮局有你的信！\n信封鼓鼓的，像是装了礼物。"),
       tap("HomeView", "switchListIcon5", "信箱收在“更多”里"),
-      tapToOpen("MailMainView", "HomeView", "menu/listIcon3/1"),
+      tapItemToOpen("MailMainView", "HomeView", "menu/listIcon3"),
       saved(tapUntilClosed("GainitemView", "MailMainView", "btnReciveAll", "把礼物全部收下")),
     ],
   },
@@ -140,7 +150,7 @@ export const later: readonly Lesson[] = [
     condition: { lv: 9 },
     steps: [
       say(suQing, "一个人守城太孤单。\n去认识几位别的指挥官吧！"),
-      tapToOpen("NewFriendView", "HomeView", "listIcon5/0"),
+      tapItemToOpen("NewFriendView", "HomeView", "listIcon5"),
       saved(tap("NewFriendView", "findFriendBtn", "这里有人也在找朋友")),
     ],
   },
@@ -151,7 +161,7 @@ export const later: readonly Lesson[] = [
     steps: [
       say(axe, "听说有人自称全城第一？\n带我去会会他！"),
       tapToOpen("ArenaMainView", "DownView", "btnPvp"),
-      saved(tapToOpen("ArmyFightView", "ArenaMainView", "buttonList/0", "就从这里开始")),
+      saved(tapItemToOpen("ArmyFightView", "ArenaMainView", "buttonList", "就从这里开始")),
     ],
   },
   {
@@ -172,7 +182,7 @@ export const later: readonly Lesson[] = [
     steps: [
       say(suQing, "你走过的路，都刻成了里程碑。\n每一座都有奖励。"),
       tap("HomeView", "switchListIcon5"),
-      saved(tapToOpen("AchievementView", "HomeView", "menu/listIcon3/3")),
+      saved(tapItemToOpen("AchievementView", "HomeView", "menu/listIcon3")),
     ],
   },
   {

@@ -70,6 +70,13 @@ export const tapToOpen = (window: string, ui: string, path: string, hint?: strin
 export const tapUntilClosed = (window: string, ui: string, path: string, hint?: string, more?: Words) =>
   tap(ui, path, hint, { nextCondition: closed(window), ...more });
 
+/** The same for the item of a list that leads to the window, wherever it stands there. */
+export function tapItemToOpen(window: string, ui: string, path: string, hint?: string): Words {
+  const names = path.split("/");
+  const finger = [names.at(-1)!, 0, `view:${window}`] as const;
+  return tapToOpen(window, ui, "", hint, { fingerFather: names.slice(0, -1), finger });
+}
+
 export const command = (cmd: Readonly<Record<string, unknown>>, more: Words = {}): Words => ({
   type: StepType.command,
   cmd,

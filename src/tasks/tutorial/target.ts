@@ -22,10 +22,11 @@ export function targetOf({ ui, finger, fingerFather }: Step): Target | undefined
   const [name, index, part] = typeof finger === "string" ? [finger] : finger;
   const object = FairyGUI.control(ui, [...wayTo(fingerFather), name].join("/"));
   if (index === undefined || !(object instanceof List)) return object && { control: object };
-  const place = typeof part === "number" && part ? placeOf(object, part) : index;
+  const isMeant = meantBy(part);
+  const place = isMeant ? placeOf(object, isMeant) : index;
   if (!object.cellAt(place) && place < object.numItems) object.scrollToItem(place);
   const cell = object.cellAt(place);
-  const control = typeof part === "string" ? cell?.find(part) : cell;
+  const control = typeof part === "string" && !isMeant ? cell?.find(part) : cell;
   return control && { control, list: object };
 }
 
@@ -36,10 +37,19 @@ function wayTo([first, ...others]: readonly string[]): readonly string[] {
   return first === "map" && !others.length ? ["map", "map"] : [first, ...others];
 }
 
-const placeOf = (list: List, itemID: number) =>
+type Choice = (item: any) => boolean;
+
+/** An item may be named by its id, or by the window to which it leads. */
+function meantBy(part: string | number | undefined): Choice | undefined {
+  if (typeof part === "number") return part ? (item) => (item?.itemID ?? item?.id) === part : undefined;
+  const [, window] = /^view:(\w+)$/.exec(part ?? "") ?? [];
+  return window
+    ? (item) => [item?.click, item?.window, item?.view].some((way) => way === window || way === part)
+    : undefined;
+}
+
+const placeOf = (list: List, isMeant: Choice) =>
   Math.max(
     0,
-    Array.from({ length: list.numItems }, (_, index) => list.cellAt(index)?.data).findIndex(
-      (item) => (item?.itemID ?? item?.id) === itemID,
-    ),
+    Array.from({ length: list.numItems }, (_, index) => list.cellAt(index)?.data).findIndex(isMeant),
   );
