@@ -57,8 +57,9 @@ export class ActivityService extends OlderGifts {
     const listen = (event: EventName, handler: () => void) => EventMgr.addEventListener(event, handler, this);
     listen(GameEvent.getHeroActivityResult, lightHeroes);
     listen(GameEvent.updateItem, this.checkExchangeRed);
-    for (const event of [GameEvent.GET_DYNAMIC_ACTVITY_LIST, GameEvent.ACTIVITY_DYNAMIC_UPDATE])
-      listen(event, this.checkDynamicRed);
+    listen(GameEvent.GET_DYNAMIC_ACTVITY_LIST, this.checkDynamicRed);
+    // The recruitment hears of the same in the service's name.
+    EventMgr.addEventListener(GameEvent.ACTIVITY_DYNAMIC_UPDATE, this.checkDynamicRed, {});
     listen(GameEvent.limitActivityDataResult, this.updateLimitRed);
     listen(GameEvent.rechargeDataResult, this.updateRechargeRed);
     for (const event of [GameEvent.createUser7DayDataResult, GameEvent.achievementTaskDataResult])

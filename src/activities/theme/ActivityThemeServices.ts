@@ -65,9 +65,8 @@ export class ActivityThemeServices extends BaseService {
     if (!progress || isEmptyList(progress.data) || isEmptyList(progress.gift))
       return light(THEME_DAILY_GIFT, true);
     const free = band.giftID.find((id) => !rules.gift[id]?.score);
-    if (free === undefined) return;
-    const taken = progress.data.repeatTimes[free] ?? 0;
-    light(THEME_DAILY_GIFT, rules.gift[free]!.repeatTimes > taken);
+    const isLeft = (id: number) => rules.gift[id]!.repeatTimes > (progress.data.repeatTimes[id] ?? 0);
+    light(THEME_DAILY_GIFT, free !== undefined && isLeft(free));
   }
 
   /** The free draw of the day. */

@@ -289,7 +289,7 @@ export class BagService extends BaseService {
       if (tables.getItemConfig(itemID)?.bagtype !== ItemBagType.CARRIER) return false;
       return count >= (tables.getPieceConfig(itemID)?.heroCostNum ?? Infinity);
     });
-    if (canCompose) service.isClickTab3 = false;
+    if (canCompose && !RedMgr.getTips("V_BAG_CORE")) service.isClickTab3 = false;
     RedMgr.updateValue("V_BAG_CORE", canCompose);
   }
 

@@ -88,11 +88,10 @@ export class FreeVipDevelopService extends BaseService {
 
   /** Lit while the next step can be paid. */
   updateFreeVipRed(): void {
-    const row = this.rowOf(this.level);
-    if (!row) return;
-    const { itemID, count } = readEntry(row.cost);
-    const canRise = !this.checkIsMaxFreeLevel() && Boolean(MoneyService.instance.isEnough(itemID, count));
-    RedMgr.updateValue("M_FREE_VIP", canRise);
+    const cost = this.checkIsMaxFreeLevel() ? undefined : this.rowOf(this.level)?.cost;
+    const canPay = ({ itemID, count }: ReturnType<typeof readEntry>) =>
+      Boolean(MoneyService.instance.isEnough(itemID, count));
+    RedMgr.updateValue("M_FREE_VIP", cost !== undefined && canPay(readEntry(cost)));
   }
 }
 register("FreeVipDevelopService", FreeVipDevelopService);
