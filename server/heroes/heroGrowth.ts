@@ -90,10 +90,13 @@ function fights({ json }: Player, id: string): boolean {
   );
 }
 
+const awaitsExchange = (player: Player, { Id }: CardInfo) => drawsOf(player).convertBaseId === Id;
+
 /** Why a hero can't be given up. */
-function reasonToStay(player: Player, { Id, isVoyage }: CardInfo): ReturnCode | undefined {
+function reasonToStay(player: Player, hero: CardInfo): ReturnCode | undefined {
+  const { Id, isVoyage } = hero;
   if (contractOf(player, Id)) return ReturnCode.hasContract;
-  if (drawsOf(player).convertBaseId === Id) return ReturnCode.awaitsExchange;
+  if (awaitsExchange(player, hero)) return ReturnCode.awaitsExchange;
   const isBusy = isVoyage || fights(player, Id) || isResting(player, Id) || isLocked(player, Id);
   return isBusy ? ReturnCode.failed : undefined;
 }
@@ -128,6 +131,8 @@ export function onStarUp(hear: Hearer): void {
 
 answer(HP_proto.code.CARD_STAR_UP_C, (player, values) => {
   const hero = heroOf(player, values.OprCardId);
+  // The offer was paid for with his present stars, and the other one may never have more.
+  if (awaitsExchange(player, hero)) refuse(ReturnCode.awaitsExchange);
   const next = getStarConfigByStarId(getStarConfigByStarId(hero.StarDefId)!.nextId);
   if (!next) refuse(ReturnCode.failed);
   if (next.needPlayerLv > player.info.level) refuse(ReturnCode.levelTooLow);

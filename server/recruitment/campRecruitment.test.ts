@@ -51,9 +51,11 @@ test("a hero is exchanged for the one that was offered, with its level and stars
   await draw(8, { cardId: "0" });
   expect(heroes().findLast(({ Id }) => Id === own.Id)!.DefId).toBe(own.DefId);
   const { convertId } = await offered();
-  // What waits for a decision keeps the hero.
-  const leave = client.ask(code.CARD_RESOLVE_C, { cardIds: [own.Id] });
-  await expect(leave).rejects.toThrow(new Refusal(ReturnCode.awaitsExchange));
+  // What waits for a decision keeps the hero, and his stars.
+  const bound = new Refusal(ReturnCode.awaitsExchange);
+  await expect(client.ask(code.CARD_RESOLVE_C, { cardIds: [own.Id] })).rejects.toThrow(bound);
+  const none = { CardCostIds: [], OtherCardCostSameIds: [], OtherCardCostUnSameIds: [] };
+  await expect(client.ask(code.CARD_STAR_UP_C, { OprCardId: own.Id, ...none })).rejects.toThrow(bound);
   await draw(8, { cardId: own.Id });
   const { DefId, LvDefId, StarDefId } = heroes().findLast(({ Id }) => Id === own.Id)!;
   expect([DefId, LvDefId, StarDefId]).toEqual([convertId, own.LvDefId, 100 * convertId + 5]);

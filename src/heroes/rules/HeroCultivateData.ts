@@ -18,6 +18,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { groupsOf, heroStarGetComposeData, heroStarParseCompose } from "./materialTexts.ts";
 import { medalLevel, medalStar } from "./medalPlaces.ts";
+import { awaitsExchange } from "./spareHeroes.ts";
 import { fillGroups, heroStarUpGetHeroItems } from "./starMaterials.ts";
 
 /** The four parts of a hero's equipment, by the numbers that the tables give them. */
@@ -130,7 +131,7 @@ export class HeroCultivateData {
     const service = NewCardService.instance;
     const star = service.getStarConfigByStarId(service.getCardServerDataById(id)!.StarDefId);
     const next = service.getStarConfigByStarId(star?.nextId ?? 0);
-    if (!next || next.needPlayerLv > MyData.user.level) return false;
+    if (!next || next.needPlayerLv > MyData.user.level || awaitsExchange(id)) return false;
     return ItemMgr.getItemDataListByDropStr(next.itemCost).every(canPay) && fillGroups(groupsOf(next), id);
   }
 
