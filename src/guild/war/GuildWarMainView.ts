@@ -11,6 +11,7 @@ import { GPageList } from "#kit/renders/GPageList.ts";
 import { RankServices } from "#rankings/RankServices.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
+import { isForMember } from "../membersOnly.ts";
 import { GuildWarData } from "./GuildWarData.ts";
 import { GuildWarServices } from "./GuildWarServices.ts";
 
@@ -42,6 +43,7 @@ export class GuildWarMainView extends pageWindowOf<typeof layout, "viewStack">(
   }
 
   override onLoad(): void {
+    if (!isForMember(this)) return;
     this.on(GameEvent.ACTIVITY_BEGIN, this.onPhase);
     // Nobody has told of the holds that changed while the player was cut off.
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, () => GuildWarServices.ins.requestTargetInfo([]));

@@ -15,6 +15,7 @@ import { lang } from "#shell/start/lang.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
+import { isForMember } from "../membersOnly.ts";
 import { GuildWarData } from "./GuildWarData.ts";
 import { GuildWarServices } from "./GuildWarServices.ts";
 
@@ -61,6 +62,7 @@ export class GuildWarOpenView extends windowOf<typeof layout>(
   }
 
   override onLoad(): void {
+    if (!isForMember(this)) return;
     this.on(GameEvent.unionInfoDataResult, this.ask);
     this.on(GameEvent.ACTIVITY_BEGIN, ({ params }: { params: { id: number } }) => {
       if (params.id === warActivity) this.onPhase();

@@ -290,6 +290,22 @@ test("the map is asked for anew after a lost connection, and its dialogs end wit
   expect(left.filter((name) => name.startsWith("GuildWar"))).toEqual([]);
 });
 
+test.each([
+  [Phase.CROSS_LEGION_WAR_1_PHASE_BEGIN, "GuildWarOpenView"],
+  [Phase.CROSS_LEGION_WAR_BATTLE_BEGIN, "GuildWarMainView"],
+])("whoever leaves his guild in phase %i leaves its %s, and does not come back", async (phase, window) => {
+  enter(phase);
+  GuildWarServices.ins.openGuildWar();
+  await passTime(600);
+  expect(FairyGUI.isOpenUI(window)).toBe(true);
+  MyData.user.unionID = 0;
+  EventMgr.dispatch(GameEvent.playerDataResult);
+  GuildWarServices.ins.openGuildWar();
+  await passTime(600);
+  expect(FairyGUI.isOpenUI(window)).toBe(false);
+  expect(told).toHaveBeenLastCalledWith("请先加入军团");
+});
+
 test("who comes back soon is not told the rules again, begins with the map and cannot call for help at once", async () => {
   const [main, city] = ["GuildWarMainView", "GuildWarCityView"];
   const visit = async (name: string, ...args: unknown[]) => {
