@@ -28,10 +28,8 @@ export async function onEnterGame(): Promise<void> {
     freeMemoryAtTimes();
     soundTaps();
   }
-  setVolumes();
   await playerRecord();
-  // The player's own volumes come with the record, before the first music of the city.
-  serviceIfLoaded("UserInfoService")?.loadSoundSetting();
+  setVolumes();
   // A tool for builders, as the command window is.
   if (MyConfig.editor && MyData.user.jsonExt?.gmtype === 1) return openEditor();
   await takeSwitches();
@@ -40,10 +38,12 @@ export async function onEnterGame(): Promise<void> {
   classIfLoaded("RedData")?.checkAll();
 }
 
+/** The player's own volumes are in his record, and hold from the first music of the city on. */
 function setVolumes(): void {
   const [music = 50, sound = 50]: number[] = CommonConfig.getData(Enumcommon.ID_150001) ?? [];
   SoundMgr.inst.musicVolume = music / 100;
   SoundMgr.inst.soundVolume = sound / 100;
+  serviceIfLoaded("UserInfoService")?.loadSoundSetting();
 }
 
 /** A new player has none until the role has its name; the title stays that long. */
