@@ -13,7 +13,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { error } from "#shell/util/log.ts";
 import { ReadyType } from "../../lineups/records.ts";
-import { askOnce, challenge, driver, showRunning } from "../challenge.ts";
+import { askOnce, challenge, driver, ownOrUsual, showRunning } from "../challenge.ts";
 import { enemyCard, oldCard, sideOfCards } from "../enemies.ts";
 import type { EnemySide, FightStartInfo, SlotMap } from "../records.ts";
 import { groupOf } from "./stages.ts";
@@ -36,7 +36,7 @@ const {
 function arrange(type: FightTypeEnum, enemies?: EnemySide): void {
   if (showRunning(type)) return;
   driver().showFightReady({
-    heroMap: driver().loadFightPos(type),
+    heroMap: ownOrUsual(type),
     ...enemies,
     fightType: type,
     readyType: ReadyType.setting,
