@@ -39,8 +39,10 @@ function uncover(canvas: HTMLCanvasElement): void {
   setTimeout(() => document.getElementById("firstLoading")?.remove(), 2000);
 }
 
+// All scripts are there: what can fail is the drawing.
 start().catch((reason) => {
   ak.error("The game cannot run here:", reason);
   document.getElementById("gameComes")!.hidden = true;
-  document.getElementById("noGame")!.hidden = false;
+  const textContent = "当前浏览器不支持 WebGL，无法显示游戏，请更新或更换浏览器";
+  Object.assign(document.getElementById("noGame")!, { textContent, hidden: false });
 });

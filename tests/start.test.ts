@@ -145,3 +145,10 @@ test("whoever waits long for the game's script may try again", async () => {
   await page.getByText("网络较慢").click();
   await game.shows("LoginView");
 });
+
+test("a browser that cannot draw the game hears what it lacks", async () => {
+  await using game = await openGame("", async (page) => {
+    await page.addInitScript("HTMLCanvasElement.prototype.getContext = () => null");
+  });
+  await game.page.getByText("WebGL").waitFor();
+});

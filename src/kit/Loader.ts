@@ -3,6 +3,7 @@ import type { DisplayObject } from "#engine/DisplayObject.ts";
 import { FrameClip } from "#engine/FrameClip.ts";
 import { Picture } from "#engine/Picture.ts";
 import type { Texture } from "#engine/pixi.ts";
+import { loadLater } from "#engine/resources/missing.ts";
 import { partOf } from "#engine/textures.ts";
 import type { Component } from "./Component.ts";
 import type { LoaderOptions } from "./layout/source.ts";
@@ -65,11 +66,16 @@ export class Loader extends Container {
   private fetch(address: string): void {
     const giveUp = pictureSource.load(address, (texture) => {
       // A late answer for an earlier address is nobody's any more.
-      if (!this.disposed && this.address === address) this.showPicture(texture);
+      if (this.disposed || this.address !== address) return;
+      this.showPicture(texture);
+      if (!texture) loadLater(address, this, () => this.address === address && this.fetch(address));
     });
     // An answer at once may have led to another address already.
     if (this.disposed || this.address !== address) giveUp();
-    else this.giveUp = giveUp;
+    else {
+      this.giveUp?.();
+      this.giveUp = giveUp;
+    }
   }
 
   get content(): DisplayObject | null {

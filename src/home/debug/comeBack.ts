@@ -15,6 +15,15 @@ interface Place {
   windows: (readonly [className: string, data?: unknown])[];
 }
 
+/** It ends with the tab. A browser that keeps no data of sites has none. */
+function tabStorage(): Storage | null {
+  try {
+    return sessionStorage;
+  } catch {
+    return null;
+  }
+}
+const storage = tabStorage();
 const key = "placeAtSave";
 const login = "LoginView";
 const owner = {};
@@ -23,7 +32,7 @@ const owner = {};
 // the debug words of the settings. A release has nothing of it.
 if (isDevelopment && hasPage) {
   addEventListener("renew", keepPlace);
-  const place = JSON.parse(sessionStorage.getItem(key) ?? "null") as Place | null;
+  const place = JSON.parse(storage?.getItem(key) ?? "null") as Place | null;
   if (place) comeBack(place);
   const speak = () => settings.newRoleWords.forEach((words) => net.sendWorldChat(words, 0));
   const onNewRole = () => EventMgr.once(GameEvent.ENTER_GAME, speak, owner);
@@ -35,7 +44,7 @@ if (isDevelopment && hasPage) {
  * while it comes back keeps its place.
  */
 function keepPlace(): void {
-  if (!MyData.user || sessionStorage.getItem(key)) return;
+  if (!MyData.user || storage?.getItem(key)) return;
   const windows = FairyGUI.getOpenUIList().map(({ className, data }) => {
     try {
       return [className, JSON.parse(JSON.stringify(data))] as const;
@@ -44,7 +53,7 @@ function keepPlace(): void {
     }
   });
   const place: Place = { account: MyData.session, windows };
-  sessionStorage.setItem(key, JSON.stringify(place));
+  storage?.setItem(key, JSON.stringify(place));
 }
 
 function comeBack({ account, windows }: Place): void {
@@ -53,7 +62,7 @@ function comeBack({ account, windows }: Place): void {
     FairyGUI.click((FairyGUI.getOpenUI(login)[0] as unknown as { btnLogin: Button }).btnLogin);
   EventMgr.once(`${GameEvent.showUI}${login}`, enter, owner);
   const open = () => {
-    sessionStorage.removeItem(key);
+    storage?.removeItem(key);
     for (const window of windows) if (!FairyGUI.isOpenUI(window[0])) FairyGUI.open(window);
   };
   EventMgr.once(GameEvent.ENTER_HOME, open, owner);

@@ -1,6 +1,7 @@
 import { classIfLoaded } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { code } from "#schema/HP_proto.ts";
+import { loadMissing } from "#engine/resources/missing.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
@@ -75,5 +76,6 @@ function enterGame(): void {
   EventMgr.dispatch(GameEvent.ENTER_GAME);
   EventMgr.dispatch(GameEvent.LOGINED);
   if (wasThere) EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);
+  loadMissing();
   wasThere = true;
 }

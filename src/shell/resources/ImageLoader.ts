@@ -1,5 +1,6 @@
 import { Picture } from "#engine/Picture.ts";
 import type { Texture } from "#engine/pixi.ts";
+import { loadLater } from "#engine/resources/missing.ts";
 import { ResMgr } from "./ResMgr.ts";
 
 /** A plain picture that loads itself by resource name. It sends "loaded" when an answer has come. */
@@ -17,6 +18,7 @@ export class ImageLoader extends Picture {
   protected onLoad(texture: Texture | undefined, name: string): void {
     if (this.disposed || name !== this.resource) return;
     if (texture) this.texture = texture;
+    else loadLater(name, this, () => name === this.resource && this.load(name));
     this.emit("loaded");
   }
 

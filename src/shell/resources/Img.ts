@@ -2,6 +2,7 @@ import { register } from "#declarations/classes.ts";
 import { Container } from "#engine/Container.ts";
 import { Picture } from "#engine/Picture.ts";
 import type { Texture } from "#engine/pixi.ts";
+import { loadLater } from "#engine/resources/missing.ts";
 import { ResMgr } from "./ResMgr.ts";
 
 /**
@@ -50,9 +51,12 @@ export class Img extends Container {
 
   onImgLoadComplete(texture: Texture | undefined, name: string): void {
     if (!this.stage) return;
-    if (texture && name === this._url) {
-      this.bitmap.texture = texture;
-      this.updateTransform();
+    if (name === this._url) {
+      if (!texture) loadLater(name, this, () => name === this._url && this.invalidateProperties());
+      else {
+        this.bitmap.texture = texture;
+        this.updateTransform();
+      }
     }
     this.emit("loaded");
   }

@@ -1,5 +1,6 @@
 import { type ClipFile, FrameClip } from "#engine/FrameClip.ts";
 import type { Texture } from "#engine/pixi.ts";
+import { loadLater } from "#engine/resources/missing.ts";
 import { ResMgr } from "./ResMgr.ts";
 
 /** A frame clip that loads itself when it comes onto the stage. When it leaves, it is emptied and leaves its parent. */
@@ -42,7 +43,8 @@ export class MovieClip extends FrameClip {
       ResMgr.getResAsync<ClipFile>(json, null, null, "json"),
       ResMgr.getResAsync<Texture>(pngUrl, null, null, "image"),
     ]);
-    if (turn !== this.turn || !file || !sheet) return;
+    if (turn !== this.turn) return;
+    if (!file || !sheet) return loadLater(pngUrl, this, () => turn === this.turn && void this.load());
     this.hasLoaded = true;
     this.setClip(file, sheet, this.actionName);
     this.play(this.playCount);

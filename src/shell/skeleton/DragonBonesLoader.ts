@@ -4,6 +4,7 @@ import type { EngineEvent } from "#engine/Emitter.ts";
 import { frames } from "#engine/frames.ts";
 import type { Skeleton, SkeletonEvent } from "#engine/skeleton/Skeleton.ts";
 import { SkeletonData } from "#engine/skeleton/SkeletonData.ts";
+import { loadLater } from "#engine/resources/missing.ts";
 import { skeletons } from "#engine/skeleton/skeletons.ts";
 import { type Tween, tween } from "#engine/Tween.ts";
 import { ResourceLoader } from "#shell/resources/ResourceLoader.ts";
@@ -42,6 +43,8 @@ export class DragonBonesLoader extends Container {
   private _speed = 1;
   private _timeScale = 1;
   private substitute: Tween<object> | null = null;
+  /** The animation was reported in its place. A skeleton that comes late plays it without a word. */
+  private isTold = false;
   /** Changes whenever answers that are still to come lose their meaning. */
   private turn = 0;
 
@@ -81,7 +84,7 @@ export class DragonBonesLoader extends Container {
     if (!name || name === this._resource) return;
     this.unload();
     this._resource = name;
-    this.ioerror = false;
+    this.ioerror = this.isTold = false;
     void this.fetch(name, armatureName);
   }
 
@@ -94,14 +97,22 @@ export class DragonBonesLoader extends Container {
       skeletons.set(name, this.source);
       frames.nextFrame(this.build, this, turn, armatureName);
     } catch (reason) {
-      if (turn === this.turn) this.fail(reason);
+      if (turn !== this.turn) return;
+      if (!this.ioerror) this.fail(reason);
+      // Whoever sets a time limit can do without.
+      if (!this.timeout)
+        loadLater(name, this, () => turn === this.turn && void this.fetch(name, armatureName));
     }
   }
 
   private build(turn: number, armatureName?: string): void {
     if (turn !== this.turn) return;
+    // Whoever waits for an animation of a skeleton that comes late hears of its end first.
+    if (this.substitute) return frames.nextFrame(this.build, this, turn, armatureName);
+    const { isTold } = this;
     try {
       this.show(armatureName);
+      Object.assign(this, { ioerror: false, isTold });
     } catch (reason) {
       this.fail(reason);
       return;
@@ -161,7 +172,7 @@ export class DragonBonesLoader extends Container {
 
   unload(): void {
     this.turn++;
-    this.substitute?.stop();
+    this.stopSubstitute();
     this.takeDown();
     this.loader.unload();
     this.source = null;
@@ -192,6 +203,7 @@ export class DragonBonesLoader extends Container {
     this._animation = name ?? "";
     this._times = times;
     this._speed = speed > 0 ? speed : 1;
+    this.isTold = false;
     const display = this._display;
     if (display) {
       display.speed = this._speed * this._timeScale;
@@ -237,7 +249,7 @@ export class DragonBonesLoader extends Container {
   private onDisplayEvent({ type, data }: EngineEvent<SkeletonEvent>): void {
     // What nobody sees plays on, but silently.
     if (data.sound && this.stage) SoundMgr.inst.playSound(data.sound);
-    this.report(type as keyof DisplayEvents, data);
+    if (!this.isTold) this.report(type as keyof DisplayEvents, data);
   }
 
   protected report(type: keyof DisplayEvents, event: SkeletonEvent): void {
@@ -248,13 +260,22 @@ export class DragonBonesLoader extends Container {
   private reportInstead(): void {
     if (!this.playActionWithNoLoaded || !this._times || this._times < 0) return;
     const animation = this._animation;
-    this.substitute?.stop();
+    this.stopSubstitute();
     // A clock of its own: whoever ends the movements of the figure still waits for these two.
     this.substitute = tween({})
       .wait(substituteDelay)
       .call(() => this.report("frame", { animation, name: "hit" }))
       .wait(substituteDelay)
-      .call(() => this.report("complete", { animation, name: "" }));
+      .call(() => {
+        this.substitute = null;
+        this.isTold = true;
+        this.report("complete", { animation, name: "" });
+      });
+  }
+
+  private stopSubstitute(): void {
+    this.substitute?.stop();
+    this.substitute = null;
   }
 }
 

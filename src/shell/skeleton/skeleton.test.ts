@@ -2,6 +2,7 @@ import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { frames } from "#engine/frames.ts";
 import type { SkeletonFile } from "#engine/skeleton/format.ts";
 import type { Skeleton } from "#engine/skeleton/Skeleton.ts";
+import { loadMissing } from "#engine/resources/missing.ts";
 import { skeletons } from "#engine/skeleton/skeletons.ts";
 import { Stage } from "#engine/Stage.ts";
 import { stopTweens } from "#engine/Tween.ts";
@@ -119,6 +120,28 @@ test("an animation that cannot be loaded still reports a hit and its end", async
   run(300);
   expect(heard).toHaveLength(2);
   expect(warned).toHaveBeenCalledOnce();
+});
+
+test("a skeleton that comes late is shown, and repeats nothing that was told in its place", async () => {
+  vi.spyOn(logger, "error").mockImplementation(() => {});
+  const late = new DragonBonesLoader();
+  new Stage().addChild(late);
+  const heard = follow(late);
+  late.load("late");
+  late.play("atk", null, 1);
+  await load(late);
+  for (const kind of ["ske_json", "tex_json", "tex_png"])
+    AssetAdapter.cache[`late_${kind}`] = AssetAdapter.cache[`guard_${kind}`];
+  loadMissing();
+  await vi.waitFor(() => {
+    run(50);
+    expect(late.display?.animation).toBe("atk");
+  }, quickly);
+  run(1000);
+  expect(heard.map((text) => text.split(" ")[1])).toEqual(["hit", "atk"]);
+  late.play("atk", null, 1);
+  run(1000);
+  expect(heard).toHaveLength(5);
 });
 
 test("a newer load replaces the one that runs", async () => {
