@@ -12,7 +12,7 @@ export interface LockedHero {
   /** 1 for who helps a hold, 2 for who holds one. */
   lock: 0 | 1 | 2;
   /** Heroes under contract fight as themselves. */
-  constractType?: 1;
+  constractType: 1;
 }
 
 export enum Lock {
@@ -36,7 +36,7 @@ export function lockedHeroes(
       level,
       camp: hero.camp,
       lock,
-      ...(hero.targetHeroID ? { constractType: 1 as const } : {}),
+      constractType: 1,
     };
   });
 }
@@ -44,7 +44,7 @@ export function lockedHeroes(
 /** The player's heroes with these ids. Whoever has gone is left out. */
 export function ownHeroes(ids: readonly (string | number)[]): NewCardData[] {
   const heroes = ids.flatMap((id) => NewCardService.instance.getCardDataById(String(id)) ?? []);
-  for (const hero of heroes) if (hero.targetHeroID) hero.constractType = 1;
+  for (const hero of heroes) hero.constractType = 1;
   return heroes;
 }
 
