@@ -11,8 +11,8 @@ import type { Progress } from "./recruitment/LimitRecruitActivity.ts";
 import type { ActivityRegistry } from "./registry/ActivityRegistry.ts";
 
 /**
- * The red dots of the activities whose days the client reckons. What is not there, as a table or the server's record,
- * changes no dot: its number may belong to an activity of the server's list as well.
+ * The red dots of the activities whose days the client reckons. One whose table or record is not there leaves its dot as it
+ * is: the number may belong to an activity of the server's list as well.
  */
 
 const light = (id: number | string, isLit: boolean) => RedMgr.updateValue(`V_ACTIVE_${id}`, isLit);
