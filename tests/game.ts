@@ -128,8 +128,15 @@ const leadPlayers = (isOn: boolean) =>
     `Object.defineProperty(it, "common", { value: ${Number(isOn)} });`,
   );
 
-/** Answers wait for seconds on a busy machine. No dialog is to ask the player about that. */
-const bearSlowness = whenThere("globalThis.ak?.MyClient", "it.prototype.leaveSlowServer = () => {};");
+/** Answers wait for seconds on a busy machine. No dialog asks the player about that: the game connects again by itself. */
+const bearSlowness = whenThere(
+  "globalThis.ak?.FairyGUI",
+  `const { open } = it;
+    it.open = (target, ...others) => {
+      const isSlow = target[1]?.content === "您的网络较差,已断开连接";
+      return isSlow ? ak.EventMgr.dispatch("closeUI://ConfirmView") : open.call(it, target, ...others);
+    };`,
+);
 
 /**
  * Without a graphics card, drawing takes most of the machine's time, and nobody looks at these pages: a picture every five

@@ -35,6 +35,8 @@ export class ActionPlayer {
   private actor: Hero | null = null;
   private entries: HurtEntry[] = [];
   private targetSide = 0;
+  /** The place in that list from which somebody has struck back last. */
+  private struckFrom = 0;
   private skill: BattleSkill | null = null;
 
   constructor(private readonly scene: BattleScene) {}
@@ -103,7 +105,7 @@ export class ActionPlayer {
     this.giveEnergy(user, targets, skillType);
     scene.fadeoutBlackMap();
     if (skillType === SkillKind.counter) {
-      user.goBack(() => this.goOnAfter(user, targets));
+      user.goBack(() => this.goOnAfter(targets));
       return;
     }
     this.reflect();
@@ -137,6 +139,7 @@ export class ActionPlayer {
     );
     const entry = this.entries[index];
     if (!entry) return false;
+    this.struckFrom = index;
     const actor = this.actor!;
     const skillID = entry[hitBackSkillID] ?? 0;
     actor.hurtData = null;
@@ -146,9 +149,8 @@ export class ActionPlayer {
     return true;
   }
 
-  private goOnAfter(user: Hero, targets: readonly Hero[]): void {
-    const place = this.entries.findIndex((entry) => this.targetOf(entry) === user);
-    if (this.strikeBack(place + 1)) return;
+  private goOnAfter(targets: readonly Hero[]): void {
+    if (this.strikeBack(this.struckFrom + 1)) return;
     for (const target of targets) target.goBack();
     this.scene.next();
   }

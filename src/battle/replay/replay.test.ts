@@ -95,6 +95,13 @@ test.each([1, 2])("attacks, counter-attacks and reflected damage add up at speed
   ]);
 });
 
+test("a target that the hurt list names twice strikes back twice, and the fight goes on", async () => {
+  const hurt = [0, 100, 0, 50, axe];
+  const attack = ["atk", shot, 1, 0, 2, [hurt, hurt]] as BattleEvent;
+  const { health } = await replay(reportOf([["round", 1], attack, ["win", 1]]));
+  expect(health[0]![0]).toBe(900);
+});
+
 test("whatever is missing, a fight goes on and the damage counts", async () => {
   const scene = { heroID: 1, skinID: 0 };
   const report = reportOf(

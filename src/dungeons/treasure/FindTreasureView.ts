@@ -8,6 +8,7 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
+import { valueOf } from "#net/pushes/values.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { TurnTableRet } from "#schema/TreasureHunt_proto.ts";
 import { signal } from "#shell/sound/signal.ts";
@@ -160,8 +161,8 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
   private layPath(): PathCell[] {
     const { map, mapPath, location } = this.service;
     const paths = FindTreasureMapDataMgr.instance;
-    const saved: PathCell[] | null = mapPath?.path ? JSON.parse(mapPath.path) : null;
-    let path = saved ? paths.addMap(map, saved) : [];
+    const saved: unknown = valueOf(mapPath?.path ?? "");
+    let path = Array.isArray(saved) ? paths.addMap(map, saved) : [];
     if (!paths.checkIdInMap(location, path)) path = paths.setData({ id: map[0]!.id, x: 0, y: 0 }, map.length);
     const text = JSON.stringify(path);
     if (text !== mapPath?.path) this.service.net_save(text);

@@ -108,8 +108,10 @@ test("one die is thrown at a time, and what comes meanwhile waits for the hero",
   expect([view.btnLunPan.labValue.text, view.btnLunPan.pages.c1]).toEqual(["0", "4"]);
 
   const away = JSON.stringify([{ id: 90, x: 0, y: 0 }]);
-  service.getInfoRet(boardOf(40, { location: 7, path: { path: away } }));
-  expect(view.mapData.get(7), "a saved path that does not lead to the hero is laid out anew").toBeDefined();
+  for (const path of [away, "{}"]) {
+    service.getInfoRet(boardOf(40, { location: 7, path: { path } }));
+    expect(view.mapData.get(7), "a saved path that does not lead to the hero is laid out anew").toBeDefined();
+  }
   const far = boardOf(340, { location: 320 });
   far.map.splice(0, 300);
   service.getInfoRet(far);

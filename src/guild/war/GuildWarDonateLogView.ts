@@ -5,6 +5,7 @@ import type {
 import { register } from "#declarations/classes.ts";
 import { escapeMarkup } from "#engine/text/markup.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
+import { valueOf } from "#net/pushes/values.ts";
 import { lang } from "#shell/start/lang.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { GuildWarData } from "./GuildWarData.ts";
@@ -32,13 +33,12 @@ export class GuildWarDonateLogView extends windowOf<typeof layout>(
   }
 }
 
-/** A donation, which comes as JSON. */
+/** A donation, which comes as JSON, and may be "null". */
 class GuildWarDonateItem extends cellOf<typeof itemLayout, string | null>() {
   protected override dataChanged(): void {
-    if (!this.data) return;
-    const { time, nickname, exp } = JSON.parse(this.data);
-    this.timeTxt.text = dateOf(time);
-    this.contTxt.text = lang(4147, escapeMarkup(nickname), exp);
+    const donation = valueOf(this.data ?? "");
+    this.timeTxt.text = donation ? dateOf(donation.time) : "";
+    this.contTxt.text = donation ? lang(4147, escapeMarkup(donation.nickname), donation.exp) : "";
   }
 }
 

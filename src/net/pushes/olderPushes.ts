@@ -19,7 +19,8 @@ export function listenToOlderPushes(): void {
     }
     EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);
   });
-  listen(NetConst.CL_ITEM_UPDATE, () => EventMgr.dispatch(GameEvent.updateItems));
+  // It says that items have changed, but not which ones.
+  listen(NetConst.CL_ITEM_UPDATE, () => EventMgr.dispatch(GameEvent.updateItems, []));
   listen(NetConst.CL_CARD_UPDATE, ({ m_vecCards }) =>
     serviceIfLoaded("NewCardService")?.takeAdditions(m_vecCards),
   );
