@@ -5,6 +5,7 @@ import type {
 import { register } from "#declarations/classes.ts";
 import { escapeMarkup } from "#engine/text/markup.ts";
 import { cellOf, renderOf } from "#kit/renders/fromLayout.ts";
+import { valueOf } from "#net/pushes/values.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
@@ -40,10 +41,9 @@ export class GuildWarLogPage extends renderOf<typeof layout>() {
 
 class GuildWarLogItem extends cellOf<typeof itemLayout, string | null>() {
   protected override dataChanged(): void {
-    if (!this.data) return;
-    const capture: Capture = JSON.parse(this.data);
-    this.timeTxt.text = dateOf(capture.time);
-    this.contTxt.text = textOf(capture);
+    const capture: Capture | null = valueOf(this.data ?? "");
+    this.timeTxt.text = capture ? dateOf(capture.time) : "";
+    this.contTxt.text = capture ? textOf(capture) : "";
   }
 }
 

@@ -3,6 +3,7 @@ import { ActivityService } from "#activities/ActivityService.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { GuildWarType as Phase } from "#declarations/sharedWorlds.ts";
 import { frames } from "#engine/frames.ts";
+import type { TextField } from "#engine/text/TextField.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { List } from "#kit/List.ts";
 import { MyClient } from "#net/MyClient.ts";
@@ -19,6 +20,7 @@ import { useGame } from "#tests/useGame.ts";
 import "./GuildWarCityPage.ts";
 import "./GuildWarCityView.ts";
 import "./GuildWarBackTips.ts";
+import "./GuildWarDonateLogView.ts";
 import "./GuildWarHelpView.ts";
 import { GuildWarData } from "./GuildWarData.ts";
 import "./GuildWarMainView.ts";
@@ -255,6 +257,19 @@ test("the preparation ends when the guild has contributed enough", async () => {
   });
   EventMgr.dispatch(GameEvent.unionInfoDataResult);
   expect(pages.states).toBe("qualified");
+});
+
+test("a donation of which nothing is known leaves its line empty", async () => {
+  const donation = JSON.stringify({ time: start, nickname: "星", exp: 5 });
+  request.mockImplementation((_id, _values, reply) => {
+    (reply as (event: object) => void)({ retCode: 0, params: { nTotal: 5, vecLog: ["null", donation] } });
+    return 0 as never;
+  });
+  FairyGUI.open("GuildWarDonateLogView");
+  await passTime();
+  const textOf = (index: number) =>
+    (FairyGUI.control("GuildWarDonateLogView", `logList/${index}/contTxt`) as TextField).text;
+  expect([0, 1].map(textOf)).toEqual(["", expect.stringContaining("星")]);
 });
 
 test("the open screen tells once why it is refused, and leads to the battle when that begins", async () => {
