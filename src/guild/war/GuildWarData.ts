@@ -191,10 +191,7 @@ export class GuildWarData {
 
   /** The heroes of a camp, or of all with 0, for an attack (1) or to help (2). Those who serve elsewhere are locked. */
   static getHeroListByType(camp: number, mode: number): LockedHero[] {
-    const [holding, first, second] = [0, 1, 2].map((id) => this.activeHeroes(id));
-    return mode === 1
-      ? lockedHeroes(camp, [...first, ...second], [])
-      : lockedHeroes(camp, first, holding.slice(0, 6));
+    return lockedHeroes(camp, this.getHelpIds(), mode === 1 ? [] : this.activeHeroes(0).slice(0, 6));
   }
 
   /** How many debuffs are left for today. */

@@ -1,5 +1,6 @@
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { HeroBagService } from "#heroes/bag/HeroBagService.ts";
+import { isUnderContract } from "#home/cells/HeroItemRender.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 
 /** A hero as he is chosen for a team of the war. */
@@ -12,7 +13,7 @@ export interface LockedHero {
   /** 1 for who helps a hold, 2 for who holds one. */
   lock: 0 | 1 | 2;
   /** Heroes under contract fight as themselves. */
-  constractType: 1;
+  constractType?: 1;
 }
 
 export enum Lock {
@@ -36,7 +37,7 @@ export function lockedHeroes(
       level,
       camp: hero.camp,
       lock,
-      constractType: 1,
+      ...(isUnderContract(id) ? { constractType: 1 as const } : {}),
     };
   });
 }
@@ -44,7 +45,7 @@ export function lockedHeroes(
 /** The player's heroes with these ids. Whoever has gone is left out. */
 export function ownHeroes(ids: readonly (string | number)[]): NewCardData[] {
   const heroes = ids.flatMap((id) => NewCardService.instance.getCardDataById(String(id)) ?? []);
-  for (const hero of heroes) hero.constractType = 1;
+  for (const hero of heroes) if (isUnderContract(hero.id)) hero.constractType = 1;
   return heroes;
 }
 
