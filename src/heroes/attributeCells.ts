@@ -2,7 +2,7 @@ import type { AttributeLine, AttributePair } from "#assets/ui/HeroSkin/views.ts"
 import type { RateRow } from "#assets/ui/HeroManagement/dialogs.ts";
 import type { AttributeItem } from "#assets/ui/HeroCultivate/pages.ts";
 import type { AttributeRow } from "#assets/ui/HeroCultivate/dialogs.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import type { Attribute } from "#services/attributes/Attribute.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
 

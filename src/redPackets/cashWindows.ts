@@ -6,7 +6,7 @@ import type {
 import { register } from "#declarations/classes.ts";
 import type { PacketTarget } from "#declarations/redPackets.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { lang } from "#shell/start/lang.ts";

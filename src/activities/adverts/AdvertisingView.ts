@@ -6,7 +6,7 @@ import { register } from "#declarations/classes.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { frames } from "#engine/frames.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";

@@ -4,7 +4,7 @@ import type {
   MarketPrize as prizeLayout,
 } from "#assets/ui/QuarterBoxView/QuarterBoxView.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { onChild } from "#kit/renders/binding.ts";

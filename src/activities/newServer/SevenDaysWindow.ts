@@ -5,7 +5,7 @@ import type {
 import type { DailyTaskRewardItem as boxLayout } from "#assets/ui/DailytaskView/NewDailyTaskView.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { GameUtils } from "#home/widgets/GameUtils.ts";
 import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";

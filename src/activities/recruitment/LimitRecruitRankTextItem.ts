@@ -1,6 +1,6 @@
 import type { RankRow as layout, SmallItem } from "#assets/ui/ActivityTimeView/LimitRecruitView.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import { framed, plainCell } from "#home/cells/small/plainCell.ts";
+import { framed, plainCell } from "#home/cells/plainCell.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";

@@ -10,7 +10,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { system } from "#engine/device.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { CardUIModel } from "#home/widgets/CardUIModel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";

@@ -8,7 +8,7 @@ import { Color } from "#declarations/Color.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
 import type { ItemTap } from "#kit/List.ts";

@@ -6,7 +6,7 @@ import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { stateOf, TaskState } from "#declarations/tasks.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { type ShownTask, TaskRow } from "#home/cells/TaskRow.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { ItemMgr } from "#services/lookups/ItemMgr.ts";

@@ -5,7 +5,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { SUMMON_TYPE } from "#declarations/heroes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { HeroStarRender } from "#home/cells/HeroStarRender.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";

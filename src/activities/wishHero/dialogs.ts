@@ -9,7 +9,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { CampFilter } from "#heroes/bag/CampFilter.ts";
-import { framed, plainCell } from "#home/cells/small/plainCell.ts";
+import { framed, plainCell } from "#home/cells/plainCell.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import type { ItemTap } from "#kit/List.ts";

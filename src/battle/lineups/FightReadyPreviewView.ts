@@ -8,7 +8,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { titleCell } from "#home/cells/small/plainCell.ts";
+import { titleCell } from "#home/cells/plainCell.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FightService } from "../fights/FightService.ts";
 import { FightUtils } from "../fights/FightUtils.ts";

@@ -5,7 +5,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { FrameItemRender } from "#home/cells/FrameItemRender.ts";
-import { framed, plainCell } from "#home/cells/small/plainCell.ts";
+import { framed, plainCell } from "#home/cells/plainCell.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";

@@ -5,7 +5,7 @@ import { BagType, ShowItemType } from "#declarations/items.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { type FrameItem, FrameItemRender } from "#home/cells/FrameItemRender.ts";
-import { framed, plainCell } from "#home/cells/small/plainCell.ts";
+import { framed, plainCell } from "#home/cells/plainCell.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { DrawType } from "#schema/Const_proto.ts";
 import { getItemConfig } from "#services/items/itemTables.ts";

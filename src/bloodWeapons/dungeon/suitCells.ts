@@ -3,7 +3,7 @@ import type { SuitItem as layout } from "#assets/ui/HeavenZone/cells.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import { titleCell } from "#home/cells/small/plainCell.ts";
+import { titleCell } from "#home/cells/plainCell.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { suitBonuses } from "#bloodWeapons/weapons/tipsRows.ts";

@@ -4,7 +4,7 @@ import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { titleCell } from "#home/cells/small/plainCell.ts";
+import { titleCell } from "#home/cells/plainCell.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";

@@ -7,7 +7,7 @@ import type {
 import type { OwnedBloodEquip } from "#declarations/BloodEquipData.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { BloodWeaponItemRender } from "#home/cells/BloodWeaponItemRender.ts";
-import { framed, plainCell } from "#home/cells/small/plainCell.ts";
+import { framed, plainCell } from "#home/cells/plainCell.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";

@@ -4,7 +4,6 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { COPY_EVENT } from "#declarations/sharedWorlds.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { stopTweens, tween } from "#engine/Tween.ts";
-import { CrossBossBigRewardItem } from "#home/cells/small/modes.ts";
 import { cellsOf } from "#home/rewards/rewardCells.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { onChild } from "#kit/renders/binding.ts";
@@ -20,6 +19,7 @@ import type { CopyNews } from "../sharedCopy/CopyBattleView.ts";
 import { BossBattle, type RankLine } from "./BossBattle.ts";
 import { BossField } from "./BossField.ts";
 import { BossLobby } from "./BossLobby.ts";
+import { CrossBossBigRewardItem } from "./CrossBossBigRewardItem.ts";
 import { CrossBossService, Deed } from "./CrossBossService.ts";
 
 const { EVENT_AOI_ADD, EVENT_AOI_UPDATE, EVENT_COPY_INFO, EVENT_AOI_PLAYERINFO } = COPY_EVENT;

@@ -4,7 +4,7 @@ import type {
 } from "#assets/ui/ExpeditionViewnew/skills.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { skillPicture } from "./BuffSelected.ts";

@@ -6,7 +6,7 @@ import { register } from "#declarations/classes.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { chapterOf, isChapterEnd, lastPlanet } from "#declarations/planets.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { onChild } from "#kit/renders/binding.ts";

@@ -8,7 +8,7 @@ import type { BraidRewardRow } from "#assets/tables/braidReward.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { type CardItem2, CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import { framed, plainCell, titleCell } from "#home/cells/small/plainCell.ts";
+import { framed, plainCell, titleCell } from "#home/cells/plainCell.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";

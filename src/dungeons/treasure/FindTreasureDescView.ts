@@ -1,7 +1,7 @@
 import type { DescItem, FindTreasureDescView as layout } from "#assets/ui/FindTreasure/dialogs.ts";
 import { FindTreasureEvent } from "#declarations/boards.ts";
 import { register } from "#declarations/classes.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { eventIcon } from "./FindTreasureCube.ts";
 

@@ -1,4 +1,4 @@
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 
 /** A skill that a medal may get when it is remade. */
 export const MedalRemakeSkillItem = plainCell()(({ title, desc }: { title: string; desc: string }) => ({

@@ -5,7 +5,7 @@ import { Color } from "#declarations/Color.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { TextField } from "#engine/text/TextField.ts";
 import { FrameItemRender } from "#home/cells/FrameItemRender.ts";
-import { plainCell, titleCell } from "#home/cells/small/plainCell.ts";
+import { plainCell, titleCell } from "#home/cells/plainCell.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";

@@ -5,7 +5,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { Component } from "#kit/Component.ts";
-import { titleCell } from "#home/cells/small/plainCell.ts";
+import { titleCell } from "#home/cells/plainCell.ts";
 import { net } from "#net/net.ts";
 import { code } from "#schema/HP_proto.ts";
 import { lang } from "#shell/start/lang.ts";

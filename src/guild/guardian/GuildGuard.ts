@@ -1,6 +1,6 @@
 import type { GuildGuard as layout } from "#assets/ui/Guild/GuildGuardView.ts";
 import { register } from "#declarations/classes.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { type Bonus, bonusesIn } from "#services/attributes/bonuses.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";

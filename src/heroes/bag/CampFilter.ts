@@ -1,4 +1,4 @@
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { ArrayCollection } from "#kit/ArrayCollection.ts";
 import type { ItemTap, List } from "#kit/List.ts";
 import { R } from "#shell/ui/R.ts";

@@ -4,7 +4,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { EquipItemRender } from "#home/cells/EquipItemRender.ts";
-import { titleCell } from "#home/cells/small/plainCell.ts";
+import { titleCell } from "#home/cells/plainCell.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { onChild } from "#kit/renders/binding.ts";

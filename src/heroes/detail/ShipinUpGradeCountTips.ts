@@ -4,7 +4,7 @@ import { Color } from "#declarations/Color.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { listenToSteps } from "#home/widgets/listenToSteps.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { Attribute } from "#services/attributes/Attribute.ts";

@@ -11,7 +11,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { EquipItemRender } from "#home/cells/EquipItemRender.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { goExploring, openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { ItemTap } from "#kit/List.ts";

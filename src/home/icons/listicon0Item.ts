@@ -1,4 +1,4 @@
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { HomeLimitIconRender } from "./HomeLimitIconRender.ts";
 import type { HomeIcon } from "./icons.ts";
 

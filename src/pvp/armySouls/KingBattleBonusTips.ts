@@ -1,7 +1,7 @@
 import type { KingBattleBonusTips as layout, KingBonusRow } from "#assets/ui/FightView/details.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ArmyData } from "./ArmyData.ts";

@@ -9,7 +9,7 @@ import { day, monday } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import type { FailBuff, HPPushSealKingInfo } from "#schema/SealKing_proto.ts";

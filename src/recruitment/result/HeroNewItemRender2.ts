@@ -1,5 +1,5 @@
 import type { ResultCell } from "#assets/ui/SummonIngView/cards.ts";
-import { framed, plainCell } from "#home/cells/small/plainCell.ts";
+import { framed, plainCell } from "#home/cells/plainCell.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import type { DrawnCard } from "./drawnCards.ts";

@@ -1,10 +1,10 @@
 import type { TimeAndSpaceRiftPreView as layout } from "#assets/ui/RecruitmentView/rift.ts";
 import { register } from "#declarations/classes.ts";
 import { ShowItemType } from "#declarations/items.ts";
-import { TimeAndSpaceRiftPreItemRender } from "#home/cells/small/heroes.ts";
 import type { SpecialDrawInfo_DrawPro } from "#schema/Draw_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
+import { TimeAndSpaceRiftPreItemRender } from "../oddsCells.ts";
 import { heroOfDraw } from "./TimeAndSpaceRiftListItemRender.ts";
 
 /** How likely each hero of this week's rift is, in percent. */

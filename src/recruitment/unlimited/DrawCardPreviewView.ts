@@ -2,10 +2,10 @@ import type { DrawCardPreviewView as layout } from "#assets/ui/RecruitmentView/u
 import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { DrawCardRateItemRender } from "#home/cells/small/heroes.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
+import { DrawCardRateItemRender } from "../oddsCells.ts";
 import { type Odds, oddsOf, type Pool } from "./odds.ts";
 
 /** How likely each hero of a draw or of a box is. */

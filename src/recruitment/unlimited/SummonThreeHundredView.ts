@@ -2,9 +2,11 @@ import type { SummonThreeHundredView as layout } from "#assets/ui/SummonIngView/
 import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { HeroNewItemRender } from "#home/cells/small/heroes.ts";
+import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
+import { framed, plainCell } from "#home/cells/plainCell.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import type { ItemTap } from "#kit/List.ts";
+import { CardService } from "#services/heroes/CardService.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -28,6 +30,12 @@ interface WaitingHero {
   defId: number;
   star: number;
 }
+
+/** Marks heroes whom the player has never had. */
+const HeroNewItemRender = plainCell()((hero: WaitingHero) => ({
+  ...framed(CardItemRender2, hero),
+  "new.visible": !CardService.instance.cardIsActiveByHeroID(hero.heroID),
+}));
 
 /** The ten heroes of the unlimited draw that wait for the player's choice. */
 export class SummonThreeHundredView extends windowOf<typeof layout>(

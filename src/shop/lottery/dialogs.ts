@@ -5,7 +5,7 @@ import type {
   ActivJuanShopGiftMyNumberItem as numberLayout,
 } from "#assets/ui/ActivityWonderfulView/lottery.ts";
 import { register } from "#declarations/classes.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import type { HPGetActivity316Info as Info } from "#schema/Activity_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";

@@ -5,7 +5,7 @@ import type {
 import { LimitGiftService } from "#activities/offers/LimitGiftService.ts";
 import { register } from "#declarations/classes.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { OfferStage } from "#home/widgets/OfferStage.ts";
 import { onChild } from "#kit/renders/binding.ts";

@@ -7,7 +7,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { MonthlyCardType } from "#declarations/shops.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";

@@ -3,7 +3,7 @@ import type { AchievementProgressItem as progressLayout } from "#assets/ui/Achie
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { plainCell, titleCell } from "#home/cells/small/plainCell.ts";
+import { plainCell, titleCell } from "#home/cells/plainCell.ts";
 import { ArrayCollection } from "#kit/ArrayCollection.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import type { ItemTap } from "#kit/List.ts";

@@ -10,7 +10,7 @@ import type { NewCardData } from "#declarations/NewCardData.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
 import { ArrayCollection } from "#kit/ArrayCollection.ts";

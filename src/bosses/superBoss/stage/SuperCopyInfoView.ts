@@ -7,7 +7,7 @@ import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";

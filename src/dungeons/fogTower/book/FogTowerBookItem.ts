@@ -4,7 +4,7 @@ import type {
 } from "#assets/ui/FogTower/book.ts";
 import { FogTowerType } from "#declarations/boards.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { BagService } from "#services/items/BagService.ts";

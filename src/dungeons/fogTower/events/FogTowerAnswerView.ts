@@ -5,7 +5,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { tween } from "#engine/Tween.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import { titleCell } from "#home/cells/small/plainCell.ts";
+import { titleCell } from "#home/cells/plainCell.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { DropRecord } from "#services/items/BagService.ts";

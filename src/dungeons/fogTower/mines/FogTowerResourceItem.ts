@@ -1,6 +1,6 @@
 import type { FogTowerResourceItem as layout } from "#assets/ui/FogTower/mines.ts";
 import type { FogTowerLogType } from "#declarations/boards.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { lang } from "#shell/start/lang.ts";
 
 const title = 2800;

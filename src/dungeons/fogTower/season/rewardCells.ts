@@ -8,7 +8,7 @@ import { RightConst } from "#declarations/shops.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";

@@ -5,7 +5,7 @@ import type {
 } from "#assets/ui/ItemTipsView/tips.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { plainCell } from "#home/cells/small/plainCell.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { renderOf } from "#kit/renders/fromLayout.ts";
 import { OpenService } from "#services/opening/OpenService.ts";

@@ -1,12 +1,11 @@
 import type { HeroOdds } from "#assets/ui/RecruitmentView/unlimited.ts";
-import { type CardItem2, CardItemRender2 } from "#home/cells/CardItemRender2.ts";
+import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
+import { framed, plainCell } from "#home/cells/plainCell.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
-import { CardService } from "#services/heroes/CardService.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
-import { framed, plainCell } from "./plainCell.ts";
 
-/** Heroes and what they wear, with little around them. */
+/** Heroes with how likely they are. */
 
 const percent = (rate: number) => `${rate.toFixed(2)}%`;
 
@@ -21,12 +20,4 @@ export const DrawCardRateItemRender = plainCell<typeof HeroOdds>()(
 export const TimeAndSpaceRiftPreItemRender = plainCell()((item: ShownItem & { rate: number }) => ({
   ...framed(ShowItemRender, item),
   title: `${item.rate}%`,
-}));
-
-/** Whether the player has never had a hero. */
-const isNew = (hero: number) => !CardService.instance.cardIsActiveByHeroID(hero);
-
-export const HeroNewItemRender = plainCell()((hero: CardItem2 & { heroID: number }) => ({
-  ...framed(CardItemRender2, hero),
-  "new.visible": isNew(hero.heroID),
 }));

@@ -5,8 +5,6 @@ import type { TextField } from "#engine/text/TextField.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { FairyRender } from "#kit/renders/FairyRender.ts";
 
-/** Conditions, rewards and lines of the fights, dungeons, towers and bosses. */
-
 /** The great reward of a boss that all servers fight. */
 export class CrossBossBigRewardItem extends FairyRender {
   item = onChild(ShowItemRender);

@@ -6,7 +6,7 @@ import { packages } from "#kit/packages.ts";
 import type { ListRender } from "#kit/List.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { useLayouts } from "#shell/windows/useLayouts.ts";
-import { DrawCardRateItemRender, TimeAndSpaceRiftPreItemRender } from "./heroes.ts";
+import { DrawCardRateItemRender, TimeAndSpaceRiftPreItemRender } from "./oddsCells.ts";
 
 beforeAll(() => useTables(languageConfig));
 
