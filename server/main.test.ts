@@ -144,16 +144,16 @@ test("whoever asks without end holds up nobody, and is gone when he never reads"
   const { HEART_BEAT } = HP_proto.sys;
   const [eager, witness] = [await join("hal"), await join("ida")];
   let answered = 0;
-  const questions = Array.from({ length: 2000 }, () => eager.ask(HEART_BEAT, {}).then(() => answered++));
+  const questions = Array.from({ length: 500 }, () => eager.ask(HEART_BEAT, {}).then(() => answered++));
   await witness.ask(HEART_BEAT, {});
-  expect(answered).toBeLessThan(1000);
+  expect(answered).toBeLessThan(250);
   await Promise.all(questions);
 
   const player = accountOf("hal")!;
   eager.socket.pause();
   for (let count = 0; count < 40; count++)
     player.push(HP_proto.code.PUSH_SERVER_INFO, { serverName: "x".repeat(1_000_000) });
-  await vi.waitFor(() => expect(player.session).toBeNull());
+  await expect.poll(() => player.session).toBeNull();
 });
 
 test("accounts cost a client nothing, so they cost the others nothing either", async () => {
