@@ -2,7 +2,7 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { table } from "#declarations/tables.ts";
 import { rounded } from "./heroes/growth.ts";
 import { cores } from "./items/cores.ts";
-import { hardestFight } from "./monsters/armies.ts";
+import { wholeArmyOf } from "./monsters/armies.ts";
 
 /** A stage of the chapters: its fight, and what it earns while the player is away. */
 export interface MainFbRow {
@@ -12,6 +12,8 @@ export interface MainFbRow {
   landId: number;
   /** The monster group. */
   unitId: number;
+  /** The group of monsters from which adventures that grow with the player take their measure. */
+  fight: number;
   /** 0: the fight cannot be skipped. */
   rapid: number;
   /** The player level that it asks for. */
@@ -30,11 +32,13 @@ declare module "#declarations/tables.ts" {
   }
 }
 
+type Way = readonly (readonly [stage: number, height: number])[];
+
 /**
  * Stages, and how hard their fights are. In between it grows evenly. The way follows the growth of a sensible player, who
  * gains most in his second week; `tools/playAWeek.ts` shows on which days he comes where.
  */
-const way: readonly [stage: number, fight: number][] = [
+const way: Way = [
   [0, 0],
   [8, 8],
   [20, 28],
@@ -43,17 +47,49 @@ const way: readonly [stage: number, fight: number][] = [
   [115, 300],
   [172, 415],
   [215, 465],
-  [330, 605],
-  [430, 712],
-  [500, 805],
-  [600, hardestFight],
+  [290, 556],
+  [345, 593],
+  [390, 631],
+  [455, 682],
+  [515, 736],
+  [600, 815],
 ];
 
-function fightOf(stage: number): number {
-  const [from, easier] = way.findLast(([begin]) => begin < stage)!;
-  const [to, harder] = way.find(([end]) => end >= stage)!;
-  return Math.round(easier + ((harder - easier) * (stage - from)) / (to - from));
+/**
+ * From the second week on, heroes gain little from one day to the next, and a fight that is much harder than the one before
+ * would be a wall for days. Whole armies are alike: these are their ranks. Players lose against some, and come past all.
+ */
+const laterWay: Way = [
+  [290, 42],
+  [345, 47],
+  [400, 48.8],
+  [440, 51.5],
+  [515, 57.5],
+  [565, 62],
+  [600, 70],
+];
+
+function heightOf(stage: number, steps: Way): number {
+  const [from, low] = steps.findLast(([begin]) => begin < stage)!;
+  const [to, high] = steps.find(([end]) => end >= stage)!;
+  return low + ((high - low) * (stage - from)) / (to - from);
 }
+
+const fightOf = (stage: number) => Math.round(heightOf(stage, way));
+
+/**
+ * The camps take turns, and come to the next rank one after the other. To the last fight of a map, which is worth watching,
+ * one comes with its leader.
+ */
+function groupOf(stage: number): number {
+  if (stage <= laterWay[0]![0]) return fightOf(stage);
+  const map = stage / stagesOfMap;
+  const isLast = Number.isInteger(map);
+  const camp = (isLast ? map : stage) % camps;
+  return wholeArmyOf(Math.floor(heightOf(stage, laterWay) + camp / camps), camp, isLast);
+}
+const camps = 6;
+const stagesOfMap = 10;
 
 /** Badges for steps, contracts, boxes, and now and then a piece of equipment. */
 function foundOn(stage: number): string {
@@ -89,10 +125,9 @@ const weaponMaterials = (stage: number) => [
 ];
 
 /** Whoever is far stronger than others goes on with each level, or he would see the end in his third week. */
-const levelFor = (stage: number) => Math.max(1, Math.floor((stage - 30) / 4));
+const levelFor = (stage: number) => Math.max(1, Math.floor(Math.min((stage - 30) / 4, 5 + stage / 5)));
 
 const stages = 600;
-const stagesOfMap = 10;
 /** Those in which the idle world knows its way. */
 const lands = 8;
 
@@ -108,8 +143,9 @@ function stage(id: number): MainFbRow {
     id,
     name: `${map}-${place}`,
     landId: ((map - 1) % lands) + 1,
-    unitId: fightOf(id),
-    // The last fight of a map is worth watching.
+    unitId: groupOf(id),
+    fight: fightOf(id),
+    // The last fight of a map cannot be skipped.
     rapid: place === stagesOfMap ? 0 : 1,
     lvLimit: levelFor(id),
     onHookBaseAwards: [

@@ -1,5 +1,13 @@
 import { table } from "#declarations/tables.ts";
-import { duelist, enemiesOf, hardestFight, lonelyBoss, topFight } from "./monsters/armies.ts";
+import {
+  duelist,
+  enemiesOf,
+  hardestFight,
+  lonelyBoss,
+  topFight,
+  wholeArmies,
+  wholeArmy,
+} from "./monsters/armies.ts";
 import { challengeGroups } from "./monsters/bossChallenge.ts";
 import { superBossGroups } from "./monsters/superBoss.ts";
 import { throneGuards } from "./monsters/thrones.ts";
@@ -34,6 +42,8 @@ interface Range {
  */
 const ranges: Range[] = [
   { first: 1, count: hardestFight, from: 1, to: hardestFight },
+  // The later stages of the chapters
+  { ...wholeArmies, from: 0, to: wholeArmies.count - 1, enemies: wholeArmy },
   // Bloodlines
   { first: 10_160, count: 480, from: 100, to: topFight },
   // Guild bosses

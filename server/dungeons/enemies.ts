@@ -7,6 +7,6 @@ import { stageOf } from "#server/world/world.ts";
  * he passed half way there.
  */
 export function groupFor(player: Player, share: number, { withBoss = false } = {}): number {
-  const fight = Math.min(topFight, Math.max(1, Math.round(stageOf(player).unitId * share)));
+  const fight = Math.min(topFight, Math.max(1, Math.round(stageOf(player).fight * share)));
   return withBoss ? bossFrom(fight) : fight;
 }

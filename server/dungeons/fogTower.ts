@@ -155,8 +155,8 @@ const growth = 0.35;
 
 function enemiesAt(player: Player, event: number): number {
   const { stage } = mazeOf(player);
-  const { unitId } = mainFb.rows[Math.min(chaptersOf(player).ingFbId, mainFb.rows.length) - 1]!;
-  return Math.max(1, Math.round(unitId * (might[event]! + (growth * stage) / floors)));
+  const { fight } = mainFb.rows[Math.min(chaptersOf(player).ingFbId, mainFb.rows.length) - 1]!;
+  return Math.max(1, Math.round(fight * (might[event]! + (growth * stage) / floors)));
 }
 
 answer(NetConst.GW_CLIENT_MAZE_BATTLE, (player, { m_strPos: cell, upCardIndexArr: heroes }) => {

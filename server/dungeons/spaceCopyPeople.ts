@@ -20,11 +20,9 @@ const isThere = (player: Player) => isOpen(player, ModuleId.COPY_SPACE);
 
 /** Whoever has won a stage has also won the floors whose bosses are weaker. */
 function floorOf(player: Player): number {
-  const { unitId } = mainFb.rows[chaptersOf(player).ingFbId - 1] ?? mainFb.rows.at(-1)!;
+  const { fight } = mainFb.rows[chaptersOf(player).ingFbId - 1] ?? mainFb.rows.at(-1)!;
   const bossOf = (monster: string) => Number(monster.split(",").at(-1));
-  return (
-    braidPass.rows.findLast(({ monster }) => levels.get(bossOf(monster))! < levels.get(unitId)!)?.id ?? 0
-  );
+  return braidPass.rows.findLast(({ monster }) => levels.get(bossOf(monster))! < levels.get(fight)!)?.id ?? 0;
 }
 onSettled(() => {
   for (const player of inhabitants().filter(isThere)) recordOf(player).maxFloor = floorOf(player);

@@ -19,6 +19,9 @@ const places = 6;
 const name = "player";
 
 export const starOf = ({ StarDefId }: CardInfo): number => getStarConfigByStarId(StarDefId)!.star;
+const camps = [1, 2, 3, 4, 5, 6];
+export const campOf = ({ DefId }: CardInfo): number => getConfigByDefId(DefId)!.camp;
+const fights = ({ DefId }: CardInfo) => getConfigByDefId(DefId)!.type > 0;
 const worthOf = (hero: CardInfo) =>
   100_000 * starOf(hero) + 10 * hero.LvDefId + getConfigByDefId(hero.DefId)!.initStar;
 
@@ -53,15 +56,22 @@ export class SimulatedPlayer {
   /** All heroes, the best ones first, and after them the cards that are only material. */
   get heroes(): CardInfo[] {
     const heroes = [...heroesOf(this.account).byId.values()].sort((a, b) => worthOf(b) - worthOf(a));
-    const fights = ({ DefId }: CardInfo) => getConfigByDefId(DefId)!.type > 0;
     return [...heroes.filter(fights), ...heroes.filter((hero) => !fights(hero))];
   }
+  /** The best of each camp, who strengthen each other, unless somebody would be far behind the best ones. */
   get best(): CardInfo[] {
-    return this.heroes.slice(0, places);
+    const { heroes } = this;
+    const strongest = heroes.slice(0, places);
+    const least = Math.min(...strongest.map(starOf)) - 1;
+    const ofCamps = camps.flatMap(
+      (camp) => heroes.find((hero) => fights(hero) && campOf(hero) === camp) ?? [],
+    );
+    return ofCamps.length === places && ofCamps.every((hero) => starOf(hero) >= least) ? ofCamps : strongest;
   }
   /** Who doesn't fight, the least one first. */
   get spare(): CardInfo[] {
-    return this.heroes.slice(places).reverse();
+    const { best } = this;
+    return this.heroes.filter((hero) => !best.includes(hero)).reverse();
   }
 
   /** Moves the server's clock on, through whatever happens there until then. */

@@ -12,12 +12,11 @@ import { DrawType } from "#schema/Const_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { drawsOf } from "#server/recruitment/recruitment.ts";
 import { contentsOf } from "#server/services/goods.ts";
-import { getConfigByDefId, getStarConfigByStarId } from "#services/heroes/heroTables.ts";
+import { getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 import { makeRoom } from "./recruitment.ts";
-import { type SimulatedPlayer, starOf } from "./SimulatedPlayer.ts";
+import { campOf, type SimulatedPlayer, starOf } from "./SimulatedPlayer.ts";
 
 const { code } = HP_proto;
-const campOf = ({ DefId }: CardInfo) => getConfigByDefId(DefId)!.camp;
 
 /** What a hero's next star takes of some heroes, and what they lack. */
 function materialFor(hero: CardInfo, heroes: readonly CardInfo[]) {

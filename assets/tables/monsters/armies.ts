@@ -85,11 +85,30 @@ export function enemiesOf(fight: number): Enemies {
   const { soldiers, boss, name, lv } = armies[rank - 1]![(fight - 1) % camps.length]!;
   const ids = soldiers.map(({ id }) => id);
   const count = (rank === 1 ? firstFights : laterFights)[(fight - 1) % fights];
-  // The boss stands behind two close fighters.
-  const places = count
-    ? ids.slice(0, count)
-    : [...ids.slice(0, 2), boss.id, ...ids.slice(2, rank === 1 ? 2 : 4)];
-  return { name, lv, monsterId: Array.from({ length: 6 }, (_, place) => places[place] ?? 0) };
+  const places = count ? ids.slice(0, count) : withLeader(ids.slice(0, rank === 1 ? 2 : 4), boss);
+  return { name, lv, monsterId: inSixPlaces(places) };
+}
+
+/** The boss stands behind two close fighters. */
+const withLeader = (ids: readonly number[], boss: MonsterRow) => [
+  ...ids.slice(0, 2),
+  boss.id,
+  ...ids.slice(2),
+];
+const inSixPlaces = (ids: readonly number[]) => Array.from({ length: 6 }, (_, place) => ids[place] ?? 0);
+
+/**
+ * Whole armies, as strong as each other within a rank: of every camp all soldiers, and then some of them with their leader.
+ */
+export const wholeArmies = { first: 2001, count: ranks * fights };
+export const wholeArmyOf = (rank: number, camp: number, hasLeader: boolean) =>
+  wholeArmies.first + fights * (rank - 1) + camp + (hasLeader ? camps.length : 0);
+
+export function wholeArmy(index: number): Enemies {
+  const { soldiers, boss, name, lv } = armies[Math.floor(index / fights)]![index % camps.length]!;
+  const ids = soldiers.map(({ id }) => id);
+  const hasLeader = index % fights >= camps.length;
+  return { name, lv, monsterId: hasLeader ? inSixPlaces(withLeader(ids.slice(0, 4), boss)) : ids };
 }
 
 /** That fight or the next one with a boss. */
