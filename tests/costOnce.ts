@@ -10,9 +10,15 @@ import { type Game, openGame, someFrames, withoutNotices } from "./game.ts";
 const messages = { ...HP_proto.code, ...NetConst };
 const names = new Map(Object.entries(messages).map(([name, id]) => [Number(id), name]));
 
-/** The numbers of the requests under way that only ask, or may be made several times. */
-const repeatable = `[...ak.MyClient.inst.requests.inFlight.values()]
-  .filter(({ isEach }) => isEach).map(({ nSerialNo }) => nSerialNo)`;
+/**
+ * The numbers of the requests under way that only ask, or may be made several times. No name leads to the request client,
+ * but it listens to the answer of the login.
+ */
+const repeatable = `(() => {
+  const owners = [...ak.EventMgr.typeMap.get("${HP_proto.code.LOGIN_C}").keys()];
+  const { requests } = owners.find((owner) => owner.requests);
+  return [...requests.inFlight.values()].filter(({ isEach }) => isEach).map(({ nSerialNo }) => nSerialNo);
+})()`;
 
 /** The player's way to the server. */
 class Line {
