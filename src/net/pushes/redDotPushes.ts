@@ -25,30 +25,20 @@ const activities: { readonly [type: number]: number | undefined } = {
   [Red.activity315]: 315,
 };
 
-type Keys = { readonly [type: number]: string | undefined };
-
-/** Other dots that the list of all dots lights. */
-const listed: Keys = {
-  [Red.armyFightDianZan]: "V_ARMYFIGHT_DIANZAN",
-  [Red.activity402]: "V_ACTIVE_402_1",
-  [Red.activity403]: "V_ACTIVE_403_1",
-  [Red.activity404]: "V_ACTIVE_404_1",
-  [Red.guildguard]: "V_GUILD_GUARD",
-  [Red.Expedition]: "V_PRIVILEGE",
-  [Red.activity211]: "M_ACTIVE_211",
-  [Red.activity316]: "V_ACTIVE_316",
-  [Red.activity212]: "V_ACTIVE_212",
-};
-
-/** Other dots that are switched one by one. */
-const switched: Keys = {
-  [Red.activity402]: "V_ACTIVE_402_1",
+/** The others, by the key that each of them lights. */
+const keys: { readonly [type: number]: string | undefined } = {
   [Red.fightValueDianZan]: "V_RANKWORSHIP",
   [Red.armyFightDianZan]: "V_ARMYFIGHT_DIANZAN",
   [Red.championFightDianZan]: "V_CHAMPIONFIGHT_DIANZAN",
+  [Red.gold_free]: "M_BUY_MONEY",
+  [Red.guildguard]: "V_GUILD_GUARD",
+  [Red.Expedition]: "V_PRIVILEGE",
+  [Red.activity211]: "M_ACTIVE_211",
+  [Red.activity212]: "V_ACTIVE_212",
+  [Red.activity316]: "V_ACTIVE_316",
+  [Red.activity402]: "V_ACTIVE_402_1",
   [Red.activity403]: "V_ACTIVE_403_1",
   [Red.activity404]: "V_ACTIVE_404_1",
-  [Red.gold_free]: "M_BUY_MONEY",
 };
 
 /** All dots that the server has lit. Others keep what they show. */
@@ -57,7 +47,7 @@ function onRedDataInfo({ redIds }: redDataInfo): void {
   for (const type of redIds) {
     MyData.redInfoNew[type] = 1;
     const activity = activities[type];
-    const key = activity && activity in MyData.limitActivity ? `V_ACTIVE_${activity}` : listed[type];
+    const key = activity && activity in MyData.limitActivity ? `V_ACTIVE_${activity}` : keys[type];
     if (key) classIfLoaded("RedMgr")?.updateValue(key, true);
   }
 }
@@ -70,7 +60,7 @@ function onPushRedInfoNew({ redType, redState }: PushRedInfoNew): void {
   if (redType === Red.guild_applist) serviceIfLoaded("GuildService")?.checkZongBu();
   if (redType === Red.guild_battle) serviceIfLoaded("GuildService")?.checkArmyFight();
   const activity = activities[redType];
-  const key = activity ? `V_ACTIVE_${activity}` : switched[redType];
+  const key = activity ? `V_ACTIVE_${activity}` : keys[redType];
   if (key) classIfLoaded("RedMgr")?.updateValue(key, isLit);
   EventMgr.dispatch(GameEvent.NEWREDINFOUPDATE);
 }
