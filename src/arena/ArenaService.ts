@@ -25,7 +25,7 @@ export interface ArenaBox {
 }
 
 /** What a band of places earns. */
-export interface RewardBand {
+interface RewardBand {
   id: number;
   rankMin: number;
   rankMax: number;

@@ -185,7 +185,7 @@ export class platform {
   static userInfo?: { province?: string };
 }
 
-export interface MiniGameEntry {
+interface MiniGameEntry {
   type: number;
   cdn_url: string;
   loading_img_url: string;

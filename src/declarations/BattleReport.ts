@@ -104,5 +104,3 @@ export type BattleEvent =
   | [kind: "halfchat", guide: number]
   | [kind: "pauseBattle" | "startBattle" | "line"]
   | [kind: "win", side?: number];
-
-export type BattleEventKind = BattleEvent[0];

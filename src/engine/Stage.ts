@@ -4,7 +4,7 @@ import { Container as PixiContainer, WebGLRenderer } from "./pixi.ts";
 import { TouchInput } from "./touch.ts";
 
 /** How the stage's own measure meets the screen: as wide as the screen, or all of the design area in sight. */
-export type ScaleMode = "fixedWidth" | "showAll";
+type ScaleMode = "fixedWidth" | "showAll";
 
 /**
  * The root of everything that is shown. Its event "resize" tells of a new size, "pause" and "resume" of an app that

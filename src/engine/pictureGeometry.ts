@@ -19,7 +19,7 @@ interface Axis {
   ends: readonly [number, number];
 }
 
-export interface PictureForm {
+interface PictureForm {
   x: Axis;
   y: Axis;
   tiled: boolean;

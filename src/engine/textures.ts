@@ -2,7 +2,7 @@ import { ImageSource, Rectangle, Texture, TextureSource } from "./pixi.ts";
 
 export type Frame = readonly [x: number, y: number, width: number, height: number];
 /** The edges that keep their size when a picture grows: left, top, right, bottom. */
-export type Borders = readonly [left: number, top: number, right: number, bottom: number];
+type Borders = readonly [left: number, top: number, right: number, bottom: number];
 
 /** A part of a sheet, measured in pixels of the stage. It shares the sheet's memory. */
 export function partOf(sheet: Texture, [x, y, width, height]: Frame, slice?: Borders): Texture {

@@ -1,6 +1,6 @@
 import { Emitter } from "#engine/Emitter.ts";
 
-export enum CollectionEventKind {
+enum CollectionEventKind {
   ADD,
   REMOVE,
   REPLACE,
@@ -10,7 +10,7 @@ export enum CollectionEventKind {
 }
 
 /** What a collection's event "change" carries; -1 stands for no index. */
-export interface CollectionEvent {
+interface CollectionEvent {
   kind: CollectionEventKind;
   location: number;
   oldLocation: number;

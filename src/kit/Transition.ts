@@ -3,7 +3,7 @@ import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { Component } from "./Component.ts";
 import type { TransitionStep, TransitionValues } from "./layout/source.ts";
 
-export interface PlayOptions {
+interface PlayOptions {
   /** How often it runs; -1 without end. */
   times?: number;
   /** Milliseconds before it begins. */

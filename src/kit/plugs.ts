@@ -55,10 +55,7 @@ export function addPlug<Plug extends GObjectPlug>(object: DisplayObject, type: P
   return plug;
 }
 
-export function getPlug<Plug extends GObjectPlug>(
-  object: DisplayObject,
-  type: PlugClass<Plug>,
-): Plug | undefined {
+function getPlug<Plug extends GObjectPlug>(object: DisplayObject, type: PlugClass<Plug>): Plug | undefined {
   return plugs.get(object)?.get(type) as Plug | undefined;
 }
 

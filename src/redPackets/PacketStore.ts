@@ -22,7 +22,7 @@ export enum Whose {
 }
 
 /** What the server tells of the player, and changes as a whole. */
-export interface PacketState {
+interface PacketState {
   todayGotCount: number;
   flushCount: number;
   /** How often each tier was taken. */

@@ -15,7 +15,7 @@ import { services } from "#shell/start/services.ts";
 import { NewGodWeaponService, weaponCount } from "./NewGodWeaponService.ts";
 
 /** What the server keeps in the player's record. */
-export interface WeaponState {
+interface WeaponState {
   activeCount: number;
   weaponCore?: {
     /** The levels of the cores by their kind. */

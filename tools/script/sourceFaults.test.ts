@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { idleExports } from "./idleExports.ts";
 import { nameFaults } from "./nameFaults.ts";
 import { sourceFaults } from "./sourceFaults.ts";
 
@@ -98,5 +99,18 @@ test("texts, red dots and windows that are named but do not exist", () => {
     'src/b.ts: no class is registered as "LostView"',
     'src/b.ts: no class is registered as "DairyView"',
     'the table "taskType": no class is registered as "GoneView"',
+  ]);
+});
+
+test("exports that only their own file uses", () => {
+  const files = {
+    "src/a.ts": "export const one = 1;\nexport const two = one;\nexport type Three = 3;\nlet three: Three;",
+    "src/b.ts":
+      "import { two } from './a.ts';\n/** Not one. */\nexport class Four {\n  static it = new Four();\n}",
+    "src/schema/c.ts": "export const five = 5;\nlet six = five;",
+  };
+  expect(idleExports(Object.entries(files)).map(({ message }) => message)).toEqual([
+    'src/a.ts: only this file uses "one": it needs no "export"',
+    'src/a.ts: only this file uses "Three": it needs no "export"',
   ]);
 });

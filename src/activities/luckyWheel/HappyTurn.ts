@@ -48,7 +48,7 @@ interface WheelPrize {
 }
 
 /** A prize on the wheel. */
-export class HappyTurnItemRender extends cellOf<typeof itemLayout, WheelPrize | null, "item">() {
+class HappyTurnItemRender extends cellOf<typeof itemLayout, WheelPrize | null, "item">() {
   item = onChild(ShowItemRender);
 
   protected override dataChanged(): void {

@@ -19,7 +19,7 @@ import type { DayTask } from "./OpenServerListItem.ts";
 import { type DayBox, SevenDaysWindow } from "./SevenDaysWindow.ts";
 
 /** What the service of the tasks knows of the programmes. */
-export interface Tasks {
+interface Tasks {
   pointsOf(type: TaskType): Pick<TaskBaseInfo, "activeValue" | "awardIds">;
   getActivity102list(day: number): TaskData[][];
   getActivity210list(day: number): TaskData[][];

@@ -13,7 +13,7 @@ interface Offer {
 }
 type Offers = Record<number, Offer>;
 
-export type LimitedGift = TableRow & Offer & { endTime: number };
+type LimitedGift = TableRow & Offer & { endTime: number };
 
 const offers = (map: "buyMap" | "buyMap2"): Offers => MyData.user.json.limitPackage?.[map] ?? {};
 const isLeft = ({ buyCount, canBuyCount }: Offer) => buyCount < canBuyCount;

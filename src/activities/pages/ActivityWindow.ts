@@ -63,7 +63,7 @@ const packages = [
 ];
 
 /** The running activities of a group of the table `activity`, and those of a list of icons that bring pages of their own. */
-export function tabsOf(group: number, list: number, wanted = 0): Tab[] {
+function tabsOf(group: number, list: number, wanted = 0): Tab[] {
   const rows = NewActivityService.instance.NewgetActivitylistBytype(group);
   const own = ActivityService.instance.getActivityListByType(list).map(({ id }) => id);
   const isOther =

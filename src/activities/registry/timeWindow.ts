@@ -4,7 +4,7 @@ import { strtotime } from "#shell/util/dates.ts";
 import { DayTimeConst as day, getZeroHours } from "#shell/util/serverDays.ts";
 
 /** On which days an activity runs, as its row in the table `iconInfo` tells. */
-export interface TimeWindow {
+interface TimeWindow {
   /** The day from which its days are counted (`ActivityManageType`). */
   openType?: number;
   /** The day of its first beginning, from 1. */

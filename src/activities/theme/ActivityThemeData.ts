@@ -40,7 +40,7 @@ export interface LotteryRules {
   shop: (CrystalGoods | null)[];
 }
 
-export interface LotteryProgress {
+interface LotteryProgress {
   data?: {
     themeDraw?: {
       /** The level of each place. */

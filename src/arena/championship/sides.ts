@@ -6,7 +6,7 @@ import { MyData } from "#shell/start/MyData.ts";
 export const championship = (): HPChampionDataSysnc | undefined => MyData.championData;
 
 /** One of the two who meet in a match. */
-export interface MatchSide {
+interface MatchSide {
   /** How a guess names him: 1 or 2. */
   type: number;
   id: number;

@@ -10,7 +10,7 @@ import { BattleScene } from "./BattleScene.ts";
 import { appendSoulBuff, appendSoulsBuff, appendWeaponBuff } from "./standingBuffs.ts";
 
 /** A fight that runs, with what started it. */
-export interface RunningBattle {
+interface RunningBattle {
   scene: BattleScene;
   info: FightStartInfo;
   /** Both sides stand in their places. */

@@ -3,7 +3,7 @@ import type { Point, Rect } from "#engine/geometry.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
 /** Where a side stands: the point of each slot, and the rectangle that holds them. */
-export interface SidePlace {
+interface SidePlace {
   points: Point[];
   area: Rect;
 }

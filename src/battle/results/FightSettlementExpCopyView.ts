@@ -13,7 +13,7 @@ import { itemsOf, showItems } from "./rewardItems.ts";
 const otherHeight = 320;
 
 /** The player's level and the rewards. */
-export abstract class LevelSettlement extends fromLayout<typeof layout, FightSettlementView, "hero">(
+abstract class LevelSettlement extends fromLayout<typeof layout, FightSettlementView, "hero">(
   FightSettlementView,
 ) {
   hero = onChild(FacePanel);

@@ -15,7 +15,7 @@ import { itemsOf, showItems } from "./rewardItems.ts";
 const ways = ["home:1", "view:SmithyListView", "view:RecruitmentMainView"];
 
 /** A defeat shows what makes stronger. */
-export abstract class RecommendSettlement extends fromLayout<typeof layout, FightSettlementView>(
+abstract class RecommendSettlement extends fromLayout<typeof layout, FightSettlementView>(
   FightSettlementView,
 ) {
   protected override onData(): void {

@@ -16,7 +16,7 @@ import { FightSettlementView } from "./FightSettlementView.ts";
 import { itemsOf, showItems } from "./rewardItems.ts";
 
 /** Both players. They are filled in after everything else, and so is the title. */
-export abstract class DuelSettlement extends fromLayout<
+abstract class DuelSettlement extends fromLayout<
   typeof layout,
   FightSettlementView,
   "face1" | "face2" | "descTxt"

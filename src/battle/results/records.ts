@@ -27,7 +27,7 @@ export interface RewardRecord {
 type RewardList = readonly { type: number; id: number; num: number }[];
 
 /** The numbers of a duel. Each mode has its own meaning for them. */
-export interface DuelInfo {
+interface DuelInfo {
   userScore?: number | string;
   userID?: number;
   enemyScore?: number | string;

@@ -35,7 +35,7 @@ function weaponBonuses({ roleArr1 }: BattleReport): Bonus[] {
 }
 
 /** A share of 150 is 15 %, one of 125 is 12.5 %. */
-export const shareText = (kind: number, value: number) => (kind === 1 ? String(value) : `${value / 10}%`);
+const shareText = (kind: number, value: number) => (kind === 1 ? String(value) : `${value / 10}%`);
 
 /** What the place of a throne gives whoever watches. */
 export function throneBonuses(rank: number): Bonus[] {

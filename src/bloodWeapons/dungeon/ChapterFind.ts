@@ -20,7 +20,7 @@ interface FoundChapter {
 }
 
 /** A chapter with its stars. */
-export class BloodFindCopyItem extends cellOf<typeof itemLayout, FoundChapter | null>() {
+class BloodFindCopyItem extends cellOf<typeof itemLayout, FoundChapter | null>() {
   protected override createChildren(): void {
     this.guideBtn.on("touchTap", this.onGo, this);
     this.rewardBtn.on("touchTap", this.onReward, this);

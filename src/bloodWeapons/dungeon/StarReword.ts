@@ -30,7 +30,7 @@ enum State {
 }
 
 /** A box of the chapter with what is in it. */
-export class BloodDailyStarItem extends cellOf<typeof itemLayout, ChapterBox | null>() {
+class BloodDailyStarItem extends cellOf<typeof itemLayout, ChapterBox | null>() {
   protected override createChildren(): void {
     this.rewardItem.itemRenderer = ShowItemRender;
     this.guideBtn.on("touchTap", this.onGo, this);

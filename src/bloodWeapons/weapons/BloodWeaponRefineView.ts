@@ -24,7 +24,7 @@ const lockChanged = "RefineLockChanged";
 const help = 15;
 
 /** An attribute, with its value out of the highest that is possible. */
-export class BloodWeaponRefineItemRender extends cellOf<typeof RefineRow, RefineRowData | null>() {
+class BloodWeaponRefineItemRender extends cellOf<typeof RefineRow, RefineRowData | null>() {
   protected override createChildren(): void {
     this.btnLock.on("changed", () => EventMgr.dispatch(lockChanged), this);
   }

@@ -34,7 +34,7 @@ export interface RankLine {
 }
 
 /** What the player has done in the battle; times in seconds. */
-export interface OwnRecord {
+interface OwnRecord {
   rank: number;
   nextTime: number;
   hurtTotal: number;

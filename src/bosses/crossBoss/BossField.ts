@@ -21,7 +21,7 @@ import { HookSkillControl } from "#world/skills/HookSkillControl.ts";
 import { HookWorld } from "#world/skills/HookWorld.ts";
 
 /** A player as the server shows him to all others. */
-export interface FieldPlayer {
+interface FieldPlayer {
   m_nPlayerID: number;
   /** How he appears: a row of the table `image`. */
   m_nAppearance: number;

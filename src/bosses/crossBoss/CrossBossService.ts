@@ -32,13 +32,13 @@ interface BattleDay {
 }
 
 /** How the player takes part while he is away: whether he signs up by himself, and how often he pays for what. */
-export interface OfflineRules {
+interface OfflineRules {
   autoApply: number;
   inspire: number;
   resurgence: number;
 }
 
-export interface DayRecord {
+interface DayRecord {
   crossboss_info?: BattleDay;
   enter?: unknown;
   crossbossApply?: unknown;

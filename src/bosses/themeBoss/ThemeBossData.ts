@@ -15,7 +15,7 @@ export interface Achievement {
   prize: Triple[];
 }
 
-export interface RankBand {
+interface RankBand {
   rank: [from: number, to: number];
   prize: Triple[];
 }
@@ -32,7 +32,7 @@ interface Rules {
   };
 }
 
-export interface ThemeBossProgress {
+interface ThemeBossProgress {
   data?: { challengeCount?: number; oneMaxHurt?: number };
   /** What waits to be claimed of each achievement; an empty map was claimed. */
   gift?: ({ dropMap?: object } | null)[];

@@ -27,7 +27,7 @@ const logTypes: Record<number, string> = {
 };
 
 /** An entry of the event log. */
-export function getParamsData(step: number, record: RoleRecord, chatType = 0): RoleRecord {
+function getParamsData(step: number, record: RoleRecord, chatType = 0): RoleRecord {
   const play = getPlayInfo();
   if (!play.puid) log("登录数据错误");
   return {

@@ -45,7 +45,7 @@ export interface PlayerServers {
 }
 
 /** The game server and the account with which it is entered. */
-export interface LoginResult {
+interface LoginResult {
   proxy: string;
   port: number;
   uid: string | number | undefined;

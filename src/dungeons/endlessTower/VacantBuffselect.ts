@@ -19,7 +19,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { VacantService } from "./VacantService.ts";
 
 /** A hero of the run, with the life that it has left. */
-export class HeroHpItemRender extends cellOf<typeof heroLayout, CardStateData, "frame">() {
+class HeroHpItemRender extends cellOf<typeof heroLayout, CardStateData, "frame">() {
   frame = onChild(FacePanel);
 
   protected override dataChanged(): void {

@@ -7,7 +7,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { type TowerRecord, VacantService } from "./VacantService.ts";
 
-export class VacantRecordListRender extends cellOf<typeof VacantRecordItem, TowerRecord, "face">() {
+class VacantRecordListRender extends cellOf<typeof VacantRecordItem, TowerRecord, "face">() {
   face = onChild(FacePanel);
 
   protected override createChildren(): void {

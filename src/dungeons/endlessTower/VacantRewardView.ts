@@ -8,7 +8,7 @@ import { readDropText } from "#services/lookups/dropTexts.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { VacantService } from "./VacantService.ts";
 
-export class VacantRewardRender extends cellOf<typeof VacantRewardItem, EndlessTowerReachRewardRow>() {
+class VacantRewardRender extends cellOf<typeof VacantRewardItem, EndlessTowerReachRewardRow>() {
   protected override createChildren(): void {
     this.listItem.itemRenderer = ShowItemRender;
   }

@@ -29,7 +29,7 @@ export interface TowerRecord {
 }
 
 /** States of `MyData.endlessState`, the rewards of reached floors. */
-export enum Reached {
+enum Reached {
   waiting,
   taken,
   notToday,

@@ -14,7 +14,7 @@ interface Offer {
 }
 
 /** What the player's record says of the space copy. */
-export interface Mirage {
+interface Mirage {
   rolesInfo?: string[];
   maxFloor: number;
   floor: number;

@@ -3,7 +3,7 @@ import type { PathCell } from "./FindTreasureMapDataMgr.ts";
 
 /** What grows and stands beside the path: always the same at a place, so that it is still there after a new layout. */
 
-export interface Plant extends Point {
+interface Plant extends Point {
   /** Its component in the board's package. */
   name: string;
 }

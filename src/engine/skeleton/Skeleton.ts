@@ -20,7 +20,7 @@ export interface SkeletonEvent {
 }
 
 /** A bone's place in the skeleton, with its rotation in degrees. */
-export interface BonePlace {
+interface BonePlace {
   x: number;
   y: number;
   rotation: number;

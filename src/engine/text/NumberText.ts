@@ -7,7 +7,7 @@ import { defineLook } from "./look.ts";
 import { Variables } from "./Variables.ts";
 
 /** The picture of each letter, all of one height. */
-export type NumberFont = Readonly<Record<string, Texture>>;
+type NumberFont = Readonly<Record<string, Texture>>;
 
 /** The fonts of `NumberText` by name. */
 export const numberFonts = new Map<string, NumberFont>();

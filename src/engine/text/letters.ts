@@ -2,7 +2,7 @@ import { fonts } from "./fonts.ts";
 import { baseline, type Lines, type Piece } from "./lines.ts";
 
 /** What the letters of a text have in common on the canvas. */
-export interface Paint {
+interface Paint {
   color: number;
   outlineColor: number;
   outlineWidth: number;

@@ -10,7 +10,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 
 /** A medal of the older kind, which has its own table. */
-export interface OlderMedal {
+interface OlderMedal {
   id: number;
   pos: MedalPosType;
 }

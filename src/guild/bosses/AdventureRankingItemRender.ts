@@ -8,7 +8,7 @@ import type { GuildFbRankData } from "#schema/Guild_proto.ts";
 import { overLength } from "#shell/util/numberTexts.ts";
 import { bandFor, bossNumbered } from "./bosses.ts";
 
-export interface Hit extends GuildFbRankData {
+interface Hit extends GuildFbRankData {
   /** A boss that is beaten; without it the present one is meant. */
   beaten?: number;
 }

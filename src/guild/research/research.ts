@@ -13,7 +13,7 @@ import { firstBonus } from "../bonusTexts.ts";
 export const lastLevel = 40;
 export const slots = 6;
 
-export const stepNumbered = (id: number): GuildSkillRow | undefined =>
+const stepNumbered = (id: number): GuildSkillRow | undefined =>
   JsonTableMgr.getByKey(ConfigType.guildSkill, id);
 
 /** The step that the player has reached for an occupation. */

@@ -1,6 +1,6 @@
 /** What the server tells of the guild war. Texts of players and guilds are plain characters. */
 
-export interface WarPlayer {
+interface WarPlayer {
   playerID: number;
   nickname: string;
   level: number;

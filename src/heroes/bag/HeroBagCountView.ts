@@ -83,7 +83,7 @@ interface ShownWay extends Omit<Way, "go"> {
   go(): void;
 }
 
-export class HeroBagCountItem extends cellOf<typeof RoomCell, ShownWay | null | undefined>() {
+class HeroBagCountItem extends cellOf<typeof RoomCell, ShownWay | null | undefined>() {
   protected override createChildren(): void {
     for (const button of [this.btn, this.costBtn]) button.on("touchTap", () => this.data?.go(), this);
   }

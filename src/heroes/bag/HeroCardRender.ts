@@ -6,7 +6,7 @@ import type { CardRow } from "#services/heroes/heroTables.ts";
 import { R } from "#shell/ui/R.ts";
 
 /** What a card shows, wherever its hero comes from. */
-export interface CardLook {
+interface CardLook {
   row: CardRow;
   /** From 0 on. */
   quality: number;

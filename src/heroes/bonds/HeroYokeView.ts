@@ -150,7 +150,7 @@ export class HeroItem extends cellOf<typeof FriendCell, Friend | null | undefine
 }
 register("HeroItem", HeroItem);
 
-export class HeroYokeAttrRender extends cellOf<
+class HeroYokeAttrRender extends cellOf<
   typeof BondAttribute,
   { attr: Bonus; active: boolean } | null | undefined
 >() {

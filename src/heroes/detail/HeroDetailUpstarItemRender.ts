@@ -28,7 +28,7 @@ function sizeFor(name: string): number {
   return signs > 5 ? 14 : signs > 4 ? 16 : 18;
 }
 
-export function nameOfSlot({ defId, camp, star }: ComposeRequirement): string {
+function nameOfSlot({ defId, camp, star }: ComposeRequirement): string {
   if (defId > 0) return getConfigByDefId(defId)?.name ?? "";
   return star > 0 ? `${star}星${camps[camp] ?? "任意"}英雄` : "";
 }

@@ -135,11 +135,7 @@ export class HeroItemSelectView extends windowOf<typeof layout>(
 }
 register("HeroItemSelectView", HeroItemSelectView);
 
-export class SelectCardItemRender extends cellOf<
-  typeof SelectHeroCell,
-  NewCardData | null | undefined,
-  "frame"
->() {
+class SelectCardItemRender extends cellOf<typeof SelectHeroCell, NewCardData | null | undefined, "frame">() {
   frame = onChild(CardItemRender2);
 
   protected override dataChanged(): void {

@@ -72,7 +72,7 @@ const colors = {
   other: { text: 0x8b94ab, level: 0x8b94ab },
 };
 
-export class HeroSkillTipsItemRender extends cellOf<typeof SkillLevelRow, SkillLevel | null | undefined>() {
+class HeroSkillTipsItemRender extends cellOf<typeof SkillLevelRow, SkillLevel | null | undefined>() {
   protected override dataChanged(): void {
     const { data } = this;
     const skill = data && SkillConfig.getSkill(data.id);

@@ -26,7 +26,7 @@ export class SoulDengjieInfoView extends windowOf<typeof layout>(
 }
 register("SoulDengjieInfoView", SoulDengjieInfoView);
 
-export class SoulDengjieInfoItemRender extends cellOf<typeof SoulInfoRow, HoldData | null | undefined>() {
+class SoulDengjieInfoItemRender extends cellOf<typeof SoulInfoRow, HoldData | null | undefined>() {
   protected override dataChanged(): void {
     const node = nodeOf(this.data?.holdId ?? 0);
     if (!this.data || !node) return;

@@ -38,7 +38,7 @@ export class ResonateHeroSelectView extends windowOf<typeof layout>(
 }
 register("ResonateHeroSelectView", ResonateHeroSelectView);
 
-export class ResonateHeroSelectItemRender extends GListItemRender<Candidate | null | undefined> {
+class ResonateHeroSelectItemRender extends GListItemRender<Candidate | null | undefined> {
   frame = onChild(CardItemRender2);
 
   protected override dataChanged(): void {

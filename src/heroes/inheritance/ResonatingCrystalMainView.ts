@@ -208,7 +208,7 @@ export class ResonatingCrystalMainView extends pageOf<typeof layout>(
 }
 register("ResonatingCrystalMainView", ResonatingCrystalMainView);
 
-export class ResonatingCrystalHeroListItemRender extends cellOf<
+class ResonatingCrystalHeroListItemRender extends cellOf<
   typeof CellItem,
   Cell | null | undefined,
   "frame"

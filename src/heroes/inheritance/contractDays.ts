@@ -4,7 +4,7 @@ const payouts = 30;
 /** With fewer payouts left, the card limits the days. */
 const fewPayouts = 6;
 
-export interface ContractDays {
+interface ContractDays {
   /** The most days that can be signed now. */
   most: number;
   /** A tap on "more" says why there are none: the card is the limit, not the week. */

@@ -3,7 +3,7 @@ import { register } from "#declarations/classes.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { type Instructor, TeacherUtils } from "./TeacherUtils.ts";
 
-export interface Portrait {
+interface Portrait {
   id: number;
   name: string;
   photo: number;

@@ -56,7 +56,7 @@ const parts = [
 ] as const;
 
 /** A place for equipment, without a dot: nothing can be changed here. */
-export class HeroInfoEquipRender extends HeroEquipSlotRender {
+class HeroInfoEquipRender extends HeroEquipSlotRender {
   protected override dataChanged(): void {
     super.dataChanged();
     this.imgRed.visible = false;

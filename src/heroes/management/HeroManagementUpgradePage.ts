@@ -196,7 +196,7 @@ const cardProSort = (a: Target, b: Target) => {
   return isReady(b) - isReady(a) || a.card.star - b.card.star || a.id - b.id;
 };
 
-export class HeroManagementUpgradeListRender extends cellOf<
+class HeroManagementUpgradeListRender extends cellOf<
   typeof ManagedHero,
   Target | null | undefined,
   "frame"
@@ -222,7 +222,7 @@ export class HeroManagementUpgradeListRender extends cellOf<
 register("HeroManagementUpgradeListRender", HeroManagementUpgradeListRender);
 
 /** The hero that is raised stands out. */
-export class HeroManagementUpgradeCostListRender extends HeroDetailUpstarItemRender {
+class HeroManagementUpgradeCostListRender extends HeroDetailUpstarItemRender {
   protected override dataChanged(): void {
     super.dataChanged();
     this.pages.main = this.data?.index === 0 ? "yes" : "no";

@@ -48,7 +48,7 @@ export function progressOf(groups: readonly ComposeGroup[]): Progress {
 }
 
 /** All that fit, also those that can't be given up now: who taps them hears why. */
-export function composeCandidates(groups: readonly ComposeGroup[], index: number): string[] {
+function composeCandidates(groups: readonly ComposeGroup[], index: number): string[] {
   const asked = heroStarParseCompose(groups[index]!.composeData);
   const taken = takenByOthers(groups, index);
   return NewCardService.instance

@@ -51,7 +51,7 @@ function rowsOf(id: number): Row[] {
   return [...gains, ...(suit ? [label(suit.name)] : []), { type: "line" }, label(text ?? "")];
 }
 
-export class HeroEquipDetailTipsListRender extends textItemOf<typeof EquipTipsRow, Row>() {
+class HeroEquipDetailTipsListRender extends textItemOf<typeof EquipTipsRow, Row>() {
   protected override dataChanged(): void {
     const { data } = this;
     this.pages.line = data.type === "line" ? "line" : "text";

@@ -23,7 +23,7 @@ register("HeroSkinMilestoneView", HeroSkinMilestoneView);
 const [reached, missed] = [0xffffff, 0xaaaaaa];
 const [headHeight, rowHeight] = [56, 32];
 
-export class HeroSkinMilestoneItem extends cellOf<
+class HeroSkinMilestoneItem extends cellOf<
   typeof MilestoneRow,
   TableRow<typeof ConfigType.SkinMilepost> | null
 >() {

@@ -57,7 +57,7 @@ export class HeroSkinWearView extends windowOf<typeof layout>("HeroSkin/HeroSkin
 }
 register("HeroSkinWearView", HeroSkinWearView);
 
-export class HeroSkinWearItem extends cellOf<typeof SkinWearRow, OwnedSkin | null | undefined, "hero">() {
+class HeroSkinWearItem extends cellOf<typeof SkinWearRow, OwnedSkin | null | undefined, "hero">() {
   hero = onChild(CardItemRender2);
 
   protected override createChildren(): void {

@@ -36,7 +36,7 @@ export class ItemChooseView extends windowOf<typeof layout>("ItemTipsView/ItemCh
   }
 }
 
-export class ItemChooseItemRender extends cellOf<typeof itemLayout, Choice | null | undefined, "itemCom">() {
+class ItemChooseItemRender extends cellOf<typeof itemLayout, Choice | null | undefined, "itemCom">() {
   itemCom = onChild(ShowItemRender);
 
   protected override createChildren(): void {

@@ -54,7 +54,7 @@ export class ItemDailyView extends windowOf<typeof layout>("ItemTipsView/ItemDai
   }
 }
 
-export class ItemDailyItemRender extends cellOf<typeof itemLayout, Use | null | undefined>() {
+class ItemDailyItemRender extends cellOf<typeof itemLayout, Use | null | undefined>() {
   private left = 0;
 
   protected override createChildren(): void {

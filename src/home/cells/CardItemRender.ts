@@ -9,7 +9,7 @@ import {
   shownHero,
 } from "./HeroItemRender.ts";
 
-export interface CardItem extends HeroItem {
+interface CardItem extends HeroItem {
   /** The row of the table `hero`. */
   heroID?: number;
   defaultStar?: number;

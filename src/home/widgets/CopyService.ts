@@ -2,7 +2,7 @@ import { Emitter } from "#engine/Emitter.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 
 /** A room that players share while they are in a copy of a map. */
-export class CopyRoom extends Emitter {
+class CopyRoom extends Emitter {
   readonly players: unknown[] = [];
 
   constructor(readonly id: number) {

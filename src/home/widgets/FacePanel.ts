@@ -14,7 +14,7 @@ import { MDIGraphRender, MediaKind } from "./MDIGraphRender.ts";
 type Id = number | string | null | undefined;
 
 /** A player as friends, rankings and lists know him. */
-export interface FriendLo {
+interface FriendLo {
   PlayerId?: number;
   head: number | string;
   level?: Id;

@@ -11,7 +11,7 @@ export interface Star {
   star: number;
 }
 
-export const specialPattern = {
+const specialPattern = {
   pattern: unfitName,
   /** What is not shown of other players' texts. */
   pattern2: /[`@#^&*()=|'[\]<>/￥…—‘]/g,

@@ -4,7 +4,7 @@ import { Button } from "#kit/Button.ts";
 import type { Loader } from "#kit/Loader.ts";
 
 /** A button with a picture and a number. */
-export class UI_BtnMidYelleyIcon extends Button {
+class UI_BtnMidYelleyIcon extends Button {
   declare loaderIcon: Loader;
   declare number: TextField;
 

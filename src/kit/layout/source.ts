@@ -237,7 +237,7 @@ export type ChildSource = { box: Box } & ChildOptions &
     | ({ kind: "part"; src: string } & PartOptions)
   );
 
-export type Ease =
+type Ease =
   | "linear"
   | `${"sine" | "quad" | "cubic" | "quart" | "quint" | "circ" | "back" | "bounce"}${"In" | "Out" | "InOut"}`;
 

@@ -2,7 +2,7 @@ import { faults } from "#engine/errors.ts";
 import { FairyRender } from "./FairyRender.ts";
 
 /** A page that loads its own package before it can be shown. */
-export interface LoadingPage extends FairyRender {
+interface LoadingPage extends FairyRender {
   load(): Promise<unknown>;
 }
 

@@ -7,7 +7,7 @@ import { MyData } from "#shell/start/MyData.ts";
 
 /** The army souls of the player: their levels, and what the next one takes. */
 
-export interface ArmySoulBlock {
+interface ArmySoulBlock {
   /** Levels by the souls' codes. */
   souls: Record<number, number>;
   /** The seat that the player holds, 0 for none, and since when. */

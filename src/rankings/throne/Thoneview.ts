@@ -28,7 +28,7 @@ const week = 7 * day;
 const toSouls = 213;
 
 /** The seconds until the thrones are free again, by a day and an hour of the week. */
-export function seasonLeft(start: string, serverTime: number): number {
+function seasonLeft(start: string, serverTime: number): number {
   const [first = 1, hour = 0] = (start.match(/\d/g) ?? []).map(Number);
   const turn = (first - 1) * day + hour * 3600;
   const elapsed = serverTime - monday(serverTime);

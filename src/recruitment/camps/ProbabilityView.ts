@@ -49,7 +49,7 @@ export class ProbabilityView extends windowOf<typeof layout>(
 }
 register("ProbabilityView", ProbabilityView);
 
-export class ProbabilityVListItemRender extends cellOf<typeof ChanceCell, Chance | null, "item">() {
+class ProbabilityVListItemRender extends cellOf<typeof ChanceCell, Chance | null, "item">() {
   item = onChild(ShowItemRender);
 
   protected override dataChanged(): void {

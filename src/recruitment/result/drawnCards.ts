@@ -73,7 +73,7 @@ export function together(records: readonly Drawn[]): Drawn[] {
 const campRow = 5;
 
 /** What every draw of a camp gives besides. */
-export function campExtras(): number[] {
+function campExtras(): number[] {
   const extras = readDropText(JsonTableMgr.getByKey(ConfigType.DrawBase, campRow)?.extraAwards);
   return extras.map(({ itemID }) => itemID);
 }

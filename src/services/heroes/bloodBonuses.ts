@@ -4,7 +4,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { type Bonus, type Bonuses, bonusesIn } from "../attributes/bonuses.ts";
 
 /** What a worn blood weapon adds by itself. */
-export interface WornBloodWeapon {
+interface WornBloodWeapon {
   equipmentId: number;
   attrType: number;
   attrValue: number;

@@ -7,7 +7,7 @@ import { getBeginDays } from "#shell/util/dayCounts.ts";
 export type OpenRow = TableRow<"open">;
 
 /** How the texts of closed modules are worded: in a sentence, as a short note, or as they once were. */
-export type Wording = "text" | "note" | "old";
+type Wording = "text" | "note" | "old";
 
 const level = {
   column: "level",

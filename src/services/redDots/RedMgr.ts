@@ -8,7 +8,7 @@ import { deeds } from "./redDotTree.ts";
 import { addTo, takeFrom } from "./sets.ts";
 
 /** What carries a red dot: a control, or a window or render around one. */
-export type RedDotCarrier = DisplayObject | { imgRed?: DisplayObject; ui?: Container };
+type RedDotCarrier = DisplayObject | { imgRed?: DisplayObject; ui?: Container };
 
 /** 1 and 0 count as true and false. */
 type Flag = boolean | number;

@@ -1,4 +1,4 @@
-export interface RequestOption {
+interface RequestOption {
   match(address: string): boolean;
   redirect(address: string): string;
 }

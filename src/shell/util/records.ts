@@ -40,7 +40,7 @@ export function ObjectIsNull(record: object): boolean {
 }
 
 /** The number of a record's own fields. */
-export function objectLen(record: object): number {
+function objectLen(record: object): number {
   return Object.keys(record).length;
 }
 

@@ -5,7 +5,7 @@ import { AlignType } from "#declarations/screens.ts";
 import { MyGame } from "./MyGame.ts";
 import { WindowFading } from "./WindowFading.ts";
 
-export type WindowEffect = (view: Component, done: () => void) => void;
+type WindowEffect = (view: Component, done: () => void) => void;
 
 /** How a window lies, looks and behaves. What is absent counts as not set. */
 export interface WindowOption {

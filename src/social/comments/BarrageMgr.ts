@@ -9,7 +9,7 @@ import { MyGame } from "#shell/windows/MyGame.ts";
 import { BarrageItem } from "./BarrageItem.ts";
 
 /** Over the tutorial the game has comments of its own; any other mode is the kind of fight that players comment on. */
-export const tutorialMode = 1;
+const tutorialMode = 1;
 
 /** Milliseconds, and how many of them lie between two comments. */
 const tick = 1000 / 30;

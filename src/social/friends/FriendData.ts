@@ -6,7 +6,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { friendLimits } from "./limits.ts";
 
 /** A boss that somebody has found and shows to friends. */
-export interface FriendBoss {
+interface FriendBoss {
   playerid: number;
   monsterGroupID: number;
   status: number;

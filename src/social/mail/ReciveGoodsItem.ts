@@ -5,7 +5,7 @@ import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
 
-export interface GivenGoods {
+interface GivenGoods {
   data: ShowItem;
   /** Set when the player has taken it. */
   readed?: number | boolean | null;

@@ -10,7 +10,7 @@ interface View {
   teamText: TextField;
 }
 
-export interface ShownPlayer {
+interface ShownPlayer {
   id: number;
   name: string;
   level: number;

@@ -8,7 +8,7 @@ import { net } from "#net/net.ts";
 import type { LightedInfo } from "#schema/StrongLineUp_proto.ts";
 import { HeroState } from "./BeStrongData.ts";
 
-export interface LineupHero {
+interface LineupHero {
   /** The row of `card`. */
   defId: number;
   /** What the server knows of the hero's lineup. */

@@ -27,7 +27,7 @@ const sortedLists = {
   [TaskType.PLAYER_WEEK]: "V_WEEKTASK",
   [TaskType.ACHIEVEMENT]: "V_ACHIEVE",
 };
-export type SortedList = keyof typeof sortedLists;
+type SortedList = keyof typeof sortedLists;
 const listTypes = Object.keys(sortedLists).map(Number) as SortedList[];
 
 /** The activities that consist of tasks, by the type of these. */

@@ -30,7 +30,7 @@ export class ExplorationBossAwardView extends windowOf<typeof layout>(
 }
 register(WindowType.ExplorationBossAwardView, ExplorationBossAwardView);
 
-export class ExplorationBossAwardItemRender extends cellOf<typeof StageAwardRow, ReachRow | null>() {
+class ExplorationBossAwardItemRender extends cellOf<typeof StageAwardRow, ReachRow | null>() {
   protected override createChildren(): void {
     this.listReward.itemRenderer = ShowItemRender;
     this.btnGet.on("touchTap", this.claim, this);

@@ -10,7 +10,7 @@ import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
 /** What a stage is called and what it earns in a minute. */
-export interface StageIncome {
+interface StageIncome {
   name: string;
   heroExpPer: string;
   goldPer: string;
@@ -20,7 +20,7 @@ export interface StageIncome {
   needLv: number;
 }
 
-export interface QuickExplorations {
+interface QuickExplorations {
   freeNum: number;
   maxBuyNum: number;
   /** The diamonds for the next one. */

@@ -9,7 +9,7 @@ import { ImageComponent } from "../engine/looks/ImageComponent.ts";
 import type { World } from "../engine/World.ts";
 
 /** How the icons of a scene fall and where they are collected. */
-export interface DropLook {
+interface DropLook {
   /** The most that fall at once. */
   most: number;
   scale: number;

@@ -14,7 +14,7 @@ import { TiledMap } from "../landscape/TiledMap.ts";
 import { HookSkillControl } from "../skills/HookSkillControl.ts";
 import { HookWorld } from "../skills/HookWorld.ts";
 
-export const sceneSize = { width: 640, height: 372 };
+const sceneSize = { width: 640, height: 372 };
 /** Where everybody's feet are. */
 const ground = 310;
 /** From the left edge of the view. */

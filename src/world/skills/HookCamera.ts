@@ -3,7 +3,7 @@ import { type CameraState, straightTo } from "../engine/Camera.ts";
 import { EntityComponent } from "../engine/Entity.ts";
 
 /** Moves a view by one step; true when it has arrived. */
-export interface CameraMotion {
+interface CameraMotion {
   onUpdate(step: number, state: CameraState): boolean;
 }
 

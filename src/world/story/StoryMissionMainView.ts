@@ -180,7 +180,7 @@ export class StoryMissionMainView extends windowOf<typeof layout, "mcHero">(
 }
 register(WindowType.StoryMissionMainView, StoryMissionMainView);
 
-export class StoryMissionTaskItemRender extends cellOf<typeof StoryTaskRow, StoryTask | null, "itemFrame">() {
+class StoryMissionTaskItemRender extends cellOf<typeof StoryTaskRow, StoryTask | null, "itemFrame">() {
   itemFrame = onChild(ShowItemRender);
 
   protected override createChildren(): void {

@@ -119,7 +119,7 @@ export class BulletComponent extends EntityComponent {
 }
 
 /** Where a bullet begins. */
-export class BulletData extends EntityComponent {
+class BulletData extends EntityComponent {
   start = new Vector3();
 }
 
@@ -127,7 +127,7 @@ export class BulletData extends EntityComponent {
 const beamLength = 300;
 
 /** A beam that hurts everybody in its line with each pulse. */
-export class LaserLine extends BulletComponent {
+class LaserLine extends BulletComponent {
   weapon!: WeaponConfig;
   /** The number of who holds it. */
   owner = 0;

@@ -10,7 +10,7 @@ import { damageOf, hitPointOf, strike } from "./hits.ts";
 import { muzzleOf, Shoot, Throw } from "./jets.ts";
 import { Weapon, type WeaponConfig } from "./Weapon.ts";
 
-export class WeaponShoot extends Weapon {
+class WeaponShoot extends Weapon {
   protected override onCreateBullet(unit: Entity, target: Entity): Entity[] {
     return Bullet(this.config, unit, target);
   }
@@ -20,7 +20,7 @@ export class WeaponShoot extends Weapon {
 }
 
 /** Its blast is seen at the muzzle, and hits at once. */
-export class WeaponStand extends Weapon {
+class WeaponStand extends Weapon {
   protected override onJetBullet(unit: Entity, target: Entity): void {
     const { world } = unit;
     const blast = world.createEffect();
@@ -33,7 +33,7 @@ export class WeaponStand extends Weapon {
   }
 }
 
-export class WeaponTrow extends Weapon {
+class WeaponTrow extends Weapon {
   protected override onCreateBullet(unit: Entity, target: Entity): Entity[] {
     return Grenade(this.config, unit, target);
   }
@@ -43,7 +43,7 @@ export class WeaponTrow extends Weapon {
 }
 
 /** A beam that stays while the weapon fires, and hurts in short pulses. */
-export class WeaponLaser extends Weapon {
+class WeaponLaser extends Weapon {
   private lastTriggerTime = 0;
   private bullets: Entity[] = [];
 
@@ -62,7 +62,7 @@ export class WeaponLaser extends Weapon {
   }
 }
 
-export class WeaponFight extends Weapon {
+class WeaponFight extends Weapon {
   protected override onJetBullet(unit: Entity, target: Entity): void {
     const point = hitPointOf(this.config, target);
     tween(target)

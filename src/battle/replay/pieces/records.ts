@@ -9,5 +9,5 @@ export class BattleShadowLayer extends Container {
 
 /** The kinds of steps that a round consists of. */
 export class RoundProcess {}
-export class RoundActionProcess {}
+class RoundActionProcess {}
 export class SkillActionProcess extends RoundActionProcess {}

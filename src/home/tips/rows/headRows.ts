@@ -32,7 +32,7 @@ export class ItemTipsTopRender extends renderOf<typeof itemLayout, "itemCom">() 
   }
 }
 
-export interface BloodEquipment extends BloodWeaponItem {
+interface BloodEquipment extends BloodWeaponItem {
   name: string;
   star: number;
   score: number;

@@ -3,7 +3,7 @@ import type { Component } from "#kit/Component.ts";
 import { DataItem } from "./DataItem.ts";
 
 /** The base of classes that are made for a child of a component. */
-export class UIBind {
+class UIBind {
   constructor(readonly child?: DisplayObject) {}
 }
 

@@ -10,13 +10,13 @@ type ViewClass = new (child: any) => FairyView;
 type Definition = Record<string, ViewClass | ({ __proxy__?: ViewClass } & Record<string, unknown>) | null>;
 
 /** A child of a component that is driven by plain values. */
-export abstract class FairyView<Child extends DisplayObject = DisplayObject> {
+abstract class FairyView<Child extends DisplayObject = DisplayObject> {
   constructor(readonly ui: Child) {}
 
   abstract data: any;
 }
 
-export class FairyLabel extends FairyView<TextField> {
+class FairyLabel extends FairyView<TextField> {
   get text(): string {
     return this.ui.text;
   }
@@ -51,7 +51,7 @@ export class FairyButton extends FairyView<Button> {
 }
 
 /** An item of a list: each value of its record goes to the child of that name. */
-export class FairyListItem extends FairyView<Container> {
+class FairyListItem extends FairyView<Container> {
   get data(): any {
     return undefined;
   }
@@ -65,7 +65,7 @@ export class FairyListItem extends FairyView<Container> {
   }
 }
 
-export class FairyList extends FairyView<List> {
+class FairyList extends FairyView<List> {
   itemRender: ViewClass = FairyListItem;
 
   constructor(list: List) {
@@ -82,7 +82,7 @@ export class FairyList extends FairyView<List> {
 }
 
 /** The children that a definition names, each as a view under its name, with the values that the definition gives it. */
-export class FairyGroupView {
+class FairyGroupView {
   [name: string]: FairyView;
 
   constructor(ui: Container, definition: Definition) {

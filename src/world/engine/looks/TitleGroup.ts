@@ -6,7 +6,7 @@ import { TextField } from "#engine/text/TextField.ts";
 import { EntityComponent } from "../Entity.ts";
 import { placeOverHead } from "./overHead.ts";
 
-export interface TitleItem {
+interface TitleItem {
   display: DisplayObject;
   /** The lowest number stands lowest. */
   zIndex: number;

@@ -6,7 +6,7 @@ import { Transformer } from "../units/Transformer.ts";
 import { Warer } from "../units/Warer.ts";
 
 /** How a unit attacks. */
-export class AttackMode {
+class AttackMode {
   /** From how far. */
   range = 150;
   /** Milliseconds from one strike to the next at the least. */
