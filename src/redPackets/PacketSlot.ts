@@ -35,14 +35,19 @@ export abstract class PacketSlot extends cellOf<ReturnType<typeof packetSlot>, S
   }
 
   /** `onSecond` is called after each second. */
-  protected countDown(seconds: number, template = "${0}", onSecond?: () => void): void {
+  protected countDown(
+    seconds: number,
+    template = "${0}",
+    onSecond?: () => void,
+    format = hoursMinutesSeconds,
+  ): void {
     this.pages.state = "waiting";
     const [isDown, needBreak] = [true, true];
     TimerUtils.updateTime(
       seconds,
       template,
       this.timeTxt,
-      hoursMinutesSeconds,
+      format,
       isDown,
       this.showRipe,
       this,

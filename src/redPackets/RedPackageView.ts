@@ -13,6 +13,8 @@ import { PacketsView } from "./PacketsView.ts";
 import { RedPackageService } from "./RedPackageService.ts";
 import { RedPData } from "./RedPData.ts";
 
+/** How the time is written: a type of `TimerUtils`. */
+const secondsOnly = 6;
 /** The last seconds stand without their unit, and what has minutes needs none. */
 const [lastSeconds, minute] = [5, 60];
 
@@ -26,7 +28,7 @@ class RedPackageItem extends PacketSlot {
   protected override countDown(seconds: number): void {
     if (seconds >= minute) return super.countDown(seconds, undefined, () => this.passMinute());
     const hasUnit = seconds > lastSeconds;
-    super.countDown(seconds, hasUnit ? lang(2609) : undefined);
+    super.countDown(seconds, hasUnit ? lang(2609) : undefined, undefined, secondsOnly);
     this.timeTxt.text = hasUnit ? lang(2609, seconds) : String(seconds);
   }
 
