@@ -11,7 +11,7 @@ import { logger } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { answer, answerAnyone, handlerOf } from "#server/core/answers.ts";
-import { Line } from "#server/core/Line.ts";
+import { Line } from "#tests/Line.ts";
 import { accountOf } from "#server/core/players.ts";
 import "#server/main.ts";
 import { onPayment } from "#server/shop/payments.ts";

@@ -17,7 +17,7 @@ import { logger } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { passTime } from "#shell/windows/useLayouts.ts";
 import { everybody } from "#server/core/everybody.ts";
-import { Line } from "#server/core/Line.ts";
+import { Line } from "#tests/Line.ts";
 import { Player } from "#server/core/Player.ts";
 import { amountOf, bagOf, give } from "#server/services/goods.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";

@@ -5,7 +5,7 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { DrawType } from "#schema/Const_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { followUp } from "#server/core/answers.ts";
-import { Line } from "#server/core/Line.ts";
+import { Line } from "#tests/Line.ts";
 import { accountOf, act } from "#server/core/players.ts";
 import { Replies } from "#server/core/Replies.ts";
 import { moveClock, now } from "#server/core/time.ts";

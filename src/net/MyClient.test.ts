@@ -18,7 +18,7 @@ import { MyClient } from "./MyClient.ts";
 import { NetConst } from "./older/NetConst.ts";
 import { FieldLists, replyList } from "./older/FieldLists.ts";
 import { fieldListFile } from "./older/olderMessage.ts";
-import { ScriptedSocket } from "./ScriptedSocket.ts";
+import { ScriptedSocket } from "#tests/ScriptedSocket.ts";
 
 const { LOGIN_C, ROLE_CREATE_C, SHOP_C, SHOP_BUY_ITEMS, PUSH_SERVER_INFO, DRAW_C, USE_CDK_C } = HP_proto.code;
 const { SEND_CHAT_C, ChampionFight_INFO_GUESS_C } = HP_proto.code;

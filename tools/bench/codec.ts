@@ -1,4 +1,4 @@
-import { filled, reflected } from "#schema/comparison.ts";
+import { filled, reflected } from "#tests/comparison.ts";
 import { decode, encode } from "#schema/encoding.ts";
 import type { Message } from "#schema/message.ts";
 import { Card_proto, Item_proto, Player_proto } from "#schema/schema.ts";

@@ -29,7 +29,7 @@ test("faults that no compiler sees are named with their files", () => {
     'src/home/n.ts: registers the service "GiftService", which never starts: add it to src/declarations/serviceNames.ts',
     'src/shop/b.ts: shows "Shop/SellView" with the layout of "Shop/ShopView"',
     'src/kit/e.ts: leaves its folder with "../shell/f.ts": write it from the root, as "#kit/List.ts"',
-    'src/kit/e.ts: imports the trial server, which is no part of the game: "#server/main.ts"',
+    'src/kit/e.ts: imports what is no part of the game: "#server/main.ts"',
     'src/kit/h.ts: leaves its folder with "../home/h.ts": write it from the root, as "#kit/List.ts"',
     'src/kit/h.ts: leaves its folder with "../shop/j.ts": write it from the root, as "#kit/List.ts"',
     "src/kit/k.ts: has an import inside a type, which the linter doesn't see",

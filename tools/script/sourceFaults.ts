@@ -109,7 +109,7 @@ function wrongLayouts([file, text]: Source): Failure[] {
 }
 
 /** `from "…"`, `import "…"` and `import("…")` */
-const imports = /\b(?:from|import)\s*\(?\s*["'`](\.{1,2}\/[^"'`]+\.ts|#server\/[^"'`]+)/g;
+const imports = /\b(?:from|import)\s*\(?\s*["'`](\.{1,2}\/[^"'`]+\.ts|#(?:server|tests)\/[^"'`]+)/g;
 const typesInPlace = /\btypeof import\(|\bimport\([^()]+\)\.[A-Z]/;
 
 /** The order of the folders is kept by the linter, which sees only imports that are written from the root. */
@@ -117,7 +117,7 @@ function wrongImports([file, text]: Source): Failure[] {
   const [top, home] = file.split("/", 2);
   const isInFolder = file.split("/").length > 2;
   const faults = [...text.matchAll(imports)].flatMap(([, path]): string[] => {
-    if (path.startsWith("#")) return [`imports the trial server, which is no part of the game: "${path}"`];
+    if (path.startsWith("#")) return [`imports what is no part of the game: "${path}"`];
     if (!isInFolder || join(dirname(file), path).startsWith(`${top}/${home}/`)) return [];
     return [`leaves its folder with "${path}": write it from the root, as "#kit/List.ts"`];
   });

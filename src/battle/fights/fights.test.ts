@@ -15,7 +15,7 @@ import { trialTower } from "#assets/tables/trialTower.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { register } from "#declarations/classes.ts";
-import { type Heard, hearRequests } from "#net/hearRequests.ts";
+import { type Heard, hearRequests } from "#tests/hearRequests.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { code } from "#schema/HP_proto.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";

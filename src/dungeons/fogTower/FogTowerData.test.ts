@@ -11,7 +11,7 @@ import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { FogTowerData } from "./FogTowerData.ts";
 import type { Maze } from "./records.ts";
-import { mazeWith } from "./standIn.ts";
+import { mazeWith } from "#tests/useFogTower.ts";
 
 const now = 1000;
 let maze: Maze;

@@ -25,7 +25,7 @@ import type { FogTowerMainView } from "./FogTowerMainView.ts";
 import type { Maze } from "./records.ts";
 import type { FogTowerRewardPage } from "./mines/FogTowerRewardPage.ts";
 import type { FogTowerSeasonRewardPage } from "./season/FogTowerSeasonRewardPage.ts";
-import { mazeWith } from "./standIn.ts";
+import { mazeWith } from "#tests/useFogTower.ts";
 import "./book/FogTowerResetView.ts";
 import "./events/FogTowerAnswerView.ts";
 import "./events/FogTowerPuzzleView.ts";

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { filled, reflected } from "#schema/comparison.ts";
+import { filled, reflected } from "#tests/comparison.ts";
 import { code, sys } from "#schema/HP_proto.ts";
 import { decode, encode } from "#schema/encoding.ts";
 import type { Message } from "#schema/message.ts";

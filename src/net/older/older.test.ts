@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { ScriptedSocket } from "#net/ScriptedSocket.ts";
+import { ScriptedSocket } from "#tests/ScriptedSocket.ts";
 import { Buf } from "#shell/resources/Buf.ts";
 import { DataSerializer, type Field } from "#shell/resources/DataSerializer.ts";
 import { logger } from "#shell/util/log.ts";

@@ -19,7 +19,7 @@ import { encodeReply } from "../codec/server.ts";
 import type { ReplyValues } from "../codec/types.ts";
 import { MyClient } from "../MyClient.ts";
 import { net } from "../net.ts";
-import { ScriptedSocket } from "../ScriptedSocket.ts";
+import { ScriptedSocket } from "#tests/ScriptedSocket.ts";
 
 type Message = Chat_proto.HPChatMsg;
 let filed: string[] = [];

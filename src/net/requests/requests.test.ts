@@ -15,7 +15,7 @@ import type { ReplyValues } from "../codec/types.ts";
 import { MyClient } from "../MyClient.ts";
 import { net } from "../net.ts";
 import { NetConst } from "../older/NetConst.ts";
-import { ScriptedSocket } from "../ScriptedSocket.ts";
+import { ScriptedSocket } from "#tests/ScriptedSocket.ts";
 
 class TipsViewSystem {
   static show = vi.fn();

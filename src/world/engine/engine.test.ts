@@ -6,7 +6,7 @@ import { progressComponent, text } from "#kit/layout/layout.ts";
 import type { ProgressBar } from "#kit/ProgressBar.ts";
 import { logger } from "#shell/util/log.ts";
 import { useLayouts } from "#shell/windows/useLayouts.ts";
-import { useStandIns } from "../standIns.ts";
+import { useStandIns } from "#tests/useWorld.ts";
 import { Action } from "./Action.ts";
 import { Behavior } from "./behaviors/Behavior.ts";
 import type { Answer, BehaviorAction } from "./behaviors/BehaviorList.ts";

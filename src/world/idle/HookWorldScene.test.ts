@@ -21,7 +21,7 @@ import { useLayouts } from "#shell/windows/useLayouts.ts";
 import { placeOf } from "../engine/behaviors/steps.ts";
 import { HeroData } from "./HeroData.ts";
 import { lineups } from "./heroes.ts";
-import { useStandIns } from "../standIns.ts";
+import { useStandIns } from "#tests/useWorld.ts";
 import { HookWorldScene } from "./HookWorldScene.ts";
 import { creatures } from "./waves.ts";
 

@@ -11,7 +11,7 @@ import { logger } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { passTime, useLayouts } from "#shell/windows/useLayouts.ts";
 import { lineups } from "../idle/heroes.ts";
-import { useStandIns } from "../standIns.ts";
+import { useStandIns } from "#tests/useWorld.ts";
 import "./FastFightChapterView.ts";
 
 let stage: Stage;

@@ -8,7 +8,7 @@ import { Transformer } from "../engine/units/Transformer.ts";
 import { Warer } from "../engine/units/Warer.ts";
 import { Vector3 } from "../engine/Vector3.ts";
 import { Camp, HookWorld } from "../skills/HookWorld.ts";
-import { useStandIns } from "../standIns.ts";
+import { useStandIns } from "#tests/useWorld.ts";
 import { BulletMissile, LaserBulletSpeciality } from "./bullets.ts";
 import { makeWeapon } from "./kinds.ts";
 import { WeaponControler } from "./WeaponControler.ts";

@@ -17,7 +17,7 @@ import { FogTowerData } from "../FogTowerData.ts";
 import { FogTowerServices } from "../FogTowerServices.ts";
 import type { FogTowerPage } from "../FogTowerPage.ts";
 import { type Cell, cellAt } from "../records.ts";
-import { mazeWith } from "../standIn.ts";
+import { mazeWith } from "#tests/useFogTower.ts";
 import "../FogTowerMainView.ts";
 import "../FogTowerPage.ts";
 

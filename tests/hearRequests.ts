@@ -1,6 +1,6 @@
-import type { MessageId } from "./messages.ts";
-import { MyClient } from "./MyClient.ts";
-import type { Request, RequestQueue } from "./RequestQueue.ts";
+import type { MessageId } from "#net/messages.ts";
+import { MyClient } from "#net/MyClient.ts";
+import type { Request, RequestQueue } from "#net/RequestQueue.ts";
 
 export interface Heard {
   id: MessageId;

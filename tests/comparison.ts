@@ -1,8 +1,8 @@
 // For tests and benchmarks, which hold the codec against the runtime's own.
 import protobuf from "protobufjs/light.js";
-import { Kind } from "./kinds.ts";
-import { type Field, Layout, type Message } from "./message.ts";
-import { Uint64 } from "./Uint64.ts";
+import { Kind } from "#schema/kinds.ts";
+import { type Field, Layout, type Message } from "#schema/message.ts";
+import { Uint64 } from "#schema/Uint64.ts";
 
 const root = new protobuf.Root();
 const types = new Map<Layout, protobuf.Type>();

@@ -1,6 +1,6 @@
 import { EventEmitter } from "node:events";
 import type { WebSocket } from "ws";
-import { Session } from "./Session.ts";
+import { Session } from "#server/core/Session.ts";
 
 /**
  * For tests: a connection from the game's client to the server, without a network. It takes the place of the global

@@ -1,4 +1,4 @@
-import type { Maze } from "./records.ts";
+import type { Maze } from "#dungeons/fogTower/records.ts";
 
 /** For tests: a floor of the tower where nothing has happened yet, but for what is given. */
 export const mazeWith = (known: Partial<Maze>): Maze => ({

@@ -1,4 +1,4 @@
-import { type Frame, readFrame, writeFrame } from "./frames.ts";
+import { type Frame, readFrame, writeFrame } from "#net/frames.ts";
 
 /** For tests: takes the place of the browser's websocket, with the test at the other end. */
 export class ScriptedSocket {
