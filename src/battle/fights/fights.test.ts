@@ -30,6 +30,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { lineupCard } from "../lineups/lineupPower.ts";
 import type { FightReadyParams } from "../lineups/records.ts";
 import type { FightSettlementParams } from "../results/records.ts";
+import type { FightStartInfo } from "./records.ts";
 import { FightService } from "./FightService.ts";
 import { FightUtils } from "./FightUtils.ts";
 
@@ -268,6 +269,15 @@ test.each([
 ])("the result of type %i, won: %s", (type, won, window, record) => {
   fights().showSettlement(won, report, null, type);
   expect(shown<FightSettlementParams>(window)).toMatchObject({ type, report, ...record });
+});
+
+test("a defeat shows what it has earned all the same, else advice", () => {
+  const windowFor = (drop: FightStartInfo["drop"]) => {
+    fights().showSettlement(false, report, drop, FightTypeEnum.FRIEND_PK);
+    return opened.at(-1)![0];
+  };
+  const [copy, advice] = ["FightSettlementExpCopyView", "FightSettlementRecommendCopyView"];
+  expect([null, [], {}, { 10_000: { 1002: 5 } }].map(windowFor)).toEqual([advice, advice, advice, copy]);
 });
 
 test("after a floor of the tower comes the next one, unseen if nobody watches", () => {

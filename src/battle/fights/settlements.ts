@@ -12,6 +12,7 @@ import { serviceIfLoaded } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { FightSettlementButtonData, FightSettlementParams } from "../results/records.ts";
+import { itemsOf } from "../results/rewardItems.ts";
 import { driver } from "./challenge.ts";
 import { friendBoss } from "./modes/bosses.ts";
 import { towerBattle } from "./modes/stages.ts";
@@ -102,7 +103,7 @@ export function showSettlement(
 
   const {
     window,
-    lost = dropMap ? copy : advice,
+    lost = itemsOf(dropMap).length ? copy : advice,
     alwaysWon,
     title,
     stays,
