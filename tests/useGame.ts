@@ -5,7 +5,7 @@ import { useTables } from "#services/heroes/useTables.ts";
 import { services } from "#shell/start/services.ts";
 import { setDebug } from "#shell/util/log.ts";
 import { root } from "#tools/paths.ts";
-import { useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { useLayouts, useStage } from "./useLayouts.ts";
 
 /**
  * For tests of windows: the game as a window finds it, with the stage, all tables, the services, the common packages and

@@ -6,7 +6,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { passTime } from "#shell/windows/useLayouts.ts";
+import { passTime } from "./useLayouts.ts";
 import { useGame } from "./useGame.ts";
 
 /** For tests of the guild's windows: the player's number. */

@@ -14,7 +14,7 @@ import { EventMgr, ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime } from "#shell/windows/useLayouts.ts";
+import { passTime } from "#tests/useLayouts.ts";
 import { handlerOf } from "#server/core/answers.ts";
 import { writeBody } from "#server/core/bodies.ts";
 import type { Player } from "#server/core/Player.ts";

@@ -13,7 +13,7 @@ import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { logger } from "#shell/util/log.ts";
-import { standIn } from "#shell/util/standIn.ts";
+import { standIn } from "#tests/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 
 const refusals = { errorAt: vi.fn(), show: vi.fn() };

@@ -15,7 +15,7 @@ import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { logger } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime } from "#shell/windows/useLayouts.ts";
+import { passTime } from "#tests/useLayouts.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { Line } from "#tests/Line.ts";
 import { Player } from "#server/core/Player.ts";

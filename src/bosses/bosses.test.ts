@@ -13,7 +13,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { COPY_FSM } from "#declarations/sharedWorlds.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, openWindow, passTime, useStage } from "#shell/windows/useLayouts.ts";
+import { closeWindows, openWindow, passTime, useStage } from "#tests/useLayouts.ts";
 import { BossField } from "./crossBoss/BossField.ts";
 import { CrossBossService, Phase } from "./crossBoss/CrossBossService.ts";
 import { hoursOf } from "./serverHours.ts";

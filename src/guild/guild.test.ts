@@ -5,7 +5,7 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { GuildMemberInfo } from "#schema/Guild_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { partly } from "#shell/util/partly.ts";
+import { partly } from "#tests/partly.ts";
 import { GuildData } from "./GuildData.ts";
 import { GuildService } from "./GuildService.ts";
 

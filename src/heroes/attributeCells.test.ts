@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { component, text } from "#kit/layout/layout.ts";
 import { packages } from "#kit/packages.ts";
-import { useLayouts } from "#shell/windows/useLayouts.ts";
+import { useLayouts } from "#tests/useLayouts.ts";
 import { HeroAttItem } from "./attributeCells.ts";
 
 test("attributes are written as the kind of their value asks", () => {

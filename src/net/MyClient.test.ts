@@ -9,7 +9,7 @@ import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { logger } from "#shell/util/log.ts";
-import { standIn, standInService } from "#shell/util/standIn.ts";
+import { standIn, standInService } from "#tests/standIn.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { decodeHooks } from "./codec/decodeHooks.ts";

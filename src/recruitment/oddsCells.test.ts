@@ -5,7 +5,7 @@ import { component, type Layout, text } from "#kit/layout/layout.ts";
 import { packages } from "#kit/packages.ts";
 import type { ListRender } from "#kit/List.ts";
 import { useTables } from "#services/heroes/useTables.ts";
-import { useLayouts } from "#shell/windows/useLayouts.ts";
+import { useLayouts } from "#tests/useLayouts.ts";
 import { DrawCardRateItemRender, TimeAndSpaceRiftPreItemRender } from "./oddsCells.ts";
 
 beforeAll(() => useTables(languageConfig));

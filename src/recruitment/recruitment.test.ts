@@ -14,7 +14,7 @@ import { BagService } from "#services/items/BagService.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
-import { partly } from "#shell/util/partly.ts";
+import { partly } from "#tests/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { beginCareerDraw } from "./career/beginCareerDraw.ts";
 import { careerPrice } from "./drawPrices.ts";

@@ -14,7 +14,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import type { PageWindow } from "#shell/windows/PageWindow.ts";
-import { closeWindows, openWindow, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, openWindow, passTime } from "#tests/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
 import "./bullionWindows.ts";
 import "./cashWindows.ts";

@@ -15,7 +15,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import type { ShopBuyTipView } from "./goods/ShopBuyTipView.ts";
 import "./goods/ShopBuyTipView.ts";
 import type { LimiteShopMainView } from "./LimiteShopMainView.ts";

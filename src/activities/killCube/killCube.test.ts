@@ -9,7 +9,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, openWindow, passTime, tap } from "#shell/windows/useLayouts.ts";
+import { closeWindows, openWindow, passTime, tap } from "#tests/useLayouts.ts";
 import "#home/bars/ResourceBarLayer.ts";
 import { ActivityMainView } from "../ActivityMainView.ts";
 import { ActivityService } from "../ActivityService.ts";

@@ -6,7 +6,7 @@ import { code } from "#schema/HP_proto.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import "./SevenDayLoginGiftView.ts";
 
 const window = "SevenDayLoginGiftView";

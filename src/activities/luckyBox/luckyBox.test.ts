@@ -11,7 +11,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, openWindow, passTime, tap } from "#shell/windows/useLayouts.ts";
+import { closeWindows, openWindow, passTime, tap } from "#tests/useLayouts.ts";
 import "#home/bars/ResourceBarLayer.ts";
 import { QuarterBoxView } from "./QuarterBoxView.ts";
 import { WishingwellData } from "./WishingwellData.ts";

@@ -11,7 +11,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
-import { closeWindows, openWindow, tap } from "#shell/windows/useLayouts.ts";
+import { closeWindows, openWindow, tap } from "#tests/useLayouts.ts";
 import { ActivityQQService } from "./ActivityQQService.ts";
 import "./tasks.ts";
 

@@ -14,7 +14,7 @@ import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { strtotime } from "#shell/util/dates.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import "#home/dialogs/ConfirmView.ts";
 import "#tasks/daily/DailyTaskService.ts";
 import type { DayTask } from "./OpenServerListItem.ts";

@@ -7,9 +7,9 @@ import { code } from "#schema/HP_proto.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
-import { partly } from "#shell/util/partly.ts";
+import { partly } from "#tests/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import "./ChallengeRankView.ts";
 
 const start = 1_700_000_000;

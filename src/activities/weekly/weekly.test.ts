@@ -4,7 +4,7 @@ import { MyClient } from "#net/MyClient.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import { ActivityNonRechargeService } from "./ActivityNonRechargeService.ts";
 import "./ActivityNonRechargeRankView.ts";
 import "./ActivityNonRechargeRewardView.ts";

@@ -25,7 +25,7 @@ import { BaseService } from "#shell/start/BaseService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
-import { partly } from "#shell/util/partly.ts";
+import { partly } from "#tests/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { lineupCard } from "../lineups/lineupPower.ts";
 import type { FightReadyParams } from "../lineups/records.ts";

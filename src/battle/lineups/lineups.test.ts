@@ -35,7 +35,7 @@ import { UserData } from "#shell/start/UserData.ts";
 import { R } from "#shell/ui/R.ts";
 import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime, useLayouts, useStage } from "#tests/useLayouts.ts";
 import "#heroes/rules/HeroCultivateData.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FightService } from "../fights/FightService.ts";

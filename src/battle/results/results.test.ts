@@ -10,7 +10,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { passTime, tap } from "#shell/windows/useLayouts.ts";
+import { passTime, tap } from "#tests/useLayouts.ts";
 import { FightSettlementExpCopyView_Tower } from "./FightSettlementExpCopyView.ts";
 import type { FightSettlementParams } from "./records.ts";
 import { itemsOf } from "./rewardItems.ts";

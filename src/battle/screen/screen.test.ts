@@ -16,7 +16,7 @@ import { logger } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
-import { passTime } from "#shell/windows/useLayouts.ts";
+import { passTime } from "#tests/useLayouts.ts";
 import { FightService } from "../fights/FightService.ts";
 import type { FightStartInfo } from "../fights/records.ts";
 import { BattleService } from "../replay/BattleService.ts";

@@ -10,7 +10,7 @@ import { useTables } from "#services/heroes/useTables.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
-import { partly } from "#shell/util/partly.ts";
+import { partly } from "#tests/partly.ts";
 import { HeavenService } from "./HeavenService.ts";
 import { boxesOfChapter, chapterOf, currentStage, starsOfStage } from "./stages.ts";
 

@@ -9,7 +9,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import { SuperBossData } from "./SuperBossData.ts";
 import type { SuperCopyView } from "./SuperCopyView.ts";
 import "./SuperCopyView.ts";

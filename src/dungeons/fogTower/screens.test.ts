@@ -15,7 +15,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
 import type { FogTowerResetView } from "./book/FogTowerResetView.ts";
 import type { FogTowerAnswerView } from "./events/FogTowerAnswerView.ts";

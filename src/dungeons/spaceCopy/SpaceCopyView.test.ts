@@ -5,7 +5,7 @@ import type { BraidData } from "#schema/Braid_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, openWindow, passTime, tap } from "#shell/windows/useLayouts.ts";
+import { closeWindows, openWindow, passTime, tap } from "#tests/useLayouts.ts";
 import { runRecord, unit } from "#tests/spaceRun.ts";
 import { useGame } from "#tests/useGame.ts";
 import { SpaceCopyServices } from "./SpaceCopyServices.ts";

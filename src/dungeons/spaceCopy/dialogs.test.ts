@@ -5,7 +5,7 @@ import { code } from "#schema/HP_proto.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, openWindow, tap } from "#shell/windows/useLayouts.ts";
+import { closeWindows, openWindow, tap } from "#tests/useLayouts.ts";
 import { unit } from "#tests/spaceRun.ts";
 import { useGame } from "#tests/useGame.ts";
 import type { SpaceCopyAnswerView } from "./SpaceCopyAnswerView.ts";

@@ -15,7 +15,7 @@ import { serviceNamed } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { logger } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
 import { TrialService } from "../trials/TrialService.ts";
 import "#battle/fights/FightService.ts";

@@ -8,7 +8,7 @@ import { EventMgr, ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
 import "./FindTreasureBg.ts";
 import "./FindTreasureChooseDiceView.ts";

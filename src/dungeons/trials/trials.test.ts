@@ -5,7 +5,7 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { partly } from "#shell/util/partly.ts";
+import { partly } from "#tests/partly.ts";
 import { TowerData } from "../tower/TowerData.ts";
 import { TrialConfig } from "./TrialConfig.ts";
 import { TrialService } from "./TrialService.ts";

@@ -10,7 +10,7 @@ import { BagService } from "#services/items/BagService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
-import { partly } from "#shell/util/partly.ts";
+import { partly } from "#tests/partly.ts";
 import "../smithy/SmithyService.ts";
 import { MedalPart, NewMedalService } from "./NewMedalService.ts";
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { useGame } from "#tests/useGame.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { partly } from "#shell/util/partly.ts";
+import { partly } from "#tests/partly.ts";
 import { attempts, bandFor, bossNumbered, isDead } from "./bosses.ts";
 
 await useGame();

@@ -4,7 +4,7 @@ import { GuildMemberInfo } from "#schema/Guild_proto.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { partly } from "#shell/util/partly.ts";
+import { partly } from "#tests/partly.ts";
 import { GuildService } from "../GuildService.ts";
 import { giftOf } from "./guardians.ts";
 import { guardianSums } from "./GuildGuard.ts";

@@ -11,7 +11,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import { buyMorale, buyTroops } from "./buying.ts";
 import type { GuildManorInfoView } from "./GuildManorInfoView.ts";
 import { reserveOf } from "./reserves.ts";

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { useGame } from "#tests/useGame.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { partly } from "#shell/util/partly.ts";
+import { partly } from "#tests/partly.ts";
 import { gainsOf, nextStep, priceOf, progressOf, reachedStep } from "./research.ts";
 
 await useGame();

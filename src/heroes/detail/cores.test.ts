@@ -8,7 +8,7 @@ import { BagService } from "#services/items/BagService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import type { ShipinUpGradeCountTips } from "./ShipinUpGradeCountTips.ts";
 import "./ShipinUpGradeCountTips.ts";
 import type { ShipinUpgradeView } from "./ShipinUpgradeView.ts";

@@ -12,7 +12,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { passTime } from "#shell/windows/useLayouts.ts";
+import { passTime } from "#tests/useLayouts.ts";
 import { cardsOfVisit } from "./cardsOfVisit.ts";
 import { TeacherService } from "./TeacherService.ts";
 import { type Instructor, TeacherStatus, TeacherUtils } from "./TeacherUtils.ts";

@@ -26,7 +26,7 @@ import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime, useLayouts, useStage } from "#tests/useLayouts.ts";
 import * as ways from "../navigation/ways.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 import { ItemChooseView } from "./ItemChooseView.ts";

@@ -15,7 +15,7 @@ import { HPChatMsg } from "#schema/Chat_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { standInService } from "#shell/util/standIn.ts";
+import { standInService } from "#tests/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import type { IconEntry } from "../icons/HomeIconRender.ts";

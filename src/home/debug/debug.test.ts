@@ -12,7 +12,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { logger, setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import "../dialogs/ConfirmView.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 import { commandFor, counterpart, faultOf, findThings } from "./commands.ts";

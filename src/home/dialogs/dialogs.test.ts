@@ -12,7 +12,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { FairyGUI, type OpenTarget } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 import "./AlertView.ts";
 import "./ConfirmView.ts";

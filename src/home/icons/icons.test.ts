@@ -12,7 +12,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
-import { partly } from "#shell/util/partly.ts";
+import { partly } from "#tests/partly.ts";
 import { IconService } from "./IconService.ts";
 import { NewIconService } from "./NewIconService.ts";
 

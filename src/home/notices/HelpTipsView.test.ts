@@ -2,7 +2,7 @@ import { beforeAll, expect, test } from "vitest";
 import { useGame } from "#tests/useGame.ts";
 import { help } from "#assets/tables/help.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime } from "#shell/windows/useLayouts.ts";
+import { passTime } from "#tests/useLayouts.ts";
 import type { HelpTipsView } from "./HelpTipsView.ts";
 import "./HelpTipsView.ts";
 

@@ -10,7 +10,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime } from "#shell/windows/useLayouts.ts";
+import { passTime } from "#tests/useLayouts.ts";
 import { GainitemData } from "./GainitemData.ts";
 import { GainitemView } from "./GainitemView.ts";
 import { HookGainitemView } from "./HookGainitemView.ts";

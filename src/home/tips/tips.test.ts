@@ -26,7 +26,7 @@ import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime, useLayouts, useStage } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime, useLayouts, useStage } from "#tests/useLayouts.ts";
 import "../bag/ItemChooseView.ts";
 import "../bag/ItemQuickTipsView.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";

@@ -9,7 +9,7 @@ import { frames } from "#engine/frames.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import type { UserData } from "#shell/start/UserData.ts";
-import { standIn } from "#shell/util/standIn.ts";
+import { standIn } from "#tests/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { CardService } from "./CardService.ts";
 import { EquipService } from "./EquipService.ts";

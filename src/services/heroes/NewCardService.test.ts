@@ -13,7 +13,7 @@ import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import type { UserData } from "#shell/start/UserData.ts";
-import { standIn } from "#shell/util/standIn.ts";
+import { standIn } from "#tests/standIn.ts";
 import { NewCardService } from "./NewCardService.ts";
 import { useTables } from "./useTables.ts";
 

@@ -5,7 +5,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import type { UserData } from "#shell/start/UserData.ts";
-import { partly } from "#shell/util/partly.ts";
+import { partly } from "#tests/partly.ts";
 import { BagService } from "../items/BagService.ts";
 import { MoneyService } from "./MoneyService.ts";
 

@@ -10,7 +10,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { GameLocalStorage } from "#shell/util/GameLocalStorage.ts";
-import { standIn } from "#shell/util/standIn.ts";
+import { standIn } from "#tests/standIn.ts";
 import { useTables } from "../heroes/useTables.ts";
 import { redDotModules } from "../redDots/redDotTree.ts";
 import { GameSystem } from "./GameSystem.ts";

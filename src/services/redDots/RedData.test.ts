@@ -8,7 +8,7 @@ import { logger } from "#shell/util/log.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
-import { standIn } from "#shell/util/standIn.ts";
+import { standIn } from "#tests/standIn.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { useTables } from "../heroes/useTables.ts";

@@ -1,5 +1,5 @@
 import { describe, expect, test, vi } from "vitest";
-import { standIn } from "#shell/util/standIn.ts";
+import { standIn } from "#tests/standIn.ts";
 import { Buf } from "./Buf.ts";
 import { DataSerializer } from "./DataSerializer.ts";
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import { standIn } from "#shell/util/standIn.ts";
+import { standIn } from "#tests/standIn.ts";
 import { ObjectPool } from "./ObjectPool.ts";
 import { Queue } from "./Queue.ts";
 

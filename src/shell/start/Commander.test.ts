@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { logger } from "#shell/util/log.ts";
-import { standIn } from "#shell/util/standIn.ts";
+import { standIn } from "#tests/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { BaseService } from "./BaseService.ts";
 import { Commander } from "./Commander.ts";

@@ -1,8 +1,8 @@
 import { afterAll, beforeEach, expect, test } from "vitest";
 import { frames } from "#engine/frames.ts";
 import { getUrlData, get_html_url_var } from "#shell/util/pageAddress.ts";
-import { partly } from "#shell/util/partly.ts";
-import { standIn } from "#shell/util/standIn.ts";
+import { partly } from "#tests/partly.ts";
+import { standIn } from "#tests/standIn.ts";
 import { JsonTableMgr } from "./JsonTableMgr.ts";
 import { MyData } from "./MyData.ts";
 import { UserData } from "./UserData.ts";

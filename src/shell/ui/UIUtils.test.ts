@@ -6,7 +6,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { logger } from "#shell/util/log.ts";
-import { standIn } from "#shell/util/standIn.ts";
+import { standIn } from "#tests/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { R } from "./R.ts";
 import { Shortage, UIUtils } from "./UIUtils.ts";

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { Formula } from "./Formula.ts";
-import { standIn } from "./standIn.ts";
+import { standIn } from "#tests/standIn.ts";
 import { StatusMachine } from "./StatusMachine.ts";
 
 standIn(

@@ -3,7 +3,7 @@ import { BaseService } from "#shell/start/BaseService.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { services } from "#shell/start/services.ts";
 import { SkillConfig } from "./SkillConfig.ts";
-import { standIn } from "./standIn.ts";
+import { standIn } from "#tests/standIn.ts";
 
 /** Hero 4 begins with four stars, hero 5 with five; the last skill of hero 5 comes with its second star row. */
 class NewCardService extends BaseService {

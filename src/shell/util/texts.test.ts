@@ -3,7 +3,7 @@ import { checkMsg } from "./blockedWords.ts";
 import { base64_decode, base64_encode } from "./encoding.ts";
 import { md5 } from "./md5.ts";
 import { shaping001 } from "./shaping001.ts";
-import { standIn } from "./standIn.ts";
+import { standIn } from "#tests/standIn.ts";
 import { StringUtils } from "./StringUtils.ts";
 import { isChineseAndLetter, strFormat, strReplace } from "./texts.ts";
 

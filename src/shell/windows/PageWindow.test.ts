@@ -6,10 +6,10 @@ import { register } from "#declarations/classes.ts";
 import type { Stage } from "#engine/Stage.ts";
 import { component, part } from "#kit/layout/layout.ts";
 import { setDebug } from "#shell/util/log.ts";
-import { standInService } from "#shell/util/standIn.ts";
+import { standInService } from "#tests/standIn.ts";
 import { FairyGUI } from "./FairyGUI.ts";
 import { PageWindow } from "./PageWindow.ts";
-import { passTime, useLayouts, useStage } from "./useLayouts.ts";
+import { passTime, useLayouts, useStage } from "#tests/useLayouts.ts";
 import { WindowOptionType } from "./WindowOptionType.ts";
 
 const Tabs = tabStrip(["a", "b", "c", "d", "e", "f", "g"], { width: 300, tabWidth: 94 });

@@ -14,7 +14,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import "./FirstFreeVipRewardView.ts";
 import { FreeVipDevelopService } from "./FreeVipDevelopService.ts";
 import "./FreeVipDevelopLevelUpView.ts";

@@ -6,8 +6,8 @@ import { net } from "#net/net.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
-import { partly } from "#shell/util/partly.ts";
-import { passTime } from "#shell/windows/useLayouts.ts";
+import { partly } from "#tests/partly.ts";
+import { passTime } from "#tests/useLayouts.ts";
 import { GodGiftRender } from "./GodGiftRender.ts";
 
 let stage: Stage;

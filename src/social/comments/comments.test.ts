@@ -19,7 +19,7 @@ import { UserData } from "#shell/start/UserData.ts";
 import { logger } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import { MovieQueueManager } from "./MovieQueueManager.ts";
 import { BarrageItem } from "./BarrageItem.ts";
 import "./BarrageMainView.ts";

@@ -14,7 +14,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
 import { FriendData } from "./FriendData.ts";
 import { FriendService } from "./FriendService.ts";

@@ -14,7 +14,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, openWindow, passTime, tap } from "#shell/windows/useLayouts.ts";
+import { closeWindows, openWindow, passTime, tap } from "#tests/useLayouts.ts";
 import { BloodWeaponData } from "#bloodWeapons/weapons/BloodWeaponData.ts";
 import type { MailDetailView } from "./MailDetailView.ts";
 import type { MailMainView } from "./MailMainView.ts";

@@ -16,7 +16,7 @@ import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import { experienceAfter, experienceOf } from "./experience.ts";
 import type { NameChangeView } from "./NameChangeView.ts";
 import type { UserChengHaoView } from "./UserChengHaoView.ts";

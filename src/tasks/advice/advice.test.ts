@@ -11,7 +11,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import { DailyTaskService } from "../daily/DailyTaskService.ts";
 import { AssistantData, type AssistantRow } from "./AssistantData.ts";
 import type { AssistantView } from "./AssistantView.ts";

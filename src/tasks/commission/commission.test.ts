@@ -4,7 +4,7 @@ import { net } from "#net/net.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime } from "#shell/windows/useLayouts.ts";
+import { passTime } from "#tests/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
 import type { ContractCommissionView } from "./ContractCommissionView.ts";
 import "./ContractCommissionView.ts";

@@ -10,7 +10,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { passTime } from "#shell/windows/useLayouts.ts";
+import { passTime } from "#tests/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
 import type { ModuleOpenEffect } from "./ModuleOpenEffect.ts";
 import "./ModuleOpenEffect.ts";

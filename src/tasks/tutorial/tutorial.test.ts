@@ -22,7 +22,7 @@ import * as services from "#shell/start/services.ts";
 import { logger } from "#shell/util/log.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
 import "#home/dialogs/AlertView.ts";
 import "#home/dialogs/ConfirmView.ts";

@@ -13,7 +13,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
-import { partly } from "#shell/util/partly.ts";
+import { partly } from "#tests/partly.ts";
 import "#social/userInfo/UserInfoService.ts";
 import { experienceCounter } from "./experienceCounter.ts";
 import { ExplorationData, quickIncome, shownRow } from "./ExplorationData.ts";

@@ -5,7 +5,7 @@ import type { TextField } from "#engine/text/TextField.ts";
 import { progressComponent, text } from "#kit/layout/layout.ts";
 import type { ProgressBar } from "#kit/ProgressBar.ts";
 import { logger } from "#shell/util/log.ts";
-import { useLayouts } from "#shell/windows/useLayouts.ts";
+import { useLayouts } from "#tests/useLayouts.ts";
 import { useStandIns } from "#tests/useWorld.ts";
 import { Action } from "./Action.ts";
 import { Behavior } from "./behaviors/Behavior.ts";

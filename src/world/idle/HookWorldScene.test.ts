@@ -17,7 +17,7 @@ import { useTables } from "#services/heroes/useTables.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { logger } from "#shell/util/log.ts";
-import { useLayouts } from "#shell/windows/useLayouts.ts";
+import { useLayouts } from "#tests/useLayouts.ts";
 import { placeOf } from "../engine/behaviors/steps.ts";
 import { HeroData } from "./HeroData.ts";
 import { lineups } from "./heroes.ts";

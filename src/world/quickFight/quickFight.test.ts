@@ -9,7 +9,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { logger } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime, useLayouts } from "#shell/windows/useLayouts.ts";
+import { passTime, useLayouts } from "#tests/useLayouts.ts";
 import { lineups } from "../idle/heroes.ts";
 import { useStandIns } from "#tests/useWorld.ts";
 import "./FastFightChapterView.ts";

@@ -7,7 +7,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
-import { partly } from "#shell/util/partly.ts";
+import { partly } from "#tests/partly.ts";
 import { StoryMissionService, tasksOf } from "./StoryMissionService.ts";
 
 let story: StoryMissionService;

@@ -9,7 +9,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#shell/windows/useLayouts.ts";
+import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import { SuperBossData } from "../SuperBossData.ts";
 import { SuperBossServices } from "../SuperBossServices.ts";
 import type { SuperBossBuyPowerView } from "./purchases.ts";

@@ -1,4 +1,4 @@
-import type { Amount } from "../start/UserData.ts";
+import type { Amount } from "#shell/start/UserData.ts";
 
 type Part<Whole> = Whole extends Amount
   ? Whole | number

@@ -4,8 +4,8 @@ import { Stage } from "#engine/Stage.ts";
 import { packages } from "#kit/packages.ts";
 import "#kit/kit.ts";
 import { makePackage } from "#tools/resources/packages.ts";
-import { FairyGUI } from "./FairyGUI.ts";
-import { MyGame } from "./MyGame.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
 
 /** For tests: a UI package of the files of `assets/ui` that are needed from it, as the build writes it, without pictures. */
 export function useLayouts(name: string, ...files: readonly object[]): void {
