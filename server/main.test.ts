@@ -9,7 +9,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { answer, Refusal, refuse, ReturnCode } from "#server/core/answers.ts";
 import { olderLists } from "#server/core/bodies.ts";
 import { accountOf, addAccount, playerOf } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { start } from "./main.ts";
 

@@ -11,7 +11,7 @@ import { Layout, type Message } from "#schema/message.ts";
 import { code } from "#schema/HP_proto.ts";
 import { handlerOf } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
-import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { outcome, TestClient } from "#tests/TestClient.ts";
 import { amountOf, give } from "#server/services/goods.ts";
 import { start } from "./main.ts";
 

@@ -4,7 +4,7 @@ import { item } from "#assets/tables/item.ts";
 import { readFrame } from "#net/frames.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "./TestClient.ts";
 import { type Game, openGame, someFrames, withoutNotices } from "./game.ts";
 
 const messages = { ...HP_proto.code, ...NetConst };

@@ -1,6 +1,6 @@
 import { expect, inject, test } from "vitest";
 import { HP_proto } from "#schema/schema.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "./TestClient.ts";
 import { enterGame } from "./game.ts";
 
 const { FRIEND_LIST_C, FRIEND_APPLY_LIST_C_VALUE, FRIEND_ADD_C, FRIEND_SEND_GIFT_ALL_C } = HP_proto.code;

@@ -1,7 +1,7 @@
 import { teacherTal } from "#assets/tables/teacherTal.ts";
 import { FogTowerType } from "#declarations/boards.ts";
 import { NetConst } from "#net/older/NetConst.ts";
-import type { TestClient } from "#server/core/TestClient.ts";
+import type { TestClient } from "./TestClient.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { costOnce, inTab, onPage } from "./costOnce.ts";
 

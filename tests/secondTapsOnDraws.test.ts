@@ -1,5 +1,5 @@
 import { HP_proto } from "#schema/schema.ts";
-import type { TestClient } from "#server/core/TestClient.ts";
+import type { TestClient } from "./TestClient.ts";
 import { costOnce, onPage } from "./costOnce.ts";
 
 const market = (control: string) =>

@@ -2,7 +2,7 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
-import type { TestClient } from "#server/core/TestClient.ts";
+import type { TestClient } from "./TestClient.ts";
 import { costOnce } from "./costOnce.ts";
 
 const { code } = HP_proto;

@@ -9,7 +9,7 @@ import {
 import { ChallengeAward } from "#declarations/activities.ts";
 import { day } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { outcome, TestClient } from "#tests/TestClient.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";

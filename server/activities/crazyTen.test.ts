@@ -3,7 +3,7 @@ import { draw } from "#assets/tables/draw.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
-import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { outcome, TestClient } from "#tests/TestClient.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { start } from "#server/main.ts";
 

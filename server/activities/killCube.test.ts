@@ -5,7 +5,7 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { code } from "#schema/HP_proto.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
-import { isWait, outcome, TestClient } from "#server/core/TestClient.ts";
+import { isWait, outcome, TestClient } from "#tests/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { give, goodsIn, take, together } from "#server/services/goods.ts";

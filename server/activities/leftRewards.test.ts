@@ -8,7 +8,7 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { Player } from "#server/core/Player.ts";
 import { playerNamed } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { roomForHeroes } from "#server/heroes/heroes.ts";
 import { start } from "#server/main.ts";

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { activity201 } from "#assets/tables/blackMarket.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
-import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { outcome, TestClient } from "#tests/TestClient.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";

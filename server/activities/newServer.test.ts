@@ -12,7 +12,7 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
-import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { outcome, TestClient } from "#tests/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { amountOf, take, together } from "#server/services/goods.ts";

@@ -6,7 +6,7 @@ import { code } from "#schema/HP_proto.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { enterGuild, everyGuild } from "#server/guild/guilds.ts";
-import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { outcome, TestClient } from "#tests/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { did } from "#server/tasks/deeds.ts";

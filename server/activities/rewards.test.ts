@@ -9,7 +9,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { readEntry } from "#services/lookups/dropTexts.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
-import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { outcome, TestClient } from "#tests/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { start } from "#server/main.ts";

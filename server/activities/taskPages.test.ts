@@ -8,7 +8,7 @@ import { TaskState } from "#declarations/tasks.ts";
 import { code } from "#schema/HP_proto.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
-import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { outcome, TestClient } from "#tests/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { amountOf, give, take } from "#server/services/goods.ts";

@@ -7,7 +7,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import type { Player } from "#server/core/Player.ts";
-import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { outcome, TestClient } from "#tests/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { amountOf, give } from "#server/services/goods.ts";

@@ -6,7 +6,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { storedLineup } from "#server/battle/sides.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
-import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { outcome, TestClient } from "#tests/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
 import { addHeroes, heroesOf } from "#server/heroes/heroes.ts";
 import { start } from "#server/main.ts";

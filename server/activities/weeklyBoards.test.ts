@@ -4,7 +4,7 @@ import { endOfWeek } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { playerNamed } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { did } from "#server/tasks/deeds.ts";

@@ -7,7 +7,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf, act } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { obey } from "#server/home/commands.ts";

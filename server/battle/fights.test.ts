@@ -3,7 +3,7 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { guildOf, membershipOf } from "#server/guild/guilds.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";

@@ -4,7 +4,7 @@ import type { BattleReport } from "#declarations/BattleReport.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { starsOf } from "./bloodDungeon.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { start } from "#server/main.ts";
 
 const { code } = HP_proto;

@@ -5,7 +5,7 @@ import type { CardInfo } from "#schema/Card_proto.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { services } from "#shell/start/services.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { start } from "#server/main.ts";
 

@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { COPY_EVENT, COPY_OPT, type COPY_TYPE } from "#declarations/sharedWorlds.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Refusal, refuse, ReturnCode } from "#server/core/answers.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { start } from "#server/main.ts";
 import { SharedCopy } from "./SharedCopy.ts";
 

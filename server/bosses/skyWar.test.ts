@@ -8,7 +8,7 @@ import { storedLineup } from "#server/battle/sides.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf } from "#server/core/players.ts";
-import { isWait, outcome, TestClient } from "#server/core/TestClient.ts";
+import { isWait, outcome, TestClient } from "#tests/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { guildOf } from "#server/guild/guilds.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";

@@ -3,7 +3,7 @@ import { code } from "#schema/HP_proto.ts";
 import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { accountOf } from "./players.ts";
-import { TestClient } from "./TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));

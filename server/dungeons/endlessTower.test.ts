@@ -7,7 +7,7 @@ import { storedLineup } from "#server/battle/sides.ts";
 import type { Player } from "#server/core/Player.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { act } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { start } from "#server/main.ts";

@@ -15,7 +15,7 @@ import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf, act } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { storedLineup } from "#server/battle/sides.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";

@@ -7,7 +7,7 @@ import { Chance } from "#server/battle/Chance.ts";
 import { Refusal } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf, act } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";

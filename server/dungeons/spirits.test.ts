@@ -7,7 +7,7 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { sideOfIds, storedLineup } from "#server/battle/sides.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";

@@ -9,7 +9,7 @@ import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { start } from "#server/main.ts";
 

@@ -3,7 +3,7 @@ import { itemEquipEnchant } from "#assets/tables/itemEquipEnchant.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { start } from "#server/main.ts";
 

@@ -5,7 +5,7 @@ import { day } from "#declarations/days.ts";
 import type { MessageId, Values } from "#net/messages.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { type Refusal, ReturnCode } from "#server/core/answers.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { accountOf, act } from "#server/core/players.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";

@@ -4,7 +4,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf, act } from "#server/core/players.ts";
-import { outcome, TestClient } from "#server/core/TestClient.ts";
+import { outcome, TestClient } from "#tests/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { start } from "#server/main.ts";

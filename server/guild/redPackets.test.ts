@@ -1,7 +1,7 @@
 import { afterAll, expect, test, vi } from "vitest";
 import { HP_proto } from "#schema/schema.ts";
 import { type Refusal, ReturnCode } from "#server/core/answers.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { accountOf } from "#server/core/players.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";

@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from "vitest";
 import { HP_proto } from "#schema/schema.ts";
 import { accountOf } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { start } from "#server/main.ts";
 import { give } from "#server/services/goods.ts";
 import { everyGuild, membershipOf } from "./guilds.ts";

@@ -6,7 +6,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { type Refusal, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { everyGuild, guildOf, leaveGuild } from "#server/guild/guilds.ts";
 import { WarCode } from "#server/guildWar/WarCode.ts";

@@ -5,7 +5,7 @@ import type { MessageId, Values } from "#net/messages.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { type Refusal, ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { enterGuild, foundGuild, type Guild, leaveGuild } from "#server/guild/guilds.ts";
 import { addHeroes, heroesOf } from "#server/heroes/heroes.ts";

@@ -3,7 +3,7 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { start } from "#server/main.ts";
 
 let server: Awaited<ReturnType<typeof start>>;

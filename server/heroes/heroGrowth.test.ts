@@ -4,7 +4,7 @@ import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { start } from "#server/main.ts";
 
 const { code } = HP_proto;

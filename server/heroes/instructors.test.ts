@@ -4,7 +4,7 @@ import type { InstructorData } from "#heroes/instructors/TeacherService.ts";
 import { type Instructor, TeacherStatus, TeacherUtils } from "#heroes/instructors/TeacherUtils.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { start } from "#server/main.ts";
 
 const { UpdatePlayerAttrType: Change } = Const_proto;

@@ -4,7 +4,7 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { type Refusal, ReturnCode } from "#server/core/answers.ts";
-import { isWait, TestClient } from "#server/core/TestClient.ts";
+import { isWait, TestClient } from "#tests/TestClient.ts";
 import { accountOf } from "#server/core/players.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { midnight } from "#declarations/days.ts";

@@ -4,7 +4,7 @@ import { RankType } from "#declarations/social.ts";
 import { code } from "#schema/HP_proto.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { playerNamed, playerOf } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { start } from "#server/main.ts";
 
 let server: Awaited<ReturnType<typeof start>>;

@@ -11,7 +11,7 @@ import { fight } from "#server/battle/battles.ts";
 import { sideOfMonsters, sideOfPlayer } from "#server/battle/sides.ts";
 import { Refusal } from "#server/core/answers.ts";
 import { accountOf, act, playerNamed } from "#server/core/players.ts";
-import { isWait, outcome, TestClient } from "#server/core/TestClient.ts";
+import { isWait, outcome, TestClient } from "#tests/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";

@@ -3,7 +3,7 @@ import { redNewType } from "#declarations/activities.ts";
 import { day, endOfWeek } from "#declarations/days.ts";
 import type { HPGetActivity316Info } from "#schema/Activity_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { moveClock, now } from "#server/core/time.ts";

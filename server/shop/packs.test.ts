@@ -3,7 +3,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { beginDay } from "#server/core/days.ts";
 import { accountOf } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { skinsOf } from "#server/heroes/heroSkins.ts";
 import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";

@@ -4,7 +4,7 @@ import { day } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
 import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";

@@ -7,7 +7,7 @@ import { HP_proto } from "#schema/schema.ts";
 import type { OPShopInfoRet, ShopItemInfo } from "#schema/Shop_proto.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
-import { isWait, outcome, TestClient } from "#server/core/TestClient.ts";
+import { isWait, outcome, TestClient } from "#tests/TestClient.ts";
 import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { tellOfFreeGold } from "./shop.ts";

@@ -4,7 +4,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { playerNamed } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { GameUtils } from "#home/widgets/GameUtils.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";

@@ -5,7 +5,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import type { Player } from "#server/core/Player.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { start } from "#server/main.ts";
 import { roomForHeroes } from "#server/heroes/heroes.ts";
 import { amountOf } from "#server/services/goods.ts";

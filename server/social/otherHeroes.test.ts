@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { NetConst } from "#net/older/NetConst.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";

@@ -3,7 +3,7 @@ import { EnumPlatformOpt } from "#declarations/activities.ts";
 import { day, midnight } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { start } from "#server/main.ts";
 

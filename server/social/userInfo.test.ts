@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { Frame } from "#assets/tables/picframe.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { sideOfIds } from "#server/battle/sides.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { moveClock } from "#server/core/time.ts";

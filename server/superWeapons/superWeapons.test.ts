@@ -5,7 +5,7 @@ import { TaskType } from "#schema/Const_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { bagOf, give } from "#server/services/goods.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { start } from "#server/main.ts";

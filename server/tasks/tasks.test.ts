@@ -9,7 +9,7 @@ import type { TaskData } from "#schema/Task_proto.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { beginDay } from "#server/core/days.ts";
 import { playerNamed } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { start } from "#server/main.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { amountOf } from "#server/services/goods.ts";

@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { card } from "#assets/tables/card.ts";
 import { expedition } from "#assets/tables/expedition.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { start } from "#server/main.ts";

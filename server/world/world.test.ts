@@ -3,7 +3,7 @@ import { mainFb } from "#assets/tables/mainFb.ts";
 import { mainFbReachReward } from "#assets/tables/mainFbReachReward.ts";
 import { Const_proto, HP_proto, type Reward_proto } from "#schema/schema.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { start } from "#server/main.ts";
 
 const { code } = HP_proto;

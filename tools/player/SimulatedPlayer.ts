@@ -4,7 +4,7 @@ import type { CardInfo } from "#schema/Card_proto.ts";
 import { Refusal } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf } from "#server/core/players.ts";
-import { TestClient } from "#server/core/TestClient.ts";
+import { TestClient } from "#tests/TestClient.ts";
 import { moveClock } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { amountOf } from "#server/services/goods.ts";

@@ -6,7 +6,7 @@ import { awardBase } from "#assets/tables/awardBase.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { TaskType } from "#schema/Const_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
-import type { TestClient } from "#server/core/TestClient.ts";
+import type { TestClient } from "#tests/TestClient.ts";
 
 const { code } = HP_proto;
 const taken = new Set<string>();

@@ -1,6 +1,6 @@
 import { redpackageMoney1 } from "#assets/tables/redPackets.ts";
 import { NetConst } from "#net/older/NetConst.ts";
-import type { TestClient } from "#server/core/TestClient.ts";
+import type { TestClient } from "#tests/TestClient.ts";
 
 const [own, others] = [0, 1];
 

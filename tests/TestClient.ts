@@ -9,8 +9,8 @@ import { replyList, requestList } from "#net/older/FieldLists.ts";
 import { decode } from "#schema/encoding.ts";
 import type { Message } from "#schema/message.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { Refusal } from "./answers.ts";
-import { olderLists } from "./bodies.ts";
+import { Refusal } from "#server/core/answers.ts";
+import { olderLists } from "#server/core/bodies.ts";
 
 const types: { readonly [id: number]: Message | undefined } = replies;
 
