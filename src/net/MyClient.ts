@@ -104,9 +104,9 @@ export class MyClient {
   }
 
   /**
-   * The same is not asked for again while it is under way: it costs, gives or changes something, and the first answer serves
-   * a second tap as well. What only asks says so with `each`. Without a connection a request is dropped, and a reconnection begins; but not for a timer: two
-   * devices would take the account from each other for ever.
+   * What costs, gives or changes something is not asked for again while the same is under way: the first answer serves a
+   * second tap as well. What only asks says so with `each`. Without a connection a request is dropped, and a reconnection
+   * begins; but not for a timer: two devices would take the account from each other for ever.
    */
   private request(id: MessageId, values: object, callbacks?: Callbacks): Request {
     const isPassing = this.isEntering || id === HP_proto.code.LOGIN_C || id === HP_proto.sys.HEART_BEAT;

@@ -48,6 +48,13 @@ test.each<[encoded: string, message: Message, values: object]>([
   expect(hex(encode(message, values))).toBe(encoded);
 });
 
+test("a number that does not fit is told with its field", () => {
+  const encodeId = (EquipId: number) =>
+    encode(EquipNewOpr_proto.HPEquipDress, { EquipId, CardId: 15, Type: 1 });
+  expect(() => encodeId(Date.UTC(2026, 0))).toThrow('the field "EquipId", which is an int32');
+  expect(encodeId(2 ** 31 - 1)).toHaveLength(12);
+});
+
 test("reads what a body leaves out as its default, and skips what it does not know", () => {
   expect(decode(Champion_proto.AFUnit, new Uint8Array()).Group).toBe(Champion_proto.FightGroup.GROUP_32);
   expect(decode(SealKing_proto.PushFightReport, bytes("0a 02 08 01")).battleInfo.infos).toBe("");

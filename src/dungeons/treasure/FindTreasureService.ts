@@ -140,7 +140,7 @@ export class FindTreasureService extends BaseService {
 
   net_save(path: string): void {
     this.mapPath = { path };
-    this.rpc(code.TREASURE_HUNT_SAVE_PATH, { path });
+    MyClient.inst.each(() => this.rpc(code.TREASURE_HUNT_SAVE_PATH, { path }));
   }
 
   /** Throws an ordinary die, or for a face from 1 to 6 a remote one. */

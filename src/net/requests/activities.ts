@@ -48,9 +48,9 @@ export const blackMarketGetBox = done(code.ACTIVITY_201_AWARD_C, ["type", "award
 export const luckDraw = event(code.ACTIVITY_201_DRAW_C, ["type", "num"]);
 
 /** The logs of both markets come as a push. */
-export function getBlackMarketLogs(_type: number): void {
+export const getBlackMarketLogs = question((_type: number) => {
   MyClient.inst.sendMsg(code.ACTIVITY_201_RECORD_INFO);
-}
+});
 
 // Exchanges and codes
 

@@ -4,7 +4,7 @@ import { code } from "#schema/HP_proto.ts";
 import { MyClient } from "../MyClient.ts";
 import { NetConst } from "../older/NetConst.ts";
 import { hasOperator } from "./account.ts";
-import { done, event, form, once, question, quietly, record, retCode } from "./forms.ts";
+import { done, event, form, once, question, quietly, record, retCode, saying } from "./forms.ts";
 
 // Paying
 
@@ -21,12 +21,12 @@ export function genPayOrder(goodsId: number | string, amount: number | string, p
   });
 }
 
-export const setVipTanChuang = () => MyClient.inst.rpc(code.SET_RECHARGE_WINDOWS, {});
+export const setVipTanChuang = saying(() => MyClient.inst.rpc(code.SET_RECHARGE_WINDOWS, {}));
 export const sendWindowOperate = record(code.WINDOW_OPR, ["type", "oprType"]);
 
-export function windowOPenData(windowsType: number, windowsNum: number): void {
+export const windowOPenData = saying((windowsType: number, windowsNum: number) => {
   MyClient.inst.sendMsg(code.SET_WINDOWS_DATA, { windowsType, windowsNum });
-}
+});
 
 // Shops
 

@@ -1,16 +1,16 @@
 /** The whole numbers that the fields of messages hold. */
-const ranges = {
+const ranges: Readonly<Record<string, readonly [least: number, most: number] | undefined>> = {
   int8: [-0x80, 0x7f],
   uint8: [0, 0xff],
   int16: [-0x8000, 0x7fff],
   uint16: [0, 0xffff],
   int32: [-0x8000_0000, 0x7fff_ffff],
   uint32: [0, 0xffff_ffff],
-} as const;
+};
 
 /** A number outside of its field would arrive as another one: milliseconds since 1970 in an int32 are negative. */
 export function checkFit(field: string, type: string, value: unknown): void {
-  const range = Object.hasOwn(ranges, type) && ranges[type as keyof typeof ranges];
+  const range = ranges[type];
   if (range && ((value as number) < range[0] || (value as number) > range[1]))
     throw new RangeError(`${value} does not fit into the field "${field}", which is an ${type}`);
 }
