@@ -2,6 +2,7 @@ import type { Container } from "./Container.ts";
 import type { DisplayEvents } from "./displayEvents.ts";
 import type { Stage } from "./Stage.ts";
 import { Emitter, EngineEvent } from "./Emitter.ts";
+import { frames } from "./frames.ts";
 import { around, type Point, type Rect } from "./geometry.ts";
 import { looks } from "./looks.ts";
 import { Container as PixiContainer, type Filter, Matrix } from "./pixi.ts";
@@ -26,6 +27,8 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   touchable = true;
   /** Where taps on the object and its children belong; without one, to that of the parent. */
   tapPlace: TapPlace | null = null;
+  /** When it came into sight, by the engine's clock. */
+  cameAt = -Infinity;
   /** Keeps its colours when its parent turns grey. */
   staysColored = false;
   parent: Container | null = null;
@@ -254,6 +257,7 @@ export class DisplayObject extends Emitter<DisplayEvents> {
     const visible = this.isWanted && !this.veils;
     if (visible === this.view.visible) return;
     this.view.visible = visible;
+    if (visible) this.cameAt = frames.now;
     this.emit("visibleChanged");
   }
 
@@ -372,6 +376,7 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   setStage(stage: Stage | null): void {
     if (stage === this.stage) return;
     this.stage = stage;
+    if (stage) this.cameAt = frames.now;
     this.emit(stage ? "addedToStage" : "removedFromStage");
   }
 

@@ -69,3 +69,41 @@ test("a row that shows the next player is another place for taps", () => {
   tapAfter(500);
   expect(answered).toEqual([1, 1, 2]);
 });
+
+test("the second of two quick taps reaches no other control, whether that has come in place of the first one or lay below", () => {
+  const stage = new Stage();
+  const heard: string[] = [];
+  const control = (name: string, x: number, width = 100) => {
+    const made = stage.addChild(new DisplayObject());
+    made.setSize(width, 100);
+    made.setPosition(x, 0);
+    return made.on("touchTap", () => heard.push(name));
+  };
+  control("row", 0, 640);
+  const dress = control("dress", 0);
+  const undress = control("undress", 0);
+  control("neighbour", 100);
+  undress.visible = false;
+  const swap = () => {
+    dress.visible = !dress.visible;
+    undress.visible = !dress.visible;
+  };
+  const hearsAfter = (pause: number, x = 90) => {
+    frames.step(pause);
+    heard.length = 0;
+    stage.touches.begin(x, 50);
+    stage.touches.end(x, 50);
+    return heard.join();
+  };
+
+  expect([hearsAfter(1000), hearsAfter(200), hearsAfter(200, 110)]).toEqual(["dress", "dress", "neighbour"]);
+  hearsAfter(1000);
+  swap();
+  expect([hearsAfter(200), hearsAfter(500)]).toEqual(["", "undress"]);
+  // The answer comes late, right under the finger.
+  frames.step(1000);
+  swap();
+  expect([hearsAfter(100), hearsAfter(500)]).toEqual(["", "dress"]);
+  dress.visible = false;
+  expect([hearsAfter(200), hearsAfter(500)]).toEqual(["", "row"]);
+});

@@ -23,9 +23,20 @@ export interface TapPlace {
   readonly subject?: unknown;
 }
 
+/** What a tap means: the control that hears of it, and the place where that belongs. */
+interface Meaning {
+  place: TapPlace | null;
+  control: DisplayObject | null;
+}
+
 /** For what shows one subject after the other at the same place: taps for one do not mean the next. */
 export function showSubject(object: DisplayObject, subject: unknown): void {
   if (object.tapPlace?.subject !== subject) object.tapPlace = { subject, cameAt: frames.now };
+}
+
+/** For what a tap has switched or unfolded: the second of two quick ones does not take that back. */
+export function keepSwitched(object: DisplayObject): void {
+  object.tapPlace = { cameAt: frames.now };
 }
 
 /** Milliseconds in which a second tap still means what the first one has met. */
@@ -42,14 +53,14 @@ const page: TapPlace = { cameAt: -Infinity };
  * Turns the pointer into events of the touched objects. The game follows one finger at a time. A finger that moves
  * and ends elsewhere still reports to the object on which it began.
  *
- * A second tap at the same place never reaches another window than the first one: neither what the first one has opened
- * nor what has lain below.
+ * A second tap at the same place never reaches another window than the first one, nor another control: neither what the
+ * first one has brought there, nor what has lain below.
  */
 export class TouchInput {
   private touch: Touch | null = null;
   private begun: DisplayObject | null = null;
   /** The last tap that has met something, and when the last one after it came. */
-  private tapped = { x: 0, y: 0, at: -Infinity, place: null as TapPlace | null };
+  private tapped = { x: -Infinity, y: 0, at: -Infinity, ...meaningOf(null) };
   private lastAt = -Infinity;
   /** Whether an object hears of the finger right now: what happens meanwhile is the answer to that. */
   isAnswered = false;
@@ -86,7 +97,7 @@ export class TouchInput {
     touch.y = y;
     this.touch = null;
     this.begun = null;
-    if (!touch.noTap) this.remember(x, y, at, placeOf(begun));
+    if (!touch.noTap) this.remember(x, y, at, meaningOf(begun));
     const receiver = begun.stage ? begun : this.stage;
     const end = this.targetAt(x, y);
     // A finger that slips from a button's icon to its title has still tapped the button.
@@ -99,23 +110,26 @@ export class TouchInput {
 
   /** Something that the page shows over the stage was tapped. */
   endOnPage(x: number, y: number, at: number): void {
-    this.remember(x, y, at, page);
+    this.remember(x, y, at, { place: page, control: null });
   }
 
-  private remember(x: number, y: number, at: number, place: TapPlace | null): void {
-    this.tapped = { x, y, at, place };
+  private remember(x: number, y: number, at: number, meaning: Meaning): void {
+    this.tapped = { x, y, at, ...meaning };
     this.lastAt = at;
   }
 
-  /** Whether a tap would be the second of two quick ones, and meet another window than the first: it is passed over. */
+  /** Whether a tap would be the second of two quick ones, and meet something else than the first: it is passed over. */
   isSecond(x: number, y: number, at = frames.now): boolean {
     const { tapped, lastAt } = this;
     if (Math.hypot(x - tapped.x, y - tapped.y) > samePlace) return false;
-    const place = placeOf(this.targetAt(x, y));
-    if (place === tapped.place) return false;
+    const { place, control } = meaningOf(this.targetAt(x, y));
+    // While the first tap would still meet the same control, a finger beside it means the neighbour.
+    const isMeant = [control, meaningOf(this.targetAt(tapped.x, tapped.y)).control].includes(tapped.control);
+    if (place === tapped.place && isMeant) return false;
     const tapsOnStill = at - lastAt < secondTap && at - tapped.at < tapsOn;
     // What has come only now, after a slow answer, was not what the finger aimed at.
-    return tapsOnStill || at - (place?.cameAt ?? -Infinity) < secondTap;
+    const cameAt = (place === tapped.place ? control : place)?.cameAt ?? -Infinity;
+    return tapsOnStill || at - cameAt < secondTap;
   }
 
   private tell(
@@ -148,9 +162,11 @@ export class TouchInput {
   }
 }
 
-function placeOf(object: DisplayObject | null): TapPlace | null {
+function meaningOf(object: DisplayObject | null): Meaning {
+  let control = object;
+  while (control && !control.hasListener("touchTap")) control = control.parent;
   while (object && !object.tapPlace) object = object.parent;
-  return object?.tapPlace ?? null;
+  return { place: object?.tapPlace ?? null, control };
 }
 
 function commonAncestor(a: DisplayObject, b: DisplayObject): DisplayObject | null {

@@ -1,9 +1,8 @@
 import { Emitter, type EngineEvent } from "#engine/Emitter.ts";
 import type { Signal } from "#declarations/signals.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
-import { frames } from "#engine/frames.ts";
 import type { Stage } from "#engine/Stage.ts";
-import type { Touch } from "#engine/touch.ts";
+import { keepSwitched, type Touch } from "#engine/touch.ts";
 import { ease, stopTweens, tween } from "#engine/Tween.ts";
 import type { ButtonSource } from "./layout/source.ts";
 import { Label } from "./Label.ts";
@@ -51,6 +50,7 @@ export class Button extends Label {
   set selected(value: boolean) {
     if (value === this.isSelected) return;
     this.isSelected = value;
+    if (this.stage?.touches.isAnswered) keepSwitched(this);
     this.showState();
   }
 
@@ -105,17 +105,11 @@ export class Button extends Label {
   readonly #face = new PressedFace(this);
 
   private onTap(): void {
-    if (this.mode === "check") this.toggle();
+    if (this.mode === "check") this.selected = !this.isSelected;
     else if (this.mode === "radio" && !this.isSelected) this.selected = true;
     else if (this.mode === "radio") return void buttons.emit("tap", this);
     if (this.mode !== "plain") this.emit("changed", this.isSelected);
     buttons.emit("tap", this);
-  }
-
-  /** The second of two quick taps does not take back what the first one has switched. */
-  private toggle(): void {
-    this.selected = !this.isSelected;
-    this.tapPlace = { cameAt: frames.now };
   }
 }
 

@@ -1,5 +1,5 @@
 import type { EngineEvent } from "#engine/Emitter.ts";
-import type { Touch } from "#engine/touch.ts";
+import { keepSwitched, type Touch } from "#engine/touch.ts";
 import { Button } from "./Button.ts";
 import type { ItemTap, List } from "./List.ts";
 
@@ -47,7 +47,9 @@ export class DropDown extends Button {
   }
 
   private onToggle({ target }: EngineEvent<Touch>): void {
-    if (!this.list.contains(target as never)) this.open = !this.isOpen;
+    if (this.list.contains(target as never)) return;
+    this.open = !this.isOpen;
+    keepSwitched(this);
   }
 
   private onItem({ data }: EngineEvent<ItemTap>): void {

@@ -384,12 +384,12 @@ test("a list follows its collection while it is on the stage, and no other one",
   expect(titles(items)).toEqual(["b", "c", "d"]);
 });
 
-test("a tap marks the item before the list tells of it, and a handler may take the mark back", () => {
+test("a tap marks the item before the list tells of it; a handler may take the mark back, but not a second quick tap", () => {
   const items = showList({ select: "multiple" });
   items.itemRenderer = ItemRender;
   items.data = [10, 20];
   items.on("itemTap", ({ data }) => data.index === 1 && items.removeSelection(1));
-  for (const y of [20, 70]) {
+  for (const y of [20, 20, 70]) {
     stage.touches.begin(50, y);
     stage.touches.end(50, y);
   }

@@ -4,6 +4,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { keepSwitched } from "#engine/touch.ts";
 import { showResources } from "#home/bars/showResources.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -171,6 +172,7 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
 
   private toggleRates(): void {
     this.market.isShowRate = !this.market.isShowRate;
+    keepSwitched(this.rateBtn);
     this.showRates();
   }
 

@@ -81,6 +81,7 @@ test("a tap on a link tells what it stands for, and is no tap on what lies below
   const heard: unknown[] = [];
   stage.on("touchTap", () => heard.push("below"));
   const tap = (x: number, y: number) => {
+    frames.step(1000);
     stage.touches.begin(x, y);
     stage.touches.end(x, y);
   };

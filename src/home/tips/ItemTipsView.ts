@@ -2,6 +2,7 @@ import { register } from "#declarations/classes.ts";
 import { type EquipType, ItemQuickType, ItemTipsSourceType, ItemUseType } from "#declarations/items.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { keepSwitched } from "#engine/touch.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { Button } from "#kit/Button.ts";
@@ -108,6 +109,7 @@ export class ItemTipsView extends CommonBaseListTipeView {
     row.isOpen = this.isClickWay;
     const onTap = () => {
       row.isOpen = this.isClickWay = !this.isClickWay;
+      keepSwitched(button);
       this.resizeFit();
     };
     button.on("touchTap", onTap, this);
