@@ -51,7 +51,7 @@ export class HeroDetailTrainPage extends heroPageOf<typeof layout, "txt_cost">(
 
   override onShow(): void {
     for (const event of [GameEvent.CARD_UPDATE, code.CHIP_RESET])
-      EventMgr.addEventListener(event, () => this.invalidateProperties(), this);
+      EventMgr.addEventListener(event, this.invalidateProperties, this);
     RedMgr.register("V_HERO_TRAIN_201", this.attackBtn, this);
     RedMgr.register("V_HERO_TRAIN_202", this.hpBtn, this);
   }

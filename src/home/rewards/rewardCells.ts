@@ -94,11 +94,9 @@ function colorOf({ type, itemID }: RewardCell): number {
   return getItemConfig(itemID)?.color ?? 0;
 }
 
-const { ItemType_1: currency, ItemType_4: medal } = ShowItemType;
-
-/** The quality that the frame of a cell shows. Other tables than those of currencies and medals count it from 1. */
+/** The quality that the frame of a cell shows. Other tables than that of the medals count it from 1. */
 export function qualityOf(cell: RewardCell): QualityType {
-  return colorOf(cell) - ([currency, medal].includes(kindOf(cell.type)) ? 0 : 1);
+  return colorOf(cell) - (kindOf(cell.type) === ShowItemType.ItemType_4 ? 0 : 1);
 }
 
 function byWorth(a: RewardCell, b: RewardCell): number {

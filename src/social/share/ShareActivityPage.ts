@@ -41,7 +41,7 @@ export class ShareActivityPage extends pageOf<typeof layout, "comReward">(
 
   override onShow(): void {
     for (const event of [GameEvent.JSON_INFO_SHARE, GameEvent.JSON_INFO_INVITE])
-      EventMgr.addEventListener(event, () => this.invalidateProperties(), this);
+      EventMgr.addEventListener(event, this.invalidateProperties, this);
     RedMgr.register("SHARE_REWARD", this.imgRed, this);
     this.invalidateProperties();
     UIUtils.addListArrow(this.listPlayer);
