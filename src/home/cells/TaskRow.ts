@@ -37,6 +37,8 @@ export abstract class TaskRow<Item> extends cellOf<ReturnType<typeof taskRow>, a
   private way = 0;
 
   protected override createChildren(): void {
+    // A row outside a list stands there before the server has told its task.
+    this.ui.touchable = false;
     this.itemList.itemRenderer = ShowItemRender;
     this.reciveBtn.title = lang(286);
     this.reciveBtn.on("touchTap", () => this.claim(this.data), this);
@@ -45,6 +47,7 @@ export abstract class TaskRow<Item> extends cellOf<ReturnType<typeof taskRow>, a
 
   protected override dataChanged(): void {
     const task = this.data && this.read(this.data);
+    this.ui.touchable = Boolean(task);
     if (!task) return;
     const { title, rewards, state, value, max, way } = task;
     this.titleText.text = title;
