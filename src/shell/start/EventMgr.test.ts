@@ -32,6 +32,9 @@ test("an owner has one listener for a name and keeps its place until it is remov
   const error = vi.spyOn(logger, "error").mockReturnValue();
   for (const owner of [x, y, z]) EventMgr.addEventListener(door, () => heard.push("old"), owner);
   for (const owner of [z, y, x, x]) EventMgr.addEventListener(door, hear, owner);
+  const listen = () => EventMgr.addEventListener("closeUI://Door", () => hear.call(x), x);
+  listen();
+  listen();
   expect(error.mock.calls.map(([message]) => message)).toEqual(Array(3).fill(expect.stringContaining(door)));
   expect(hearers(door)).toBe("xyz");
   EventMgr.removeEventListener(door, broken, x);

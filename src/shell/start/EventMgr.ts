@@ -57,7 +57,8 @@ export class EventMgr {
     const type = String(name);
     const listeners = entry(this.typeMap, type, () => new Map<object, EventListener>());
     const present = listeners.get(owner);
-    if (isDevelopment && present && present.func !== handler) tellOfLost(type, owner);
+    // A screen that is shown again may listen again: the same words are the same listener.
+    if (isDevelopment && present && String(present.func) !== String(handler)) tellOfLost(type, owner);
     if (present) Object.assign(present, { func: handler, isOnce: once });
     else listeners.set(owner, { func: handler, isOnce: once });
     entry(this.eventMap, owner, () => new Set<string>()).add(type);
