@@ -49,7 +49,7 @@ export class HeroSkinService extends BaseService {
 
   private onEnterGame(): void {
     this.updateHeoSKin();
-    const [skinId = 0] = loadUnseen("NewSkin");
+    const [skinId = 0] = loadUnseen("NewSkin", [...this.heroSkinidMap.keys()]);
     this.heroSkinIsNew = { skinId, isNew: skinId > 0 };
   }
 

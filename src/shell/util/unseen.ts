@@ -7,12 +7,15 @@ import { log } from "./log.ts";
  */
 type Kind = "NewTitle" | "NewHead" | "NewSkin";
 
-/** Anybody may have written into the device's storage. */
-export function loadUnseen(kind: Kind): number[] {
+/**
+ * Of what the player owns. Some of it may be lost by now, another server may have had a player of the same number, and anybody
+ * may have written into the device's storage.
+ */
+export function loadUnseen(kind: Kind, owned: readonly number[]): number[] {
   const text = GameLocalStorage.load(kind);
   try {
     const stored: unknown = JSON.parse(text || "[]");
-    return Array.isArray(stored) ? stored.filter((id) => typeof id === "number") : [];
+    return Array.isArray(stored) ? owned.filter((id) => stored.includes(id)) : [];
   } catch {
     log("What the player has not seen yet cannot be read:", kind, text);
     return [];

@@ -21,15 +21,8 @@ export class NewTitles {
     this.save();
   }
 
-  /** Nothing calls for a title that was lost meanwhile. */
-  forgetLost(): void {
-    const owned: number[] = MyData.user.json.titleInfo?.get_titles ?? [];
-    this.ids = this.ids.filter((title) => owned.includes(title));
-    this.save();
-  }
-
   load(): void {
-    this.ids = loadUnseen("NewTitle");
+    this.ids = loadUnseen("NewTitle", MyData.user.json.titleInfo?.get_titles ?? []);
   }
 
   private save(): void {

@@ -64,14 +64,13 @@ export class UserInfoService extends BaseService {
 
   private onEnterGame(): void {
     this.loadSoundSetting();
-    this.loadNewTitleCache();
     this.onTitles();
-    MyData.recordNewCard = loadUnseen("NewHead");
+    MyData.recordNewCard = loadUnseen("NewHead", MyData.user.json.headIDMap ?? []);
     this.checkUserHeadRed();
   }
 
   private onTitles(): void {
-    this.newTitles.forgetLost();
+    this.loadNewTitleCache();
     this.checkTitleRed();
   }
 

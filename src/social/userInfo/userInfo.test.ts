@@ -69,7 +69,7 @@ beforeEach(() => {
       headIDMap: [10302, 404, 20302],
       picframe: { 1: 0, 10: 1002, 3: 900 },
       chatBubble: { currBubble: 101, bubbleMap: { 100: 0, 101: 1002 } },
-      titleInfo: { current_title: 1, get_titles: [1, 2] },
+      titleInfo: { current_title: 1, get_titles: [1, 2, 301] },
       modifNicknameCount: 1,
     },
   });
@@ -136,9 +136,10 @@ test("the head that was tapped last is asked for when the window closes, unless 
   expect([sent(), MyData.user.head]).toEqual([[[code.CHANGE_HEAD_C, { newHead: 20302 }]], 20302]);
 });
 
-test("a new title is marked until its tab is left, also over a restart", async () => {
+test("a new title is marked until its tab is left or it is lost, also over a restart", async () => {
   const service = UserInfoService.ins;
-  for (const id of [2, 2, 301]) service.saveNewTitleCache(id);
+  const lost = 401;
+  for (const id of [2, 2, 301, lost]) service.saveNewTitleCache(id);
   service.loadNewTitleCache();
   service.checkTitleRed();
   const dots = () => [1, 2, 3, 4].map((type) => RedMgr.getTips(`V_TITLE_${type}`));

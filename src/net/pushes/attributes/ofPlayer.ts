@@ -55,7 +55,7 @@ export const ofPlayer: { readonly [kind: number]: Change | undefined } = {
     const heads: number[] = JSON.parse(value);
     const known: number[] = json.headIDMap ?? [];
     const gained = heads.map(Number).filter((head) => !known.includes(head));
-    MyData.recordNewCard = [...loadUnseen("NewHead"), ...gained];
+    MyData.recordNewCard = [...loadUnseen("NewHead", known), ...gained];
     saveUnseen("NewHead", MyData.recordNewCard);
     json.headIDMap = heads;
   },
