@@ -1,18 +1,29 @@
 import { expect, test } from "vitest";
 import { enterGame, type Game } from "./game.ts";
 
+/** The page's own name for the game; the functions that use it run there. */
+declare const ak: any;
+
 /** The names of the lit red dots in sight whose control is locked, or lies under another one. */
-const misleading = `(() => {
+function misleading(): string[] {
   const { stage } = ak.FairyGUI.getTopScreen();
-  const above = (child) => (child ? [child, ...above(child.parent)] : []);
-  const isClipped = (dot, x, y) => above(dot).some((one) => {
-    const { x: px, y: py } = one.fromStage(x, y);
-    const { x: left, y: top, width, height } = one.clipRect ?? {};
-    return one.clip && one.clipRect && (px < left || py < top || px > left + width || py > top + height);
-  });
-  const dots = (parent) => parent.visible
-    ? parent.children.flatMap((child) => child.children?.length ? dots(child) : /^imgRed$|Red$|^redot/.test(child.name) && child.visible && child.alpha ? [child] : [])
-    : [];
+  const above = (child: any): any[] => (child ? [child, ...above(child.parent)] : []);
+  const isClipped = (dot: any, x: number, y: number) =>
+    above(dot).some((one) => {
+      const { x: px, y: py } = one.fromStage(x, y);
+      const { x: left, y: top, width, height } = one.clipRect ?? {};
+      return one.clip && one.clipRect && (px < left || py < top || px > left + width || py > top + height);
+    });
+  const dots = (parent: any): any[] =>
+    parent.visible
+      ? parent.children.flatMap((child: any) =>
+          child.children?.length
+            ? dots(child)
+            : /^imgRed$|Red$|^redot/.test(child.name) && child.visible && child.alpha
+              ? [child]
+              : [],
+        )
+      : [];
   return dots(stage).flatMap((dot) => {
     const { x, y, width, height } = dot.rectToStage();
     // Dots stand at the upper right corner of their controls.
@@ -21,9 +32,18 @@ const misleading = `(() => {
     const met = above(stage.hitTest(inX, inY));
     const isLocked = met.some((one) => one.grayed || one.getController?.("lock")?.page === "locked");
     const isItsOwn = met.includes(dot.parent);
-    return isLocked || !isItsOwn ? [above(dot).map(({ className, name }) => className ?? name).filter(Boolean).slice(0, -2).reverse().join("/")] : [];
+    return isLocked || !isItsOwn
+      ? [
+          above(dot)
+            .map(({ className, name }) => className ?? name)
+            .filter(Boolean)
+            .slice(0, -2)
+            .reverse()
+            .join("/"),
+        ]
+      : [];
   });
-})()`;
+}
 
 const pages = [
   ["btnHero", "NewHeroBagView"],

@@ -6,41 +6,49 @@ import { enterGame, openGame, someFrames } from "./game.ts";
 
 type Point = [x: number, y: number];
 
+/** The page's own name for the game; the functions that use it run there. */
+declare const ak: any;
+
 /** Whether a drawn hero has the whole screen, with other cards still to be turned. */
-const meetsHero = `(ak.FairyGUI.getOpenUI("SummonIngView")[0]?.ui?.pages.status === "hero")`;
+const meetsHero = (): boolean => ak.FairyGUI.getOpenUI("SummonIngView")[0]?.ui?.pages.status === "hero";
 /** How many cards lie face up when the player is shown how to leave them. */
-const cardsSeen = `(() => {
+function cardsSeen(): number {
   const [draw] = ak.FairyGUI.getOpenUI("SummonIngView");
   const [guide] = ak.FairyGUI.getOpenUI("GuideGameView");
   return draw && guide?.ui.visible && guide.fnger.visible && !draw.isPlaying ? draw.cardData.length : 0;
-})()`;
+}
 
 /**
  * What a player taps who does what he is told: a name or a new connection to confirm, a choice, what the finger points at,
  * somebody who talks, a result or a reward. Two points are the ends of a way to drag.
  */
-const nextTaps = `(() => {
+function nextTaps(): Point[] {
   const { FairyGUI } = ak;
   const guide = FairyGUI.getOpenUI("GuideGameView")[0];
   const ui = guide?.showed && guide.ui.visible ? guide.ui : undefined;
-  const middle = (control) => {
+  const middle = (control: any): Point => {
     const point = control && FairyGUI.reach(control);
     return point && [point.x, point.y];
   };
-  const at = (window, path) => FairyGUI.getOpenUI(window)[0]?.showed && middle(FairyGUI.control(window, path));
-  const placeOf = (object, dy = 0) => {
+  const at = (window: string, path: string) =>
+    FairyGUI.getOpenUI(window)[0]?.showed && middle(FairyGUI.control(window, path));
+  const placeOf = (object: any, dy = 0): Point => {
     const { x, y } = object.toStage(object.width / 2, object.height / 2);
     return [x, y + dy];
   };
   const { location1, location2 } = guide?._guideInfo?.extra || {};
   if (ui?.imgFinger.visible)
-    return [location1, location2].map((place) => placeOf(FairyGUI.control("FightReadyView", "board/pos1" + place), -30));
-  const result = FairyGUI.getOpenUIList().find(({ className }) => className.startsWith("FightSettlement"));
+    return [location1, location2].map((place) =>
+      placeOf(FairyGUI.control("FightReadyView", "board/pos1" + place), -30),
+    );
+  const result = FairyGUI.getOpenUIList().find(({ className }: { className: string }) =>
+    className.startsWith("FightSettlement"),
+  );
   const beside = ["HookGainitemView", "GainitemView", "FastFightChapterView"];
   const one =
     at("CreateRole", "btnConfirm") ||
     at("ConfirmView", "btnConfirm") ||
-    (${meetsHero} && [320, 560]) ||
+    (FairyGUI.getOpenUI("SummonIngView")[0]?.ui?.pages.status === "hero" && [320, 560]) ||
     at("ItemChooseView", "listItems/0/btnSelected") ||
     at("FirstFreeVipRewardView", "receiveBtn") ||
     (ui?.fnger.visible && placeOf(ui.fnger)) ||
@@ -48,15 +56,18 @@ const nextTaps = `(() => {
     (result && at(result.className, "frame/listButton/0")) ||
     (beside.some((name) => FairyGUI.getOpenUI(name)[0]?.showed) && [320, 1130]);
   return one ? [one] : [];
-})()`;
-const words = `(() => {
+}
+function words(): string {
   const { ui } = ak.FairyGUI.getOpenUI("GuideGameView")[0] ?? {};
   return ui?.visible && ui.talkGroup2.visible ? ui.talktxt.text : "";
-})()`;
+}
 
-const step = `ak.FairyGUI.getOpenUI("GuideGameView")[0]?._guideInfo?.id`;
+const step = (): number => ak.FairyGUI.getOpenUI("GuideGameView")[0]?._guideInfo?.id;
 
-const openWindows = `ak.FairyGUI.getOpenUIList().map(({ className }) => className).join()`;
+const openWindows = (): string =>
+  ak.FairyGUI.getOpenUIList()
+    .map(({ className }: { className: string }) => className)
+    .join();
 /** Milliseconds in which a lesson goes on, also on a busy machine. */
 const patience = 120_000;
 
@@ -90,14 +101,14 @@ test("a new player is led from the first fight to the end of the early part, thr
       await game.screenshot("tutorialStandsStill");
       expect.fail(`Step ${at} does not end; open are ${await page.evaluate(openWindows)}`);
     }
-    heard.add(await page.evaluate<string>(words));
+    heard.add(await page.evaluate(words));
     if (await page.evaluate(meetsHero)) {
       // Six seconds of the game's: nothing takes away what the player looks at.
       await page.waitForTimeout(1500);
       expect(await page.evaluate(meetsHero)).toBe(true);
     }
-    const points = await page.evaluate<Point[]>(nextTaps);
-    draws.add(await page.evaluate<number>(cardsSeen));
+    const points = await page.evaluate(nextTaps);
+    draws.add(await page.evaluate(cardsSeen));
     if (points.length === 2) {
       await page.mouse.move(...points[0]!);
       await page.mouse.down();
@@ -106,7 +117,7 @@ test("a new player is led from the first fight to the end of the early part, thr
     } else if (points[0]) await game.tap(...points[0]);
     await page.waitForTimeout(150);
     await page.evaluate(someFrames);
-    const next = await page.evaluate<number>(step);
+    const next = await page.evaluate(step);
     if (next !== at) [at, since] = [next, Date.now()];
     const disturb = disturbances.get(at);
     disturbances.delete(at);
