@@ -30,6 +30,7 @@ const companions = [
   WindowType.Activity404RewardView,
   WindowType.ActivityNonRechargeRankView,
   WindowType.ActivityNonRechargeRewardView,
+  "ChallengeRankView",
   "LimitRecruitRewardView",
   WindowType.LimiteShopMainView,
   WindowType.ThemeBossAchieveView,

@@ -169,8 +169,8 @@ export class ThemeLotteryView extends dynamicPageOf<
   }
 
   private showResult({ m_vecDrawHole: won, m_jsonDrop: drop }: Drawn): void {
-    if (won.includes(greatPrize)) PopupLabelService.instance.showSuccessEffect(successStamp);
     if (drop && !Array.isArray(drop)) openScreen(WindowType.GainitemView, drop);
+    if (won.includes(greatPrize)) PopupLabelService.instance.showSuccessEffect(successStamp);
     if (won.includes(blessingPlace) && this.isOnStage)
       TimerManager.ins().doTimer(100, 6, this.flyBlessing, this);
   }

@@ -48,6 +48,7 @@ export class InputField extends TextField {
   }
   set hint(value: string) {
     this.shownHint = value;
+    if (this.element) this.element.placeholder = value;
     this.rewrite();
   }
 

@@ -5,10 +5,10 @@ import { frames } from "#engine/frames.ts";
 import type { TextField } from "#engine/text/TextField.ts";
 import type { Component } from "#kit/Component.ts";
 import { Dragonbones } from "#shell/skeleton/Dragonbones.ts";
-import { BagService } from "#services/items/BagService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { PopupLabelService } from "./PopupLabelService.ts";
 
@@ -113,10 +113,9 @@ test("one success at a time, for two seconds from when it has loaded", () => {
   pass(150);
   expect(stamps()).toEqual([]);
   // Rewards are looked at first.
-  BagService.instance.isOpenGaintView = true;
+  vi.spyOn(FairyGUI, "isOpenUI").mockReturnValueOnce(true);
   service.showSuccessEffect(9);
   expect(stamps()).toEqual([]);
-  BagService.instance.isOpenGaintView = false;
   EventMgr.dispatch(GameEvent.CLOSE_GAIN_VIEW);
   expect(stamps()).toEqual([1]);
 });

@@ -1,8 +1,8 @@
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { WindowType } from "#declarations/WindowType.ts";
 import { tween } from "#engine/Tween.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
-import { BagService } from "#services/items/BagService.ts";
 import { Img } from "#shell/resources/Img.ts";
 import { signal } from "#shell/sound/signal.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
@@ -10,6 +10,7 @@ import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
+import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { type AttributeGain, AttributeGains } from "./AttributeGains.ts";
 import { PowerChangeLabel } from "./PowerChangeLabel.ts";
@@ -104,8 +105,8 @@ export class PopupLabelService extends BaseService {
 
   /** Rewards that came with the success are looked at first. */
   showSuccessEffect(kind: number): void {
-    if (BagService.instance.isOpenGaintView)
-      EventMgr.once(GameEvent.CLOSE_GAIN_VIEW, () => this.success.show(kind), this);
+    if (FairyGUI.isOpenUI(WindowType.GainitemView))
+      EventMgr.once(GameEvent.CLOSE_GAIN_VIEW, () => this.success.show(kind), {});
     else this.success.show(kind);
   }
 
