@@ -64,6 +64,8 @@ export class TouchInput {
   private lastAt = -Infinity;
   /** Whether an object hears of the finger right now: what happens meanwhile is the answer to that. */
   isAnswered = false;
+  /** Whether that is a tap on the same control as the last one: the player asks for the same again. */
+  isAgain = false;
 
   constructor(private readonly stage: Stage) {}
 
@@ -97,7 +99,9 @@ export class TouchInput {
     touch.y = y;
     this.touch = null;
     this.begun = null;
-    if (!touch.noTap) this.remember(x, y, at, meaningOf(begun));
+    const { place, control } = meaningOf(begun);
+    this.isAgain = !touch.noTap && place === this.tapped.place && control === this.tapped.control;
+    if (!touch.noTap) this.remember(x, y, at, { place, control });
     const receiver = begun.stage ? begun : this.stage;
     const end = this.targetAt(x, y);
     // A finger that slips from a button's icon to its title has still tapped the button.
@@ -106,6 +110,7 @@ export class TouchInput {
     this.tell(receiver, inside ? "touchEnd" : "touchEndOutside", touch);
     if (common && common !== this.stage && !touch.noTap) this.tell(common, "touchTap", touch);
     else if (common === begun && !touch.noTap) this.tell(common, "touchTap", touch);
+    this.isAgain = false;
   }
 
   /** Something that the page shows over the stage was tapped. */

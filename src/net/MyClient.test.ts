@@ -2,6 +2,8 @@ import { afterEach, beforeEach, expect, type MockInstance, test, vi } from "vite
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { settings } from "#declarations/settings.ts";
 import { frames } from "#engine/frames.ts";
+import { Shape } from "#engine/Shape.ts";
+import { Stage } from "#engine/Stage.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -12,6 +14,7 @@ import { logger } from "#shell/util/log.ts";
 import { standIn, standInService } from "#tests/standIn.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
 import { decodeHooks } from "./codec/decodeHooks.ts";
 import { encodeReply } from "./codec/server.ts";
 import { MyClient } from "./MyClient.ts";
@@ -243,6 +246,27 @@ test("the same change is not asked for twice at once; other values, questions an
   buy(1);
   await pass(1);
   expect(requests(server)).toHaveLength(9);
+});
+
+test("who taps a control once more waits for the first answer, and another control asks anew", async () => {
+  const server = await loggedIn();
+  const open = vi.fn();
+  const stage = new Stage();
+  stage.addChild(MyGame.inst);
+  for (const x of [0, 100]) {
+    const button = MyGame.inst.addChild(new Shape(100, 100));
+    button.setPosition(x, 0);
+    button.on("touchTap", () => client.ask(() => client.rpc(SHOP_C, { Type: 1 }, open)));
+  }
+  for (const x of [50, 50, 150]) {
+    stage.touches.begin(x, 50);
+    stage.touches.end(x, 50);
+  }
+  await pass(1);
+  expect(requests(server)).toEqual([SHOP_C, SHOP_C]);
+  for (const { id, serial } of server.frames.slice(-2)) server.bring(id, serial);
+  expect(open).toHaveBeenCalledTimes(2);
+  MyGame.inst.removeFromParent();
 });
 
 test("a matter is over when all that it asked for was answered, in callbacks too, granted or refused", async () => {

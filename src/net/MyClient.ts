@@ -12,6 +12,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { debug, log, logger } from "#shell/util/log.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
 import { Entry, type EntryEnd } from "./Entry.ts";
 import { Heartbeat } from "./Heartbeat.ts";
 import type { MessageId, ReplyHandler, Values } from "./messages.ts";
@@ -61,6 +62,7 @@ export class MyClient {
   private connectCallback: ((open: boolean) => void) | null = null;
   private isEntering = false;
   private isEach = false;
+  private isAgain = false;
   private matter: Matter | null = null;
 
   constructor() {
@@ -112,7 +114,7 @@ export class MyClient {
     const isPassing = this.isEntering || id === HP_proto.code.LOGIN_C || id === HP_proto.sys.HEART_BEAT;
     const isEach = this.isEach || isPassing;
     const latest = this.requests.underWay(id).at(-1);
-    if (latest && isSame(latest.data, values) && !isEach) return latest;
+    if (latest && isSame(latest.data, values) && (!isEach || this.isAgain)) return latest;
     const { matter } = this;
     if (matter) matter.unanswered++;
     const request = this.requests.make(id, values, { ...callbacks, isPassing, isEach, matter });
@@ -133,6 +135,19 @@ export class MyClient {
       ask();
     } finally {
       this.isEach = false;
+    }
+  }
+
+  /**
+   * Makes requests that only ask: each asker gets an answer. But who taps a control once more waits for the first answer: a
+   * window that it opens does not come twice.
+   */
+  ask(ask: () => void): void {
+    this.isAgain = MyGame.inst.stage?.touches.isAgain ?? false;
+    try {
+      this.each(ask);
+    } finally {
+      this.isAgain = false;
     }
   }
 

@@ -85,10 +85,13 @@ export function form<Form extends unknown[] | keyof ByMessage<any>>(
 export const question =
   <Args extends unknown[]>(request: (...args: Args) => void) =>
   (...args: Args): void =>
-    MyClient.inst.each(() => request(...args));
+    MyClient.inst.ask(() => request(...args));
 
-/** For what is meant as often as it is said, as a line in the chat, a setting or a step: each one goes out as well. */
-export const saying = question;
+/** For what is meant as often as it is said, as a line in the chat, a setting or a step: each one goes out. */
+export const saying =
+  <Args extends unknown[]>(request: (...args: Args) => void) =>
+  (...args: Args): void =>
+    MyClient.inst.each(() => request(...args));
 
 /**
  * Keeps a request from being sent again before its answer: a second tap would be refused, or cost once more. Where an id

@@ -35,7 +35,7 @@ export class BaseService extends Emitter {
    * under way.
    */
   question<Id extends number | string>(...request: Request<Id>): void {
-    client().each(() => this.rpc(...(request as WithCallbacks<Id>)));
+    client().ask(() => this.rpc(...(request as WithCallbacks<Id>)));
   }
 
   /** The same, but not before the last request of this id was answered: a second tap would be refused, or cost once more. */

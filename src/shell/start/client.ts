@@ -21,6 +21,8 @@ interface Client {
   ): void;
   /** For requests of which each one goes out, though the same is under way. */
   each(ask: () => void): void;
+  /** For requests that only ask: each asker gets an answer, but for a player who taps the same once more. */
+  ask(ask: () => void): void;
   sendMsg<Id extends number | string>(id: Id, values?: Message<Id>["values"]): number;
   underWay<Id extends number | string>(id: Id): readonly Message<Id>["values"][];
   /** The blocked words by their id. */
