@@ -35,7 +35,7 @@ class Line {
       player.onMessage((message) => {
         const { id, serial } = readFrame(message as Buffer)!;
         this.unanswered.add(serial);
-        if (this.held) this.asked.set(serial, names.get(id) ?? String(id));
+        if (this.held && id !== HP_proto.sys.HEART_BEAT) this.asked.set(serial, names.get(id) ?? String(id));
         server.send(message);
       });
       server.onMessage((message) => {
