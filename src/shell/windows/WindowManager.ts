@@ -15,6 +15,8 @@ type WindowClass = new (...args: any[]) => Window;
 
 /** How long a closed window that is kept may wait for its next opening. */
 const keptFor = 300_000;
+/** Milliseconds in which a second tap does not open a window anew. */
+const newFor = 500;
 
 /**
  * Opens windows above those opened before, keeps the list of them, lays the modal mask under the highest modal one and
@@ -78,6 +80,9 @@ export class WindowManager implements WindowKeeper {
   /** Ends when the window is fully open, and never when that fails. */
   async openByName(className: string, args: any[]): Promise<void> {
     let window: Window;
+    // Who taps twice on what lies beside the new window, as an item beside its tips, has opened it already.
+    const isNew = this.getOpenWindow(className).some(({ cameAt }) => frames.now - cameAt < newFor);
+    if (isNew && MyGame.inst.stage?.touches.isAgain) return new Promise(() => {});
     try {
       if (!this.openChecker(className, args[0])) return new Promise(() => {});
       if (!findClass(className)) {

@@ -4,6 +4,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { frames } from "#engine/frames.ts";
 import { http } from "#engine/http.ts";
 import { resources } from "#engine/resources/resources.ts";
+import { Shape } from "#engine/Shape.ts";
 import { Stage } from "#engine/Stage.ts";
 import { blankTexture } from "#engine/textures.ts";
 import type { Button } from "#kit/Button.ts";
@@ -145,6 +146,19 @@ test("a dialog goes through its life in order, and its close button ends it", as
   await pass(100);
   expect(log.slice(-2)).toEqual(["hide", "close"]);
   expect([windows(), layer()]).toEqual([[], []]);
+});
+
+test("a second quick tap on what opens a window does not open it anew", async () => {
+  const button = MyGame.inst.topLayer.addChild(new Shape(50, 50));
+  button.on("touchTap", () => FairyGUI.open("DoorView1"));
+  for (const pause of [200, 600, 400]) {
+    stage!.touches.begin(20, 20);
+    stage!.touches.end(20, 20);
+    await pass(pause);
+  }
+  button.dispose();
+  expect(log.filter((line) => line === "open")).toHaveLength(2);
+  expect(windows()).toEqual(["DoorView1"]);
 });
 
 test("the mask lies under the highest dialog, and a tap on it closes that one only", async () => {
