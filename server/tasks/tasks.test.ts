@@ -26,8 +26,8 @@ let server: Awaited<ReturnType<typeof start>>;
 let client: TestClient;
 beforeAll(async () => {
   vi.useFakeTimers({ toFake: ["Date"] });
-  // On a Tuesday, so that the next day belongs to the same week.
-  vi.setSystemTime(1000 * (monday(Date.now() / 1000) + 1.5 * day));
+  // On a Tuesday to come, so that the next day belongs to the same week.
+  vi.setSystemTime(1000 * (monday(Date.now() / 1000) + 8.5 * day));
   server = await start();
   client = await TestClient.join(server.port, "anna");
 });
