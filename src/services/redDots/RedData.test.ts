@@ -91,7 +91,7 @@ afterAll(() => {
 });
 
 const wait = (seconds: number) => {
-  for (let half = 0; half < 2 * seconds; half++) frames.step(500);
+  for (let frame = 0; frame < 20 * seconds; frame++) frames.step(50);
 };
 
 test("every feature is asked after the first entry into the game, and once after a burst of changes; one that fails stops no other", () => {
@@ -99,9 +99,9 @@ test("every feature is asked after the first entry into the game, and once after
   frames.step(1000);
   EventMgr.dispatch(GameEvent.ENTER_GAME);
   expect(asked).toEqual([]);
-  frames.step(500);
+  wait(1.5);
   const all = ["souls", "heroes", "gold", "packets", "money", "equipment"];
-  expect(asked).toEqual([...all, "heroes"]);
+  expect(asked).toEqual(["heroes", ...all]);
   expect(error.mock.calls.join()).toContain("on purpose");
   expect(RedMgr.getTips("V_RIGHT_COMMISSION")).toBe(true);
   RedData.checkAll();

@@ -34,6 +34,9 @@ const causes = [
   [1000, [GameEvent.closeUI, GameEvent.resourceResult]],
 ] as const;
 
+/** So many checks come in each frame: together they would make a slow phone halt, in the midst of a fight as well. */
+const checksAtOnce = 4;
+
 /** Windows that the showing of what was reached waits for. */
 const inTheWay = [
   WindowType.FightView,
@@ -63,6 +66,8 @@ export class RedData {
   /** The module that is announced before it opens, 0 for none. */
   static preOpenId = 0;
 
+  /** The rest of the present look at all red dots. */
+  private static left = allChecks;
   private static _idx = 0;
   private static _heroUp = false;
   private static _preSort = 0;
@@ -96,7 +101,13 @@ export class RedData {
   }
 
   private static lookAtAll(): void {
-    if (MyData.user) look(...allChecks);
+    this.left = allChecks;
+    TimerManager.ins().doFrame(1, Math.ceil(allChecks.length / checksAtOnce), this.lookOn, this);
+  }
+
+  private static lookOn(): void {
+    if (MyData.user) look(...this.left.slice(0, checksAtOnce));
+    this.left = this.left.slice(checksAtOnce);
   }
 
   /** Follows what red dots depend on, from the first look at them on. */
