@@ -8,22 +8,22 @@ export class Container extends DisplayObject {
   readonly children: DisplayObject[] = [];
   /** Whether touches reach the children. */
   touchChildren = true;
-  /** Whether a touch on the empty area of the container is its own. Without it, such touches pass through. */
+  /** Whether the container takes touches on its empty area. Otherwise they go to what lies below. */
   takesEmptyTouches = false;
-  /** Keeps the children in the order of their `order`. */
+  /** Keeps the children sorted by their `order`. */
   sorted = false;
 
   private clip: Graphics | null = null;
-  /** The container is grey child by child, since some keep their colours. */
+  /** Some children keep their colours, so grey is set on each child and not on the whole container. */
   private isGrayInParts = false;
   private sortAsked = false;
 
-  /** What the children's views stand in. */
+  /** The view that holds the children's views. */
   protected get holder(): PixiContainer {
     return this.view;
   }
 
-  /** How many views of the container's own stand below those of its children. */
+  /** The number of the container's own views below those of its children. */
   protected get ownViews(): number {
     return 0;
   }
@@ -53,7 +53,7 @@ export class Container extends DisplayObject {
     const place = Math.max(0, Math.min(index, this.children.length));
     this.children.splice(place, 0, child);
     const above = this.children[place + 1];
-    // Views are found by their neighbours, since containers keep further views of their own.
+    // The neighbour's view gives the place, since a container may hold further views of its own.
     if (above) this.holder.addChildAt(child.view, this.viewIndexBelow(above, child));
     else this.holder.addChild(child.view);
     if (this.clip) this.view.addChild(this.clip);
@@ -159,7 +159,7 @@ export class Container extends DisplayObject {
   override setStage(stage: Stage | null): void {
     if (stage === this.stage) return;
     super.setStage(stage);
-    // A listener may have moved the container on; then the children are told by that move.
+    // A listener may have moved the container to another stage; the children were then told of that already.
     for (const child of Array.from(this.children)) if (this.stage === stage) child.setStage(stage);
   }
 

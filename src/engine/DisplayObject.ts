@@ -10,14 +10,15 @@ import type { TapPlace } from "./touch.ts";
 
 let lastId = 0;
 
-/** What hides an object besides the game itself: the page that its component shows, or the group that it belongs to. */
+/** Why the engine hides an object that the game shows: its component is on another page, or its group is hidden. */
 export enum Veil {
   page = 1,
   group = 2,
 }
 
 /**
- * Whatever stands on the stage. It has a place and a size of its own and holds the object that it is drawn with.
+ * Anything that can stand on the stage. It has its own place and size, and a view of the drawing library that draws
+ * it.
  */
 export class DisplayObject extends Emitter<DisplayEvents> {
   /** A whole number that no other object has. */
@@ -25,7 +26,7 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   name = "";
   /** Whether touches reach the object and its children. */
   touchable = true;
-  /** Where taps on the object and its children belong; without one, to that of the parent. */
+  /** The place to which taps on the object and its children belong. Without one it is the parent's. */
   tapPlace: TapPlace | null = null;
   /** When it came into sight, by the engine's clock. */
   cameAt = -Infinity;
@@ -60,7 +61,7 @@ export class DisplayObject extends Emitter<DisplayEvents> {
 
   private shownData: any = undefined;
 
-  /** Whatever the object shows; lists put their items here. */
+  /** Any data for the object to show; lists put their items here. */
   get data(): any {
     return this.shownData;
   }
@@ -192,7 +193,10 @@ export class DisplayObject extends Emitter<DisplayEvents> {
     this.place();
   }
 
-  /** How many of the drawn object's own pixels make one of ours; pictures are drawn at another size than they have. */
+  /**
+   * How many pixels of the view make one pixel of the object: a picture can be drawn larger or smaller than its
+   * texture.
+   */
   protected get stretchX(): number {
     return 1;
   }
@@ -201,7 +205,7 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   }
 
   protected place(): void {
-    // A movement may outlive the object that it moves.
+    // A tween may go on after its object was disposed.
     if (this.disposed) return;
     const pivotX = this._pivotX * this._width;
     const pivotY = this._pivotY * this._height;
@@ -211,7 +215,7 @@ export class DisplayObject extends Emitter<DisplayEvents> {
     this.move();
   }
 
-  /** The part of `place` that a moving object needs in every frame. */
+  /** The part of `place` that has to run in every frame while an object moves. */
   private move(): void {
     if (this.disposed) return;
     const { position } = this.view;
@@ -238,7 +242,7 @@ export class DisplayObject extends Emitter<DisplayEvents> {
     this.view.alpha = value;
   }
 
-  /** Whether it can be seen. It can't while something veils it, whatever is written here meanwhile. */
+  /** Whether the object can be seen. While a veil hides it, setting this takes effect only when the veil is gone. */
   get visible(): boolean {
     return this.view.visible;
   }
@@ -247,7 +251,7 @@ export class DisplayObject extends Emitter<DisplayEvents> {
     this.showOrHide();
   }
 
-  /** Hides the object for a reason that is not the game's own, or ends that; then it is as the game wants it. */
+  /** Hides the object for a reason of the engine's own, or ends that. Without any such reason, `visible` decides. */
   veil(reason: Veil, isVeiled: boolean): void {
     this.veils = isVeiled ? this.veils | reason : this.veils & ~reason;
     this.showOrHide();
@@ -274,7 +278,7 @@ export class DisplayObject extends Emitter<DisplayEvents> {
     looks.set(this.view, "gray", value);
   }
 
-  /** Shows the object grey because its parent is, or only as the game wants it. */
+  /** Called by the parent: under a grey parent the object is grey as well, otherwise its own `grayed` decides. */
   grayAlong(isParentGray: boolean): void {
     this.onGrayed(this._grayed || isParentGray);
   }
@@ -344,7 +348,7 @@ export class DisplayObject extends Emitter<DisplayEvents> {
 
   // Touch
 
-  /** What a touch at a point of the stage meets, from the object itself to its deepest child, or nothing. */
+  /** The deepest object under a point of the stage that takes touches: the object itself, a descendant, or nothing. */
   hitTest(x: number, y: number): DisplayObject | null {
     if (!this.visible || !this.touchable) return null;
     const point = this.fromStage(x, y);

@@ -3,11 +3,11 @@ import { type RenderOptions, Sprite, Texture, TextureSource, type WebGLRenderer 
 import type { Stage } from "./Stage.ts";
 
 /**
- * On screens longer than the game, its picture goes on above and below it: the outermost pixels of the last frame are drawn
- * out to the edges of the screen.
+ * Continues the game's picture above and below it on screens that are longer than the game: the outermost row of
+ * pixels of the last frame is stretched to the edge of the screen.
  */
 export class EdgeBands extends Container {
-  /** While the game shakes, its texts pass its edge: the bands keep the picture from before. */
+  /** Keeps the bands as they are. While the game shakes, texts may cross its edge and would be stretched as well. */
   isHeld = false;
   private readonly above = new Band(1);
   private readonly below = new Band(-1);
@@ -19,7 +19,7 @@ export class EdgeBands extends Container {
     this.view.addChild(this.above.sprite, this.below.sprite);
   }
 
-  /** The game has this size, and the screen so much more on both sides. */
+  /** Takes the size of the game and the free height above and below it. */
   fit(width: number, height: number, above: number, below: number): void {
     this.above.place(-above, width, above);
     this.below.place(height, width, below);
@@ -56,10 +56,10 @@ class Band {
     if (!sprite.visible) return;
     const { gl, canvas, resolution } = renderer;
     const { minY, maxY } = sprite.getBounds();
-    // The edge itself may lie within a pixel.
+    // The edge can lie in the middle of a pixel, so the next row is taken.
     const row = Math.round((inwards > 0 ? maxY : minY) * resolution) + inwards;
     renderer.renderTarget.bind({ target: renderer.view.renderTarget, clear: false });
-    // What is bound already would stay so without becoming the active texture, and the copy go over another one.
+    // The renderer does not activate a texture that is bound already; the copy would then overwrite another one.
     renderer.texture.unbind(source);
     renderer.texture.bind(source, 0);
     gl.copyTexImage2D(gl.TEXTURE_2D, 0, gl.RGB, 0, canvas.height - 1 - row, canvas.width, 1, 0);

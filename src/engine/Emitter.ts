@@ -11,7 +11,7 @@ export class EngineEvent<Data = any> {
     readonly data: Data,
   ) {}
 
-  /** Keeps the event from the listeners that would come after the present object. */
+  /** Keeps the event from listeners further along its way; those of the present object still get it. */
   stop(): void {
     this.stopped = true;
   }
@@ -20,7 +20,7 @@ export class EngineEvent<Data = any> {
 export type Listener<Data = any> = (event: EngineEvent<Data>) => void;
 
 interface ListenOptions {
-  /** Heard on the way down from the stage, before the object itself. */
+  /** Called on the way down from the stage, before the object's own listeners. */
   capture?: boolean;
   /** Higher ones are called first. */
   priority?: number;
@@ -53,12 +53,15 @@ export class Emitter<Events = Record<string, any>> {
     return this.listen(type, listener, owner, options);
   }
 
-  /** Ends it in both phases, unless one is named. */
+  /** Removes the listener from both phases, or only from the one that is named. */
   off(type: Name<Events>, listener: Listener, owner?: unknown, capture?: boolean): this {
     return this.unlisten(type, listener, owner, capture);
   }
 
-  /** What `on` does, under a name that no subclass gives another meaning: windows hear the game's events with `on`. */
+  /**
+   * The same as `on`. Subclasses may give `on` another meaning (windows hear the game's events with it), but never
+   * this.
+   */
   listen<Type extends Name<Events>>(
     type: Type,
     listener: Listener<Events[Type]>,
@@ -75,7 +78,7 @@ export class Emitter<Events = Record<string, any>> {
     };
     const entries = this.listeners.get(type) ?? [];
     if (entries.some((other) => isSame(other, listener, owner, entry.capture))) return this;
-    // A new list each time: a dispatch that is under way keeps the one it started with.
+    // The list is replaced, not changed: a dispatch that is under way keeps the list with which it started.
     const index = entries.findIndex((other) => other.priority < entry.priority);
     this.listeners.set(type, entries.toSpliced(index < 0 ? entries.length : index, 0, entry));
     return this;

@@ -12,7 +12,7 @@ function burn(): FrameClip {
   return new FrameClip().setClip(file, blankTexture(64, 64), "burn");
 }
 
-/** The frames seen while the time goes on by a tenth of a second each. */
+/** The frames that are shown while the time goes on in steps of a tenth of a second. */
 function seen(clip: FrameClip, steps: number): number[] {
   return Array.from({ length: steps }, () => {
     frames.step(100);

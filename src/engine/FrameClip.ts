@@ -31,7 +31,7 @@ interface ClipFrame {
   originY?: number;
 }
 
-/** Shows pictures of a sheet one after the other. It sends "complete" when it has played as often as it was told. */
+/** Shows pictures of a sheet one after the other. It sends "complete" after the last play. */
 export class FrameClip extends Container {
   /** Frames a second; 0 takes those of the clip. */
   rate = 0;
@@ -68,7 +68,7 @@ export class FrameClip extends Container {
     this.picture.color = color;
   }
 
-  /** Shows nothing any more. */
+  /** Empties the clip. */
   clear(): void {
     this.stop();
     this.images = [];
@@ -84,7 +84,9 @@ export class FrameClip extends Container {
     return this.current;
   }
 
-  /** Plays a stretch of the clip, by default all of it, so many times or, for -1, without end. It rests on its last frame. */
+  /**
+   * Plays the frames `from` to `to`, by default all, and rests on the last one. With `times` -1 it plays without end.
+   */
   play(times = -1, from = 1, to = this.images.length): void {
     if (!this.images.length || times === 0) return;
     this.stop();
@@ -128,7 +130,9 @@ export class FrameClip extends Container {
   }
 }
 
-/** The pictures of each sheet, as long as it is loaded: clips come and go far more often. */
+/**
+ * The pictures of each sheet. They are kept as long as the sheet is loaded, because clips come and go far more often.
+ */
 const made = new WeakMap<Texture, Map<string, ClipFrame>>();
 
 function pictureOf(file: ClipFile, sheet: Texture, name: string): ClipFrame {

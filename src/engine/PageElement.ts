@@ -6,7 +6,7 @@ import type { Stage } from "./Stage.ts";
 
 const layers = new WeakMap<Stage, HTMLElement>();
 
-/** An element exactly over the canvas, whose pixels are those of the stage. */
+/** An element of the page that lies exactly over the canvas and is measured in pixels of the stage. */
 function layerOver(stage: Stage): HTMLElement {
   let layer = layers.get(stage);
   if (layer) return layer;
@@ -53,7 +53,7 @@ export class PageElement {
     this.element = null;
   }
 
-  /** Follows the object from now on, which has to be on the stage. */
+  /** Follows the object from now on. The object has to be on the stage. */
   show(): void {
     const { stage } = this.object;
     if (!this.node || !stage?.canvas) return;
@@ -68,7 +68,7 @@ export class PageElement {
     this.node?.remove();
   }
 
-  /** Writes to the page only what changed: every write makes it lay itself out again. */
+  /** Writes only what has changed, because the browser lays out the page again after every write. */
   updatePosition(): void {
     const { node, element, object } = this;
     if (!node || !object.stage) return;

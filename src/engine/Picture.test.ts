@@ -10,7 +10,7 @@ function range(values: ArrayLike<number>, axis: number): number[] {
   return own.length ? [Math.min(...own), Math.max(...own)] : [];
 }
 
-/** What the picture covers of its own area, and which part of the texture it shows there. */
+/** The area that the picture covers, and the part of the texture that it shows there. */
 function drawn(picture: Picture) {
   const { positions, uvs } = (picture.view as Mesh<MeshGeometry>).geometry;
   return { x: range(positions, 0), y: range(positions, 1), u: range(uvs, 0), v: range(uvs, 1) };

@@ -23,7 +23,7 @@ export class Picture extends DisplayObject {
   get texture(): Texture | null {
     return this.shown;
   }
-  /** A picture that was never given a size takes the texture's. */
+  /** If no size was ever set, the picture takes the texture's size. */
   set texture(texture: Texture | null | undefined) {
     const next = texture ?? null;
     if (next === this.shown) return;
@@ -62,7 +62,7 @@ export class Picture extends DisplayObject {
     this.redraw();
   }
 
-  /** Which way the drawn part grows. Without it the whole picture is drawn. */
+  /** The direction in which the drawn part grows. Without it the whole picture is drawn. */
   get fillMethod(): FillMethod | undefined {
     return this.filling;
   }
@@ -93,7 +93,7 @@ export class Picture extends DisplayObject {
     this.redraw();
   }
 
-  /** Draws with a sprite, the cheapest there is, wherever a stretched rectangle is all that is needed. */
+  /** A plain stretched rectangle is drawn as a sprite, which is cheapest; everything else needs a mesh. */
   private redraw(): void {
     const texture = this.shown;
     const borders = texture?.defaultBorders;
@@ -120,7 +120,7 @@ export class Picture extends DisplayObject {
 
 function emptyGeometry(): MeshGeometry {
   const geometry = new MeshGeometry({});
-  // However many corners there are: a picture must not end the batch of those around it.
+  // A mesh with many corners would be drawn alone and end the batch of its neighbours.
   geometry.batchMode = "batch";
   return geometry;
 }

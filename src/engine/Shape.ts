@@ -1,7 +1,7 @@
 import { DisplayObject } from "./DisplayObject.ts";
 import { Graphics } from "./pixi.ts";
 
-/** A rectangle with fill and outline. It takes touches, also when nothing of it is seen. */
+/** A rectangle with fill and outline. It takes touches even when it is drawn invisibly. */
 export class Shape extends DisplayObject {
   declare view: Graphics;
   private style = { color: 0, colorAlpha: 0, line: 0, lineWidth: 0, round: 0 };

@@ -12,7 +12,7 @@ export class Socket extends Emitter {
     try {
       this.raw = new WebSocket(address);
     } catch (error) {
-      // An address that no websocket takes fails like a server that does not answer.
+      // An invalid address fails just like a server that does not answer.
       setTimeout(() => {
         this.emit("error", error);
         this.emit("close");
@@ -30,12 +30,12 @@ export class Socket extends Emitter {
     return this.raw?.readyState === WebSocket.OPEN;
   }
 
-  /** The bytes may be written over as soon as this returns. On a connection that is ending they are lost. */
+  /** The caller may reuse the bytes as soon as this returns. While the connection is closing they are lost. */
   send(bytes: Uint8Array<ArrayBuffer>): void {
     if (this.connected) this.raw!.send(bytes);
   }
 
-  /** Gives the connection up: nothing more is heard of it. One that is still opening is closed when it has opened. */
+  /** Closes the connection and sends no more events. One that is still opening is closed as soon as it has opened. */
   close(): void {
     this.offAll();
     const { raw } = this;

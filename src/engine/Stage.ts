@@ -3,11 +3,11 @@ import { frames } from "./frames.ts";
 import { Container as PixiContainer, WebGLRenderer } from "./pixi.ts";
 import { TouchInput } from "./touch.ts";
 
-/** How the stage's own measure meets the screen: as wide as the screen, or all of the design area in sight. */
+/** How the design area is fitted to the screen: to its full width, or so that all of it can be seen. */
 type ScaleMode = "fixedWidth" | "showAll";
 
 /**
- * The root of everything that is shown. Its event "resize" tells of a new size, "pause" and "resume" of an app that
+ * The root of everything that is shown. It sends "resize" when its size changes, and "pause" and "resume" when the app
  * goes to the background and comes back.
  */
 export class Stage extends Container {
@@ -17,7 +17,7 @@ export class Stage extends Container {
 
   private readonly root = new PixiContainer();
   private mode: ScaleMode = "fixedWidth";
-  /** How many pixels of the page one of the stage takes. */
+  /** How many pixels of the page make one pixel of the stage. */
   zoom = 1;
 
   constructor(
@@ -31,7 +31,10 @@ export class Stage extends Container {
     this.setStage(this);
   }
 
-  /** Screen pixels for one of the stage: texts and vector pictures are drawn this much finer. */
+  /**
+   * How many pixels of the screen make one pixel of the stage. Texts and vector pictures are drawn with this
+   * resolution.
+   */
   get sharpness(): number {
     return this.zoom * (this.renderer?.resolution ?? 1);
   }
@@ -45,14 +48,14 @@ export class Stage extends Container {
     this.fit();
   }
 
-  /** Draws into an element of the page from now on, and takes its touches. */
+  /** Draws into this element of the page from now on and takes its touches. */
   async show(host: HTMLElement): Promise<void> {
     const renderer = new WebGLRenderer();
     await renderer.init({
       skipExtensionImports: true,
       width: host.clientWidth,
       height: host.clientHeight,
-      // Beyond two pixels a point nobody sees a difference, but the phone grows warm.
+      // Nobody sees a difference above two pixels a point, but the phone would grow warm.
       resolution: Math.min(window.devicePixelRatio || 1, 2),
       autoDensity: true,
       backgroundColor: 0x0b1220,
@@ -66,13 +69,14 @@ export class Stage extends Container {
     this.hearPointer(this.canvas, host);
     this.fit();
     window.addEventListener("resize", () => this.fit());
-    // Pictures that the game itself has drawn are lost with the graphics memory, and stale after a new size.
+    // Textures that the game has drawn itself are lost with the graphics memory, and out of date when the size
+    // changes: "resize" lets their owners draw them again.
     this.canvas.addEventListener("webglcontextrestored", () => this.fit());
     document.addEventListener("visibilitychange", () => this.emit(document.hidden ? "pause" : "resume"));
     frames.run(() => renderer.render(this.root));
   }
 
-  /** Measures the page anew. */
+  /** Fits the stage to the page's present size. */
   private fit(): void {
     const host = this.canvas?.parentElement;
     if (!host || !this.renderer) return;
@@ -93,16 +97,17 @@ export class Stage extends Container {
       const box = canvas.getBoundingClientRect();
       return [(event.clientX - box.left) / this.zoom, (event.clientY - box.top) / this.zoom];
     };
-    // A page that builds a large screen hears late of taps.
+    // While the page is busy building a large screen, taps arrive late; their time stamps tell when they happened.
     const time = ({ timeStamp }: Event): number => frames.now - (performance.now() - timeStamp);
     canvas.addEventListener("pointerdown", (event) => {
-      // The first finger is the only one: the end of the last touch got lost, as when the phone is turned meanwhile.
+      // A new first finger always counts: the end of the last touch can get lost, for example when the phone is
+      // turned.
       if (event.button > 0 || (finger >= 0 && !event.isPrimary)) return;
       finger = event.pointerId;
       canvas.setPointerCapture(finger);
       this.touches.begin(...point(event), time(event));
     });
-    // Whether a field that is being written in loses the focus is up to the field.
+    // The input field itself decides whether a touch elsewhere ends its focus.
     canvas.addEventListener("mousedown", (event) => {
       if (document.activeElement !== document.body) event.preventDefault();
     });

@@ -44,8 +44,8 @@ interface Step {
 type Numbers<Target> = { [Name in keyof Target]?: Target[Name] extends number ? number : never };
 
 /**
- * Moves the properties of an object step after step: `tween(door).to({ x: 0 }, 400, ease.cubicOut).wait(500)`.
- * Several tweens of one object run side by side.
+ * Changes properties of an object in steps, one after the other: `tween(door).to({ x: 0 }, 400,
+ * ease.cubicOut).wait(500)`. Several tweens of one object run side by side.
  */
 export class Tween<Target extends object> {
   paused = false;
@@ -60,7 +60,7 @@ export class Tween<Target extends object> {
     private readonly loops: number,
   ) {}
 
-  /** Moves to the given values, from whatever they are when the step begins. */
+  /** Moves from the values at the beginning of this step to the given ones. */
   to(values: Numbers<Target>, duration: number, easing: EaseFunction = ease.linear): this {
     const target = this.target as Record<string, number>;
     const names = Object.keys(values);
@@ -98,7 +98,7 @@ export class Tween<Target extends object> {
     running.delete(this);
   }
 
-  /** Goes on by some milliseconds, through as many steps as end in that time. */
+  /** Lets the tween go on by some milliseconds. All steps that end in that time are run. */
   advance(time: number): void {
     if (this.paused) return;
     this.elapsed += time;
@@ -106,7 +106,7 @@ export class Tween<Target extends object> {
       const step = this.steps[this.index];
       if (!step) {
         this.round++;
-        // A chain without duration would run for ever within one frame.
+        // A chain without any duration would repeat for ever within one frame.
         const instant = this.steps.every((other) => !other.duration);
         if (instant || this.round === this.loops) return this.stop();
         this.index = 0;
@@ -130,7 +130,7 @@ export class Tween<Target extends object> {
 const running = new Set<Tween<any>>();
 
 frames.tick((elapsed) => {
-  // A copy: what starts now moves from the next frame on.
+  // Goes through a copy: tweens that are started here begin with the next frame.
   for (const tween of Array.from(running)) {
     guarded(`A tween of ${nameOf(tween.target)}`, () => {
       try {
@@ -143,7 +143,7 @@ frames.tick((elapsed) => {
   }
 });
 
-/** Starts to move an object. `loops` says how often the whole chain runs; 0 without end. */
+/** Starts a tween. `loops` tells how often the whole chain runs; 0 repeats it without end. */
 export function tween<Target extends object>(target: Target, loops = 1): Tween<Target> {
   const made = new Tween(target, loops);
   running.add(made);

@@ -4,20 +4,20 @@ import { guarded } from "./errors.ts";
 export type Runtime = "web" | "native" | "wxgame" | "qqgame";
 export type System = "iOS" | "Android" | "Windows Phone" | "Windows PC" | "Mac OS" | "Unknown";
 
-/** What the phone app puts into the page of its web view. */
+/** The object that the phone app puts into the page of its web view. */
 interface NativePart {
   call(name: string, text: string): void;
 }
 
 declare global {
   var nativePart: NativePart | undefined;
-  /** Called by the phone app with the answers to calls and with its own news. */
+  /** The phone app calls this with answers and with news of its own. */
   var fromNative: ((name: string, text: string) => void) | undefined;
 }
 
 const chosen: { runtime?: Runtime; system?: System } = {};
 
-/** Tests and page settings may say that the game runs elsewhere than it does. */
+/** Lets tests and page settings claim another environment than the real one. */
 export function pretend(what: { runtime?: Runtime; system?: System }): void {
   Object.assign(chosen, what);
 }
@@ -38,14 +38,14 @@ export function system(): System {
 
 const handlers = new Map<string, (text: string) => void>();
 
-/** The phone app's own part: calls by name with one text, and one handler for each name of its answers. */
+/** Talks with the phone app: calls have a name and a text, and each name of an answer has one handler. */
 export const native = {
-  /** Without the app the call goes nowhere. */
+  /** Without the app the call does nothing. */
   call(name: string, text: string): void {
     guarded(`The native call "${name}"`, () => globalThis.nativePart?.call(name, text));
   },
 
-  /** A second handler of a name takes the place of the first. */
+  /** A second handler for the same name replaces the first. */
   on(name: string, handler: (text: string) => void): void {
     handlers.set(name, handler);
   },

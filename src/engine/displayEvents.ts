@@ -2,8 +2,8 @@ import type { SkeletonEvent } from "./skeleton/Skeleton.ts";
 import type { Touch } from "./touch.ts";
 
 /**
- * The events of display objects, each with what it carries, so that the compiler knows their names. Whoever sends
- * another one declares it here.
+ * The events of display objects and the data that each carries, for the compiler to check. Modules that send other
+ * events add them here.
  */
 export interface DisplayEvents {
   touchBegin: Touch;
@@ -22,21 +22,21 @@ export interface DisplayEvents {
   sizeChanged: undefined;
   visibleChanged: undefined;
 
-  /** The stage, or the game area on it. */
+  /** The size of the stage, or of the game area on it, has changed. */
   resize: undefined;
-  /** The page is hidden, or seen again. */
+  /** The page was hidden, or is shown again. */
   pause: undefined;
   resume: undefined;
 
-  /** An input: its text, the keyboard that comes and goes, and the key that sends a line. */
+  /** Events of input fields: the text has changed, the focus comes and goes, the key that sends a line was pressed. */
   change: undefined;
   focusIn: undefined;
   focusOut: undefined;
   submit: undefined;
-  /** The name of a link in a text. */
+  /** The name of the tapped link in a text. */
   link: string;
 
-  /** An animation: also a clip sends "complete", without data. */
+  /** Events of animations. Frame clips also send "complete", without data. */
   start: SkeletonEvent;
   frame: SkeletonEvent;
   complete: SkeletonEvent;

@@ -1,11 +1,11 @@
-/** Where faults of callbacks end. The shell puts its logger here. */
+/** Reports errors of callbacks. The shell puts its logger here. */
 export const faults = {
   report(message: string, error: unknown): void {
     console.error(message, error);
   },
 };
 
-/** Calls a callback that belongs to somebody else: its fault is reported once and stops nothing. */
+/** Calls a callback of somebody else. If it throws, the error is reported and the caller goes on. */
 export function guarded(what: string, call: () => void): void {
   try {
     call();
@@ -14,7 +14,7 @@ export function guarded(what: string, call: () => void): void {
   }
 }
 
-/** A short name for an owner in a log line. */
+/** A short name of a listener's owner, for log lines. */
 export function nameOf(owner: unknown): string {
   if (owner === undefined || owner === null) return "nobody";
   if (typeof owner === "function") return owner.name;

@@ -7,7 +7,10 @@ interface Call {
   args: unknown[];
 }
 
-/** Calls that wait for their moment. What is added while the queue runs waits for the next run. */
+/**
+ * A queue of calls that are run together at one moment of a frame. Calls that are added while it runs wait for the
+ * next run.
+ */
 class CallQueue {
   private calls: Call[] = [];
   private asked = new Map<Callback, Set<unknown>>();
@@ -42,8 +45,8 @@ interface Ticker {
 }
 
 /**
- * The beat of the game. A frame runs in this order: the calls left for it, the tickers (timers, tweens, animations),
- * the calls before drawing, the drawing, the calls at its end.
+ * Runs the game's frames. The order within a frame: calls that were left for it, tickers (timers, tweens, animations),
+ * calls before drawing, the drawing, calls at the end of the frame.
  */
 class Frames {
   /** How many frames have run. */
@@ -59,12 +62,14 @@ class Frames {
   private started = performance.now();
   private steppedTime = -1;
 
-  /** Milliseconds since the engine started. It moves with `step` alone once the game is stepped by hand. */
+  /** Milliseconds since the engine started. After the first `step` only `step` moves this clock. */
   get now(): number {
     return this.steppedTime < 0 ? performance.now() - this.started : this.steppedTime;
   }
 
-  /** Calls back in every frame with the milliseconds since the last one, shown on the stage or not. */
+  /**
+   * Calls back in every frame with the milliseconds since the last frame, whether or not the owner is on the stage.
+   */
   tick(callback: (elapsed: number) => void, owner?: unknown): void {
     this.tickers = [...this.tickers, { callback, owner }];
   }
@@ -77,7 +82,7 @@ class Frames {
     this.atNextFrame.add(callback, owner, args);
   }
 
-  /** Runs once before the next drawing, however often it was asked for. */
+  /** Runs the callback once before the next drawing, even if it is asked for several times. */
   beforeDraw(callback: Callback, owner?: unknown): void {
     this.beforeDrawing.addOnce(callback, owner);
   }
@@ -86,7 +91,7 @@ class Frames {
     this.atEnd.add(callback, owner, args);
   }
 
-  /** Runs frames by the display's beat, at most `rate` a second, with `draw` as their drawing. */
+  /** Runs frames in time with the display, at most `rate` a second. `draw` draws each of them. */
   run(draw: () => void): void {
     this.draw = draw;
     let last = this.now;
@@ -95,7 +100,7 @@ class Frames {
       requestAnimationFrame(onDisplay);
       const now = this.now;
       const period = 1000 / this.rate;
-      // Displays do not beat exactly: a frame that comes two milliseconds early is in time.
+      // Displays are not exact: a frame that comes two milliseconds early still counts.
       if (now < due - 2) return;
       due = Math.max(due + period, now);
       this.frame(now - last);
@@ -104,7 +109,7 @@ class Frames {
     requestAnimationFrame(onDisplay);
   }
 
-  /** One frame by hand, for tests and for a game without a page. The clock moves by the given time. */
+  /** Runs one frame by hand and moves the clock by the given time; for tests and for a game without a page. */
   step(elapsed = 1000 / this.rate): void {
     this.steppedTime = this.now + elapsed;
     this.frame(elapsed);

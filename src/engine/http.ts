@@ -2,12 +2,12 @@ import { hasPage } from "./node.ts";
 
 export type Fields = Readonly<Record<string, unknown>>;
 
-/** Requests by address. A reply that fails to come, a lost connection and a status other than success are errors. */
+/** Loads addresses. No reply, a lost connection and any status other than success are errors. */
 class Http {
-  /** Milliseconds for which nothing may arrive, if a request says nothing itself; 0 for no limit. */
+  /** A request fails when nothing arrives for so many milliseconds; 0 for no limit. Requests can set their own. */
   timeout = 10_000;
 
-  /** Answers requests. Without a page, files of the build are read; tests put their own answers here. */
+  /** Does the actual request. Without a page, it reads files of the build; tests replace it with their own answers. */
   fetch: (address: string, init?: RequestInit) => Promise<Response> = hasPage
     ? (address, init) => fetch(address, init)
     : fetchFromBuild;
@@ -62,7 +62,7 @@ async function fetchFromBuild(address: string, init?: RequestInit): Promise<Resp
   );
 }
 
-/** The same reply, which tells of everything that arrives. */
+/** The same reply, but `onArrival` is called for every part that arrives. */
 function watched(reply: Response, onArrival: () => void): Response {
   const pass = new TransformStream<Uint8Array, Uint8Array>({
     transform(part, rest) {

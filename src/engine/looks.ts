@@ -17,7 +17,7 @@ const make = {
 
 const made = new Map<string, Filter>();
 
-/** The few filters of the game. Every object that needs one shares it. */
+/** The game's few filters. All objects that need a filter share it. */
 export const looks = {
   set(view: Container, look: keyof typeof make, on: boolean): void {
     if (!hasPage) return;
@@ -25,7 +25,8 @@ export const looks = {
     if (!filter) {
       if (!on) return;
       made.set(look, (filter = make[look]()));
-      // In a still picture of a window the viewport is that of the page: beyond it, nothing would change its look.
+      // A sleeping window is drawn into a picture, but the viewport is still that of the page: what lies outside would
+      // not be filtered.
       filter.clipToViewport = false;
     }
     const others = ((view.filters as readonly Filter[] | null) ?? []).filter((other) => other !== filter);

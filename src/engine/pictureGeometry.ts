@@ -1,6 +1,6 @@
 import { MeshGeometry } from "./pixi.ts";
 
-/** Which way the drawn part of a picture grows; "round" goes clockwise from the top, as a cool-down does. */
+/** The direction in which the drawn part of a picture grows; "round" goes clockwise from the top, like a cool-down. */
 export type FillMethod = "right" | "left" | "up" | "down" | "round";
 
 /** A stretch of one axis: where it is drawn, and which part of the texture (0 to 1) it shows. */
@@ -13,9 +13,9 @@ interface Stretch {
 
 interface Axis {
   size: number;
-  /** The texture's own length. */
+  /** The texture's length along this axis. */
   natural: number;
-  /** Lengths at both ends that are not stretched. */
+  /** The lengths at both ends that are not stretched. */
   ends: readonly [number, number];
 }
 
@@ -27,7 +27,10 @@ interface PictureForm {
   fillAmount: number;
 }
 
-/** Corners of a picture that a plain rectangle cannot show: with fixed edges, tiled, or drawn only in part. */
+/**
+ * Writes the corners of a picture that is more than a stretched rectangle: with fixed edges, tiled, or drawn only in
+ * part.
+ */
 export function writeGeometry(geometry: MeshGeometry, form: PictureForm): void {
   const { x, y, fillMethod: method, fillAmount: amount } = form;
   if (method === "round") {
@@ -48,7 +51,7 @@ function stretches({ size, natural, ends: [near, far] }: Axis, tiled: boolean): 
     });
   }
   if (!near && !far) return [{ from: 0, to: size, textureFrom: 0, textureTo: 1 }];
-  // Where the ends have no room beside each other they shrink together.
+  // If both ends together are longer than the picture, they shrink.
   const shrink = Math.min(1, size / (near + far));
   const places = [0, near * shrink, size - far * shrink, size];
   const texture = [0, near / natural, 1 - far / natural, 1];
@@ -60,7 +63,10 @@ function stretches({ size, natural, ends: [near, far] }: Axis, tiled: boolean): 
   }));
 }
 
-/** Keeps what lies in the drawn part of an axis that grows backwards or forwards. */
+/**
+ * Keeps what lies in the drawn part of an axis. The part grows from the end (backwards), from the start (forwards), or
+ * covers the whole axis.
+ */
 function cut(all: Stretch[], size: number, amount: number, backwards: boolean, forwards: boolean): Stretch[] {
   const first = backwards ? size * (1 - amount) : 0;
   const last = forwards ? size * amount : size;

@@ -1,6 +1,6 @@
 import "./node.ts";
 
-/** The one door to the drawing library, so that it also loads where there is no page. */
+/** All imports of the drawing library go through this module, so that it also loads where there is no page. */
 export * from "pixi.js";
-// Of the parts that the library would fetch by itself when it begins to draw, the game uses this one.
+// The library would load its optional parts by itself when it starts to draw. The game needs only this one.
 import "pixi.js/filters";

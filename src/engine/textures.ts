@@ -4,7 +4,7 @@ export type Frame = readonly [x: number, y: number, width: number, height: numbe
 /** The edges that keep their size when a picture grows: left, top, right, bottom. */
 type Borders = readonly [left: number, top: number, right: number, bottom: number];
 
-/** A part of a sheet, measured in pixels of the stage. It shares the sheet's memory. */
+/** An area of a sheet, measured in pixels of the stage, as a texture. It shares the sheet's memory. */
 export function partOf(sheet: Texture, [x, y, width, height]: Frame, slice?: Borders): Texture {
   const { frame, source } = sheet;
   const [left = 0, top = 0, right = 0, bottom = 0] = slice ?? [];
@@ -15,7 +15,7 @@ export function partOf(sheet: Texture, [x, y, width, height]: Frame, slice?: Bor
   });
 }
 
-/** The pictures of a sheet by name, each made when it is first asked for. */
+/** The pictures of a sheet by name. Each is made when it is first used. */
 export function partsOf(
   sheet: Texture,
   frames: Readonly<Record<string, { frame: Frame; slice?: Borders }>>,
@@ -30,18 +30,18 @@ export function partsOf(
   };
 }
 
-/** A texture that has a size and nothing to show, for a game without a page. */
+/** An empty texture with a size, for a game without a page. */
 export function blankTexture(width: number, height: number): Texture {
   return new Texture({ source: new TextureSource({ width, height }) });
 }
 
-/** The texture of an image file, as large as the stage should show it, however many pixels it has. */
+/** The texture of an image file. `size` is its size on the stage, whatever the file's own number of pixels. */
 export function textureOf(image: HTMLImageElement, size?: readonly [number, number]): Texture {
   const resolution = size ? image.naturalWidth / size[0] : 1;
   return new Texture({ source: new ImageSource({ resource: image, resolution }) });
 }
 
-/** The same for a vector picture, which is drawn with as many pixels for one of the stage as `sharpness` says. */
+/** The same for a vector picture. `sharpness` tells how many pixels are drawn for one pixel of the stage. */
 export function vectorTextureOf(
   image: HTMLImageElement,
   [width, height]: readonly [number, number],
@@ -51,20 +51,21 @@ export function vectorTextureOf(
   return new Texture({ source, frame: new Rectangle(0, 0, width, height) });
 }
 
-/** Beyond this many screen pixels for one of its own, a vector picture shows steps at its edges. */
+/** A vector picture that is enlarged by more than this shows steps at its edges. */
 const coarse = 1.3;
 
 /**
- * A vector picture is seen with so many screen pixels for one of the stage. Where that is much more than it was drawn
- * with, it is drawn anew with twice as many, for all who show it. That takes four times the memory while it is seen.
+ * Tells that a vector picture is shown with `pixels` pixels of the screen for one of the stage. If it was drawn much
+ * more coarsely, it is drawn again with twice the resolution, for all who show it. Until it is no longer seen, it
+ * takes four times the memory.
  */
 export function refine({ source }: Texture, pixels: number): void {
   if (source instanceof VectorSource && pixels > coarse * source.sharpness) source.refine();
 }
 
 /**
- * Draws its picture whenever the graphics memory asks for it. There a picture stays only while it is seen, and here no
- * second copy of its pixels is kept.
+ * Draws its picture whenever the graphics memory needs it. The graphics memory holds it only while it is seen, and no
+ * second copy of its pixels is kept here.
  */
 class VectorSource extends TextureSource<TexImageSource> {
   constructor(
@@ -95,7 +96,7 @@ class VectorSource extends TextureSource<TexImageSource> {
 
   override unload(): void {
     super.unload();
-    // Whoever shows it next may be smaller.
+    // The next object that shows it may be smaller.
     this.resize(this.width, this.height, this.sharpness);
   }
 

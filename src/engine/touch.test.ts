@@ -36,12 +36,12 @@ test("the second of two quick taps reaches no other window, whether that has ope
   dialog.removeFromParent();
   expect([hearsAfter(150, 300), hearsAfter(450, 300)]).toEqual(["", "city"]);
 
-  // An answer comes late, right under the finger.
+  // The answer comes late and opens a window right under the finger.
   frames.step(3000);
   open("offer");
   expect([hearsAfter(50, 300), hearsAfter(350, 300)]).toEqual(["", "offer"]);
 
-  // Who taps on and on is heard at last.
+  // A player who keeps tapping is heard in the end.
   open("gift");
   const taps = Array.from({ length: 6 }, () => hearsAfter(250, 300));
   expect(taps).toEqual(["", "", "", "", "gift", "gift"]);
@@ -100,7 +100,7 @@ test("the second of two quick taps reaches no other control, whether that has co
   hearsAfter(1000);
   swap();
   expect([hearsAfter(200), hearsAfter(500)]).toEqual(["", "undress"]);
-  // The answer comes late, right under the finger.
+  // The answer comes late and swaps what lies under the finger.
   frames.step(1000);
   swap();
   expect([hearsAfter(100), hearsAfter(500)]).toEqual(["", "dress"]);

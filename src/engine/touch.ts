@@ -3,68 +3,74 @@ import { frames } from "./frames.ts";
 import type { Stage } from "./Stage.ts";
 
 /**
- * What the events "touchBegin", "touchMove", "touchEnd", "touchEndOutside" and "touchTap" carry. The point is one of
- * the stage.
+ * The data of the events "touchBegin", "touchMove", "touchEnd", "touchEndOutside" and "touchTap". The point is in
+ * coordinates of the stage.
  */
 export interface Touch {
   x: number;
   y: number;
-  /** Keeps the touch from becoming a tap; whoever begins to drag or scroll says so. */
+  /** Whether the touch can no longer become a tap; set by whoever begins to drag or scroll. */
   noTap: boolean;
-  /** Who scrolls or drags with this touch; everybody else leaves it alone. */
+  /** Who scrolls or drags with this touch. Everybody else ignores it then. */
   takenBy: unknown;
 }
 
-/** A place of its own for taps, as a window, or a row that shows another player than before. */
+/**
+ * A place whose taps mean something else than those elsewhere, such as a window, or a row that now shows another
+ * player.
+ */
 export interface TapPlace {
-  /** When it came to the stage, by the engine's clock. */
+  /** When it came to the stage, on the engine's clock. */
   readonly cameAt: number;
-  /** Whom or what it shows, where that changes. */
+  /** The player or thing that it shows, if that can change. */
   readonly subject?: unknown;
 }
 
-/** What a tap means: the control that hears of it, and the place where that belongs. */
+/** What a tap means: the control that receives it, and the place to which the control belongs. */
 interface Meaning {
   place: TapPlace | null;
   control: DisplayObject | null;
 }
 
-/** For what shows one subject after the other at the same place: taps for one do not mean the next. */
+/**
+ * For an object that shows one subject after the other: a tap that was meant for the last one does not count for the
+ * next.
+ */
 export function showSubject(object: DisplayObject, subject: unknown): void {
   if (object.tapPlace?.subject !== subject) object.tapPlace = { subject, cameAt: frames.now };
 }
 
-/** For what a tap has switched or unfolded: the second of two quick ones does not take that back. */
+/** For an object that a tap has switched or unfolded: the second of two quick taps does not switch it back. */
 export function keepSwitched(object: DisplayObject): void {
   object.tapPlace = { cameAt: frames.now };
 }
 
-/** Milliseconds in which a second tap still means what the first one has met. */
+/** For so many milliseconds a second tap still means what the first one hit. */
 const secondTap = 400;
-/** Who taps on and on is not held up for longer than this. */
+/** A player who keeps tapping is not held up for longer than this. */
 const tapsOn = 1200;
 /** How far from the first tap a second one may be, in pixels of the stage. */
 const samePlace = 48;
 
-/** What the page shows over the stage, as a film. */
+/** Something of the page that lies over the stage, such as a film. */
 const page: TapPlace = { cameAt: -Infinity };
 
 /**
- * Turns the pointer into events of the touched objects. The game follows one finger at a time. A finger that moves
- * and ends elsewhere still reports to the object on which it began.
+ * Turns the pointer into events of the touched objects. The game follows one finger at a time. A finger that moves and
+ * ends elsewhere still reports to the object on which it began.
  *
- * A second tap at the same place never reaches another window than the first one, nor another control: neither what the
- * first one has brought there, nor what has lain below.
+ * The second of two quick taps at the same place never hits another window or control than the first: neither one that
+ * the first tap has opened there, nor one that lay below.
  */
 export class TouchInput {
   private touch: Touch | null = null;
   private begun: DisplayObject | null = null;
-  /** The last tap that has met something, and when the last one after it came. */
+  /** The last tap that hit something, and the time of the last tap after it. */
   private tapped = { x: -Infinity, y: 0, at: -Infinity, ...meaningOf(null) };
   private lastAt = -Infinity;
-  /** Whether an object hears of the finger right now: what happens meanwhile is the answer to that. */
+  /** Whether an object is handling the finger right now; whatever happens meanwhile is its reaction. */
   isAnswered = false;
-  /** Whether that is a tap on the same control as the last one: the player asks for the same again. */
+  /** Whether this tap hits the same control as the last one: the player asks for the same thing again. */
   isAgain = false;
 
   constructor(private readonly stage: Stage) {}
@@ -73,7 +79,7 @@ export class TouchInput {
     return this.touch !== null;
   }
 
-  /** The finger came down at a time of the engine's clock. */
+  /** The finger came down; `at` is the time on the engine's clock. */
   begin(x: number, y: number, at = frames.now): void {
     if (this.touch) this.cancel();
     if (this.isSecond(x, y, at)) {
@@ -104,7 +110,7 @@ export class TouchInput {
     if (!touch.noTap) this.remember(x, y, at, { place, control });
     const receiver = begun.stage ? begun : this.stage;
     const end = this.targetAt(x, y);
-    // A finger that slips from a button's icon to its title has still tapped the button.
+    // A finger that slips from a button's icon to its title still taps the button.
     const common = begun.stage ? commonAncestor(begun, end) : null;
     const inside = end === begun || common === begun;
     this.tell(receiver, inside ? "touchEnd" : "touchEndOutside", touch);
@@ -113,7 +119,7 @@ export class TouchInput {
     this.isAgain = false;
   }
 
-  /** Something that the page shows over the stage was tapped. */
+  /** The player tapped something of the page that lies over the stage. */
   endOnPage(x: number, y: number, at: number): void {
     this.remember(x, y, at, { place: page, control: null });
   }
@@ -123,16 +129,18 @@ export class TouchInput {
     this.lastAt = at;
   }
 
-  /** Whether a tap would be the second of two quick ones, and meet something else than the first: it is passed over. */
+  /**
+   * Whether a tap is the second of two quick ones and would hit something else than the first. Such a tap is ignored.
+   */
   isSecond(x: number, y: number, at = frames.now): boolean {
     const { tapped, lastAt } = this;
     if (Math.hypot(x - tapped.x, y - tapped.y) > samePlace) return false;
     const { place, control } = meaningOf(this.targetAt(x, y));
-    // While the first tap would still meet the same control, a finger beside it means the neighbour.
+    // If the first tap's point still hits the same control, the second tap was aimed at the neighbour.
     const isMeant = [control, meaningOf(this.targetAt(tapped.x, tapped.y)).control].includes(tapped.control);
     if (place === tapped.place && isMeant) return false;
     const tapsOnStill = at - lastAt < secondTap && at - tapped.at < tapsOn;
-    // What has come only now, after a slow answer, was not what the finger aimed at.
+    // Something that appeared only now, after a slow answer, was not what the finger aimed at.
     const cameAt = (place === tapped.place ? control : place)?.cameAt ?? -Infinity;
     return tapsOnStill || at - cameAt < secondTap;
   }
@@ -147,7 +155,7 @@ export class TouchInput {
     this.isAnswered = false;
   }
 
-  /** The system took the finger away: the touch ends without a tap. */
+  /** The system has taken the finger away: the touch ends without a tap. */
   cancel(): void {
     const { touch } = this;
     if (!touch) return;

@@ -3,7 +3,10 @@ interface Work {
   start: () => void;
 }
 
-/** Does a few things at a time. A smaller priority number goes first, and among equals what was asked for first. */
+/**
+ * Runs only a few tasks at a time. Smaller priority numbers go first; equal ones go in the order in which they were
+ * added.
+ */
 export class WorkLine {
   private readonly waiting: Work[] = [];
   private running = 0;

@@ -9,8 +9,8 @@ type Size = ResourceEntry["size"];
 type Reader = (address: string, size: Size, sharpness: number) => Promise<unknown>;
 
 /**
- * Milliseconds after which a file of which nothing more arrives is given up. Windows wait a little longer, so that the
- * next try does not join a request that is dead.
+ * A request for a file is given up when nothing arrives for so many milliseconds. Windows wait a little longer than
+ * this before they try again, otherwise they would join the dead request.
  */
 const patience = 7000;
 
@@ -19,7 +19,7 @@ const read = <Content>(address: string, take: (reply: Response) => Promise<Conte
 
 const bytes: Reader = (address) => read(address, (reply) => reply.arrayBuffer());
 
-/** For what the browser wants to load itself: it gets the file under an address of the page's own. */
+/** For files that the browser has to load itself: downloads the file and gives the browser a local address of it. */
 async function handOn<Result>(address: string, load: (local: string) => Promise<Result>): Promise<Result> {
   const local = URL.createObjectURL(await read(address, (reply) => reply.blob()));
   try {
@@ -29,7 +29,7 @@ async function handOn<Result>(address: string, load: (local: string) => Promise<
   }
 }
 
-/** How each kind of file becomes what the game works with. */
+/** Turns each kind of file into the object that the game works with. */
 export const readers: Record<ResourceType, Reader> = {
   image: readPicture,
   json: (address) => read(address, (reply) => reply.json()),
@@ -54,8 +54,8 @@ async function readPicture(address: string, size: Size, sharpness: number): Prom
 }
 
 /**
- * Gives back the memory of what the browser does not clear away by itself. A picture that is still shown somewhere comes
- * back into the graphics memory with the next frame.
+ * Frees memory that the browser does not free by itself. A picture that is still shown is loaded into the graphics
+ * memory again with the next frame.
  */
 export function free(value: unknown): void {
   if (value instanceof Texture) value.source.unload();
@@ -69,7 +69,7 @@ const kindsByEnding: [ResourceType, RegExp][] = [
   ["font", /^(ttf|otf|woff2?)$/],
 ];
 
-/** What a file is by its address alone. */
+/** The kind of a file, judged by the ending of its address. */
 export function kindOf(address: string): ResourceType {
   const ending = /\.(\w+)($|\?)/.exec(address)?.[1].toLowerCase() ?? "";
   return kindsByEnding.find(([, pattern]) => pattern.test(ending))?.[0] ?? "text";

@@ -2,13 +2,16 @@ import type { DisplayObject } from "../DisplayObject.ts";
 import { guarded } from "../errors.ts";
 import { stopTweens, tween } from "../Tween.ts";
 
-/** Milliseconds before a file is asked for again. Each further time takes twice as long: it may not exist at all. */
+/**
+ * Milliseconds before a missing file is asked for again. The pause doubles each time, since the file may not exist at
+ * all.
+ */
 const firstPause = 2000;
 const longestPause = 300_000;
 
 class Lost {
   private pause = firstPause;
-  /** Who wants it, and how it is loaded for him. */
+  /** The objects that need the file, each with the function that loads it. */
   private loads = new Map<DisplayObject, () => void>();
 
   constructor(private readonly name: string) {}
@@ -35,15 +38,15 @@ class Lost {
 const lost = new Map<string, Lost>();
 
 /**
- * For a file that could not be loaded: `load` is called after a while, or as soon as the connection is back. What has left the
- * stage has to come there again first, and may want something else by then.
+ * For a file that could not be loaded: calls `load` after a while, or as soon as the connection is back. An object
+ * that has left the stage waits until it is there again, since it may need another file by then.
  */
 export function loadLater(name: string, object: DisplayObject, load: () => void): void {
   if (!lost.has(name)) lost.set(name, new Lost(name));
   lost.get(name)!.add(object, load);
 }
 
-/** The connection is back: all that is missing is asked for at once. */
+/** Called when the connection is back: asks for all missing files at once. */
 export function loadMissing(): void {
   const all = [...lost.values()];
   lost.clear();

@@ -10,15 +10,15 @@ import { WorkLine } from "./WorkLine.ts";
 export type Progress = (done: number, total: number) => void;
 
 /**
- * Loads what the manifests name, and whatever else has an address, and keeps it until it is destroyed. Resources go by
- * their key, by the key of a picture on a sheet, or by their address.
+ * Loads resources and keeps them until they are destroyed. A resource is named by its key in a manifest, by the key of
+ * a picture on a sheet, or by its address.
  */
 class Resources {
   /** How often a file is asked for again before it counts as missing. */
   retries = 1;
-  /** Changes addresses right before files are asked for. */
+  /** Can change an address right before the file is requested. */
   redirect: (address: string) => string = (address) => address;
-  /** Vector pictures are drawn as finely as this stage shows them. */
+  /** The stage whose sharpness decides how finely vector pictures are drawn. */
   stage: Stage | null = null;
 
   private readonly entries = new Map<string, ResourceEntry>();
@@ -32,9 +32,9 @@ class Resources {
   private readonly parts = new Map<string, Texture>();
   private readonly line = new WorkLine(10);
 
-  // What there is
+  // Known resources
 
-  /** The files of a manifest lie under the folder `root`. */
+  /** Adds a manifest whose files lie under the folder `root`. */
   async loadManifest(address: string, root: string): Promise<void> {
     this.addManifest(JSON.parse(await http.get(address)) as Manifest, root);
   }
@@ -50,22 +50,22 @@ class Resources {
     for (const [name, keys] of Object.entries(groups)) this.groups.set(name, keys);
   }
 
-  /** All that the manifests name. */
+  /** The keys of all manifests. */
   get keys(): string[] {
     return [...this.entries.keys()];
   }
 
-  /** Whether a manifest knows that key. */
+  /** Whether a manifest has that key. */
   has(key: string): boolean {
     return this.entries.has(key) || this.sheets.has(key);
   }
 
-  /** The name under which the file behind a resource is kept: pictures of one sheet share it. */
+  /** The name under which the file of a resource is kept; all pictures of a sheet share one. */
   fileOf(name: string): string {
     return this.sheets.get(name) ?? this.keysByAddress.get(name.split("?")[0]) ?? name;
   }
 
-  /** Where a resource lies under its root, as "ui/common.json". */
+  /** The path of a resource under its root, for example "ui/common.json". */
   placeOf(key: string): string | undefined {
     return this.entries.get(this.fileOf(key))?.url;
   }
@@ -76,7 +76,7 @@ class Resources {
 
   // Loading
 
-  /** A resource that is loaded already. */
+  /** A resource that is already loaded. */
   get<Value = any>(name: string): Value | undefined {
     const file = this.fileOf(name);
     const value = this.loaded.get(file);
@@ -90,7 +90,7 @@ class Resources {
     return part;
   }
 
-  /** The kind is needed only for addresses that do not tell it by their ending. */
+  /** `kind` is needed only if the ending of the address does not tell it. */
   async load<Value = any>(name: string, kind?: ResourceType): Promise<Value> {
     const file = this.fileOf(name);
     if (!this.loaded.has(file)) {
@@ -111,7 +111,7 @@ class Resources {
   private async read(file: string, kind: ResourceType = kindOf(file)): Promise<void> {
     const entry = this.entries.get(file);
     const address = this.redirect(this.addresses.get(file) ?? file);
-    // Beyond two pixels nobody sees a difference, and large sheets would not fit into a phone's graphics memory.
+    // Nobody sees a difference above two pixels, and larger sheets would not fit into a phone's graphics memory.
     const sharpness = Math.min(Math.max(this.stage?.sharpness ?? 1, 1), 2);
     for (let left = this.retries; ; left--) {
       try {
@@ -141,7 +141,7 @@ class Resources {
     await Promise.all(keys.map(load));
   }
 
-  /** Forgets a resource, or all those of a group, and frees their memory. */
+  /** Drops a resource, or all resources of a group, and frees their memory. */
   destroy(name: string): void {
     for (const key of this.groups.get(name) ?? [name]) {
       const file = this.fileOf(key);

@@ -1,7 +1,7 @@
 import { ease, type EaseFunction } from "../Tween.ts";
 import type { AnimationFile, ArmatureFile, Key, SlotFile } from "./format.ts";
 
-/** The numbers of a pose: five for each bone, then two for each slot. */
+/** A pose is a list of numbers: five for each bone, then two for each slot. */
 export const perBone = 5;
 export const perSlot = 2;
 const rotation = 0;
@@ -14,9 +14,9 @@ const picture = 1;
 const degree = Math.PI / 180;
 const hold: EaseFunction = () => 0;
 
-/** How one number of a pose changes. */
+/** How one number of the pose changes over time. */
 export interface Track {
-  /** Its place among the numbers of the pose. */
+  /** The index of that number in the pose. */
   index: number;
   times: Float32Array;
   values: Float32Array;
@@ -40,7 +40,7 @@ export interface Animation {
   tracks: Track[];
 }
 
-/** An armature of a skeleton file, made ready for playing. All displays of it share this one. */
+/** An armature of a skeleton file, prepared for playing. All displays of it share this object. */
 export class Armature {
   readonly name: string;
   readonly bounds: NonNullable<ArmatureFile["bounds"]>;
@@ -49,7 +49,7 @@ export class Armature {
   readonly parents: Int16Array;
   readonly slots: readonly SlotFile[];
   readonly slotBones: Int16Array;
-  /** The names of the pictures; in a pose they are known by their place here. */
+  /** The names of the pictures. A pose refers to them by their index in this list. */
   readonly pictures: string[] = [];
   /** The pose without any animation. */
   readonly rest: Float32Array;

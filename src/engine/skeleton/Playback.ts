@@ -1,20 +1,20 @@
 import type { Animation, FrameEvent } from "./Armature.ts";
 
-/** Who is told of what an animation does. */
+/** Hears what happens in an animation. */
 export interface PlaybackListener {
   onStart(animation: Animation): void;
   onFrameEvent(animation: Animation, event: FrameEvent): void;
   onComplete(animation: Animation): void;
 }
 
-/** The clock of one display: which animation plays, how far it is, and what happens on the way. */
+/** The clock of one display: knows which animation plays and at what time, and reports its events. */
 export class Playback {
   animation: Animation | null = null;
   /** Milliseconds from the beginning of the animation. */
   time = 0;
   /** Milliseconds since the animation was asked for. */
   played = 0;
-  /** Below 0 the animation runs backwards, without its events and its end. */
+  /** With a negative speed the animation runs backwards, and neither its events nor its end are reported. */
   speed = 1;
   playing = false;
   private roundsLeft = 0;
@@ -23,7 +23,7 @@ export class Playback {
 
   constructor(private readonly listener: PlaybackListener) {}
 
-  /** Plays from the beginning: `times` 0 without end, −1 as often as the data says. */
+  /** Plays from the beginning. `times` 0 plays without end, −1 as often as the data says. */
   play(animation: Animation, times: number): void {
     this.run++;
     this.animation = animation;
@@ -40,7 +40,7 @@ export class Playback {
     this.playing = false;
   }
 
-  /** Stands still at a time of an animation. */
+  /** Shows an animation at one moment and stops there. */
   stopAt(animation: Animation, time: number): void {
     this.stop();
     this.animation = animation;
@@ -55,7 +55,7 @@ export class Playback {
     this.played += Math.abs(step);
     this.time += step;
     if (this.time < 0) this.time += animation.duration;
-    // Whoever is told may play another animation or the same one again; that one starts with the next frame.
+    // A listener may start another animation, or the same one again. That one begins with the next frame.
     while (this.playing && run === this.run) {
       const event = animation.events[this.nextEvent];
       if (event && event.time <= this.time) {
@@ -75,7 +75,7 @@ export class Playback {
       return;
     }
     if (this.roundsLeft) this.roundsLeft--;
-    // After a long pause nobody needs the events of every missed round.
+    // An animation without end skips the rounds that were missed in a long pause, and their events.
     this.time = this.roundsLeft ? this.time - animation.duration : this.time % animation.duration;
     this.nextEvent = 0;
   }

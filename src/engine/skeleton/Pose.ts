@@ -2,13 +2,13 @@ import { type Animation, type Armature, perBone, perSlot, type Track } from "./A
 
 const fullTurn = 2 * Math.PI;
 
-/** Where the bones of one display are at a moment. Nothing is allocated while it moves. */
+/** Where the bones of one display are at a moment. The arrays are reused, so that moving allocates nothing. */
 export class Pose {
   /** The numbers of the pose, laid out as in `Armature.rest`. */
   readonly numbers: Float32Array;
-  /** For each bone its matrix in the skeleton: a, b, c, d, x, y. */
+  /** The matrix of each bone in the skeleton: a, b, c, d, x, y. */
   readonly matrices: Float32Array;
-  /** For each bone by how much it is turned from outside, in radians. */
+  /** By how many radians the game turns each bone, on top of the animation. */
   readonly turns: Float32Array;
   private readonly before: Float32Array;
   private fadeTime = 0;
@@ -24,13 +24,13 @@ export class Pose {
     if (bone >= 0) this.turns[bone] = angle;
   }
 
-  /** Lets the bones glide from where they are into the next animation. */
+  /** Lets the bones glide from their present places into the next animation. */
   fade(duration: number): void {
     this.fadeTime = duration;
     this.before.set(this.numbers);
   }
 
-  /** Takes the pose of an animation at a time of it. `played` tells how long it has played since the fade began. */
+  /** Takes the pose of an animation at a time. `played` is the time since the fade began. */
   set(animation: Animation | null, time: number, played: number): void {
     const { numbers, armature } = this;
     numbers.set(armature.rest);
@@ -44,7 +44,7 @@ export class Pose {
     const count = armature.boneNames.length * perBone;
     for (let index = 0; index < count; index++) {
       let way = numbers[index] - before[index];
-      // Rotations take the short way round.
+      // Rotations go the shorter way round.
       if (index % perBone === 0) way -= Math.round(way / fullTurn) * fullTurn;
       numbers[index] = before[index] + way * share;
     }
@@ -90,7 +90,7 @@ export class Pose {
     return this.numbers[this.armature.boneNames.length * perBone + slot * perSlot];
   }
 
-  /** The place of the slot's picture among the armature's pictures, or −1. */
+  /** The index of the slot's picture among the armature's pictures, or −1. */
   pictureOf(slot: number): number {
     return this.numbers[this.armature.boneNames.length * perBone + slot * perSlot + 1];
   }

@@ -49,7 +49,10 @@ const file: SkeletonFile = {
 
 const door = () => new SkeletonData(file, { pictures: {} }, null).create("no such armature");
 
-/** What happens to a skeleton, with the milliseconds since the first step. */
+/**
+ * Returns a function that lists the skeleton's events since the last call, each with its milliseconds since the first
+ * step.
+ */
 function follow(skeleton: Skeleton): () => string[] {
   frames.step(0);
   const started = frames.now;
@@ -94,7 +97,7 @@ describe("Playing", () => {
     const happened = follow(skeleton);
     run(2500);
     expect(happened()).toEqual(["500 frame creak", "1500 frame creak", "2500 frame creak"]);
-    // After an hour in the background the missed rounds are not made up for.
+    // Rounds that were missed during an hour in the background are skipped.
     frames.step(3_600_000);
     expect(happened().length).toBeLessThan(3);
     skeleton.stop();
@@ -128,7 +131,7 @@ describe("Bones and slots", () => {
     expect(skeleton.slot("sign")).toMatchObject({ x: 30, y: 0 });
     expect(skeleton.bone("hinge")).toBeUndefined();
 
-    // A turn from outside adds to what the animation does.
+    // The game's turn is added to that of the animation.
     skeleton.turnBone("leaf", 90);
     const turned = skeleton.bone("handle")!;
     expect([turned.x, turned.y, turned.rotation].map(Math.round)).toEqual([10, 20, 90]);

@@ -9,13 +9,13 @@ import { Playback, type PlaybackListener } from "./Playback.ts";
 import { Pose } from "./Pose.ts";
 import { type SkeletonPicture, Slot } from "./Slot.ts";
 
-/** What the events "start", "frame" and "complete" of a skeleton tell. */
+/** The data of the events "start", "frame" and "complete". */
 export interface SkeletonEvent {
   /** The name of the animation. */
   animation: string;
-  /** The name of a frame event, as "hit"; empty for the others. */
+  /** The name of a frame event, for example "hit"; empty for the others. */
   name: string;
-  /** What a frame event "sound" lets hear. */
+  /** The sound to play, for frame events named "sound". */
   sound?: string;
 }
 
@@ -27,8 +27,8 @@ interface BonePlace {
 }
 
 /**
- * A jointed figure or effect. Its time goes on whether it is seen or not, since fights wait for its events; its bones
- * are only moved while somebody sees them or asks where they are.
+ * A jointed figure or effect. Its animation runs even when it is not seen, since fights wait for its events. The bones
+ * are moved only while somebody sees them or asks where they are.
  *
  * Events: "start", "frame" for each named moment of an animation, "complete" after the last play.
  */
@@ -43,7 +43,7 @@ export class Skeleton extends Container implements PlaybackListener {
   constructor(
     readonly armature: Armature,
     findPicture: (name: string) => SkeletonPicture | undefined = () => undefined,
-    /** Is told how many screen pixels one of the skeleton takes. */
+    /** Is told how many pixels of the screen make one pixel of the skeleton. */
     private readonly onSeen: (pixels: number) => void = () => {},
   ) {
     super();
@@ -60,9 +60,9 @@ export class Skeleton extends Container implements PlaybackListener {
   // Playing
 
   /**
-   * Plays an animation from its beginning; the first one if there is none of that name. `times` 0 plays without end,
-   * −1 as often as the data says. The bones take `fade` milliseconds to glide into it, by default what the data says.
-   * Returns the name of what plays.
+   * Plays an animation from its beginning, or the first one if the name is unknown. `times` 0 plays without end, −1 as
+   * often as the data says. The bones glide into it for `fade` milliseconds, by default for as long as the data says.
+   * Returns the name of the animation that plays.
    */
   play(name?: string, times = -1, fade?: number): string {
     const animation = this.armature.animation(name);
@@ -85,7 +85,7 @@ export class Skeleton extends Container implements PlaybackListener {
     playing.delete(this);
   }
 
-  /** Stands still as the animation is at a frame, counted by the rate of the data. */
+  /** Shows one frame of an animation and stops there. Frames are counted with the frame rate of the data. */
   stopAt(name: string, frame: number): void {
     const animation = this.armature.animation(name);
     if (!animation) return;
@@ -141,7 +141,7 @@ export class Skeleton extends Container implements PlaybackListener {
     return { x, y, rotation: (Math.atan2(b, a) * 180) / Math.PI };
   }
 
-  /** Turns a bone, and what hangs on it, by some degrees out of whatever the animation does; 0 gives it back. */
+  /** Turns a bone, with everything on it, by some degrees on top of the animation; 0 ends that. */
   turnBone(name: string, degrees: number): void {
     this.pose.turn(this.armature.boneNames.indexOf(name), (degrees * Math.PI) / 180);
     this.moved();
@@ -151,7 +151,7 @@ export class Skeleton extends Container implements PlaybackListener {
     return this.slots.find((slot) => slot.name === name);
   }
 
-  /** The bones as they are now; see `Pose`. */
+  /** The matrices of the bones at this moment; see `Pose`. */
   get matrices(): Float32Array {
     this.settle();
     return this.pose.matrices;
@@ -166,14 +166,14 @@ export class Skeleton extends Container implements PlaybackListener {
 
   // Drawing
 
-  /** Goes on by some milliseconds. */
+  /** Moves the animation on by some milliseconds. */
   advance(elapsed: number): void {
     this.playback.advance(elapsed);
     if (!this.playback.playing) playing.delete(this);
     this.moved();
   }
 
-  /** The bones have to be placed anew before anybody sees them. */
+  /** Notes that the bones must be placed again before they are seen. */
   private moved(): void {
     this.poseIsOld = true;
     this.drawLater();
@@ -188,7 +188,8 @@ export class Skeleton extends Container implements PlaybackListener {
 
   draw(): void {
     this.drawAsked = false;
-    // What still moves will be drawn when it is seen again; what stands still would keep an old picture.
+    // A moving skeleton that is hidden is drawn when it is seen again. One that stands still must be drawn now, or it
+    // would keep an old picture.
     if (this.disposed || !this.stage || (this.isPlaying && !isSeen(this))) return;
     this.onSeen(this.pixels);
     const { matrices, pose, pictures, slots } = this;
@@ -214,7 +215,7 @@ export class Skeleton extends Container implements PlaybackListener {
     return x >= left && y >= top && x < left + width && y < top + height;
   }
 
-  /** Makes it as good as new. What others have put into the slots stays theirs. */
+  /** Makes the skeleton like a new one. Objects that the game put into slots are taken out, not disposed. */
   reset(): void {
     this.stop();
     this.playback.animation = null;
@@ -232,7 +233,7 @@ export class Skeleton extends Container implements PlaybackListener {
   }
 }
 
-/** What stands in a sleeping window, drawn as one picture, is not seen to move either. */
+/** A sleeping window is drawn as one picture, so what stands in it cannot be seen moving. */
 function isSeen(object: DisplayObject): boolean {
   for (let one: DisplayObject | null = object; one; one = one.parent) {
     const { view } = one;

@@ -45,7 +45,7 @@ export class SkeletonData {
     return picture;
   }
 
-  /** Frees the single pictures; no display may be left. The sheet belongs to whoever loaded it. */
+  /** Frees the single pictures, after the last display is gone. The sheet belongs to whoever loaded it. */
   free(): void {
     for (const { texture } of this.pictures.values()) texture.destroy();
     this.pictures.clear();

@@ -13,7 +13,7 @@ export interface SkeletonPicture {
 
 const matrix = new Matrix();
 
-/** A place in a skeleton that shows a picture, or in its stead any display object, moving with its bone. */
+/** A place in a skeleton that moves with its bone. It shows a picture, or any display object instead. */
 export class Slot {
   /** The skeleton's own picture. */
   readonly sprite = new Sprite();
@@ -55,7 +55,9 @@ export class Slot {
     this.skeleton.drawLater();
   }
 
-  /** What stands in the place of the picture. Its own position, anchor and scale count from the bone. */
+  /**
+   * The display object that is shown instead of the picture. Its position, anchor and scale are relative to the bone.
+   */
   get content(): DisplayObject | null {
     return this.holder?.children[0] ?? null;
   }

@@ -1,6 +1,9 @@
 import type { ease } from "../Tween.ts";
 
-/** What `<name>_ske_json` holds: what moves, and how. Times are counted in frames, angles in degrees, clockwise. */
+/**
+ * The content of `<name>_ske_json`: the moving parts and how they move. Times are counted in frames; angles are in
+ * degrees, clockwise.
+ */
 export interface SkeletonFile {
   /** Frames a second. */
   rate: number;
@@ -10,13 +13,16 @@ export interface SkeletonFile {
 
 export interface ArmatureFile {
   name: string;
-  /** What a figure covers while it stands still, seen from its origin; touches there are its own. Effects have none. */
+  /**
+   * The area of a figure that takes touches: what it covers while it stands still, relative to its origin. Effects
+   * have none.
+   */
   bounds?: readonly [x: number, y: number, width: number, height: number];
-  /** Parents stand before their children. */
+  /** Each parent stands before its children. */
   bones: BoneFile[];
   /** From the lowest to the highest. */
   slots: SlotFile[];
-  /** The first one plays when no known name is given. */
+  /** The first one plays if the game asks for an unknown name. */
   animations: AnimationFile[];
 }
 
@@ -44,7 +50,7 @@ export interface SlotFile {
 
 /** "hold" keeps the value until the next key. */
 export type EaseName = keyof typeof ease | "hold";
-/** A frame, the value there, and how the way from there to the next key is eased. */
+/** A frame, the value there, and the easing on the way to the next key. */
 export type Key = [frame: number, value: number, ease?: EaseName];
 
 /** Rotation and place are added to those of the bone at rest, scales are multiplied with them. */
@@ -66,17 +72,17 @@ export interface AnimationFile {
   name: string;
   /** In frames. */
   length: number;
-  /** How often it plays when nobody says it: 0 without end. Once, unless given. */
+  /** How often the animation plays if the game does not say; 0 without end. The default is once. */
   times?: number;
-  /** For how many frames the bones glide into it from whatever they did before. */
+  /** How many frames the bones take to glide into this animation. */
   fade?: number;
-  /** "sound" plays the sound that stands behind it. */
+  /** An event named "sound" plays the sound that follows the name. */
   events?: [frame: number, name: string, sound?: string][];
   bones?: Record<string, BoneKeys>;
   slots?: Record<string, SlotKeys>;
 }
 
-/** What `<name>_tex_json` holds: where the pictures lie on `<name>_tex_png`. */
+/** The content of `<name>_tex_json`: where each picture lies on `<name>_tex_png`. */
 export interface SkeletonAtlas {
   /** Place and size on the sheet, and the point of the picture that sits on its bone. */
   pictures: Record<

@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { frames } from "../frames.ts";
 import { Sound } from "./Sound.ts";
 
-/** The browser's sound system, which changes its state a moment after it was asked to. */
+/** Stands for the browser's sound system, whose state changes a moment after a request. */
 const system = vi.hoisted(() => ({
   state: "suspended",
   asked: "suspended",
@@ -58,13 +58,13 @@ test("an effect is heard from the first tap on, unless sounds are off", async ()
   system.change();
   expect([system.state, isHeard()]).toEqual(["suspended", false]);
 
-  // Whoever turns them on hears it, though the system is still waking up.
+  // A player who turns the sound on hears it, even though the system is still waking up.
   Sound.asleep = false;
   expect([system.state, isHeard()]).toEqual(["suspended", true]);
   system.change();
   expect([system.state, isHeard()]).toEqual(["running", true]);
 
-  // A call silences the game, and its end is not told.
+  // A phone call silences the game, and nothing tells when it ends.
   Sound.asleep = system.isBusy = true;
   system.change();
   Sound.asleep = false;

@@ -2,14 +2,14 @@ import { Howl, Howler } from "howler";
 import { frames } from "../frames.ts";
 import { hasPage } from "../node.ts";
 
-// By itself it would fall asleep in every silence, and the next sound would come late.
+// Otherwise the sound system would fall asleep in every silence, and the next sound would come late.
 Howler.autoSuspend = false;
 
 /** Browsers allow no sound before the first tap: until then the sound system does not run. */
 let isAllowed = false;
 let isAsleep = false;
 
-/** The device may refuse, as during a phone call. Whoever plays something next asks again. */
+/** The device may refuse, for example during a phone call. The next sound tries again. */
 function run(isWanted: boolean): void {
   const { ctx } = Howler;
   (isWanted ? ctx.resume() : ctx.suspend()).catch(() => {});
@@ -18,11 +18,11 @@ function run(isWanted: boolean): void {
 function onSystemState(): void {
   if (Howler.ctx.state !== "running") return;
   isAllowed = true;
-  // The first tap wakes it, also when nobody wants to hear anything.
+  // The first tap wakes the sound system even if the sound is turned off.
   if (isAsleep) run(false);
 }
 
-/** A loaded sound. Without a page, or on a device without sound, it is silent and over at once. */
+/** A loaded sound. Without a page, or on a device without sound, it plays nothing and ends at once. */
 export class Sound {
   private constructor(private readonly howl: Howl | null) {}
 
@@ -30,7 +30,7 @@ export class Sound {
     return hasPage && !Howler.noAudio;
   }
 
-  /** Lets the device's sound system sleep, which saves power, as long as nobody wants to hear anything. */
+  /** Lets the sound system sleep while the player wants to hear nothing, which saves power. */
   static set asleep(value: boolean) {
     if (value === isAsleep) return;
     isAsleep = value;
@@ -42,9 +42,9 @@ export class Sound {
     return new Promise((resolve, reject) => {
       const howl: Howl = new Howl({
         src: [address],
-        // The browser looks into the file itself; this only keeps the library from judging by its name.
+        // The browser recognizes the format itself; this only stops the library from judging by the file name.
         format: ["wav"],
-        // Each playing is given its own; one that waits for the first tap would begin with this one.
+        // Each channel sets its own volume. A channel that waits for the first tap would start with this one.
         volume: 0,
         onload: () => resolve(new Sound(howl)),
         onloaderror: (_id, reason) => {
@@ -57,19 +57,22 @@ export class Sound {
     });
   }
 
-  /** Plays so many times, or for 0 without end. `onEnd` is called after the last time, unless it was stopped. */
+  /**
+   * Plays the sound `times` times, or without end for 0. `onEnd` is called after the last time, but not if the sound
+   * was stopped.
+   */
   play(times = 1, volume = 1, onEnd: () => void = () => {}): SoundChannel {
     if (isAllowed && !isAsleep && Howler.ctx.state !== "running") run(true);
     return new SoundChannel(this.howl, times, volume, onEnd);
   }
 
-  /** Stops the sound wherever it plays and frees its memory. */
+  /** Stops the sound in all channels and frees its memory. */
   free(): void {
     this.howl?.unload();
   }
 }
 
-/** One playing of a sound. */
+/** One play of a sound. */
 export class SoundChannel {
   private id = 0;
   private stopped = false;
@@ -80,7 +83,7 @@ export class SoundChannel {
     private level: number,
     private readonly onEnd: () => void,
   ) {
-    // Music waits until it can be heard; an effect would come too late.
+    // Music can start later, when sound is allowed. An effect would come too late and is skipped.
     const canStart = howl && (times === 0 || (isAllowed && !isAsleep));
     if (canStart) this.start(howl);
     else if (times > 0) frames.nextFrame(this.end, this);

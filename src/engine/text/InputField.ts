@@ -13,12 +13,12 @@ import { TextField } from "./TextField.ts";
 const hintColor = 0x7f93b5;
 
 /**
- * A text that the player can change. It emits "change" at every keystroke, "focusIn" and "focusOut". Only while it has
- * the focus an input element of the page stands in its place; else it is drawn like any text. Where somebody listens to
- * "submit", the key that ends a line sends that and the field stays open.
+ * A text that the player can edit. It sends "change" at every keystroke, "focusIn" and "focusOut". While it has the
+ * focus, an input element of the page covers it; otherwise it is drawn like any text. If somebody listens to "submit",
+ * the enter key sends that and the field keeps the focus.
  */
 export class InputField extends TextField {
-  /** The one that has the focus. */
+  /** The field that has the focus. */
   static current: InputField | null = null;
 
   /** The most letters that can be written; 0 for any number. */
@@ -26,14 +26,20 @@ export class InputField extends TextField {
   /** Takes nothing but digits. */
   numeric = false;
   focused = false;
-  /** A touch on this leaves the focus here: whoever has sent a line may write the next one. */
+  /**
+   * Touching this object does not end the focus, for example the button that sends a line: the player may write the
+   * next one.
+   */
   companion: DisplayObject | null = null;
 
   private shownHint = "";
   private isPassword = false;
   private overlay: PageElement | null = null;
   private element: HTMLInputElement | HTMLTextAreaElement | null = null;
-  /** Whether the player is choosing signs for what was typed; the page's input must be left alone then. */
+  /**
+   * Whether the player is still choosing Chinese characters for the typed letters. The page's input must not be
+   * changed then.
+   */
   private composing = false;
 
   constructor() {
@@ -61,12 +67,12 @@ export class InputField extends TextField {
     this.rewrite();
   }
 
-  /** A box that is much higher than a line takes several. */
+  /** A field that is at least three lines high takes several lines. */
   get multiline(): boolean {
     return this.height >= this.fontSize * lineHeight * 3 && !this.numeric && !this.password;
   }
 
-  /** Takes a text as if the player had written it. */
+  /** Sets a text as if the player had typed it. */
   write(text: string): void {
     const allowed = this.allowed(text);
     if (allowed === this.text) return;
@@ -99,7 +105,7 @@ export class InputField extends TextField {
     this.emit("focusOut");
   }
 
-  /** The text is complete before whatever was touched answers. */
+  /** The field loses its focus first, so that its text is complete when the touched object reacts. */
   private onTouchElsewhere(event: EngineEvent): void {
     const { companion } = this;
     for (let touched = event.target as DisplayObject | null; touched; touched = touched.parent)
@@ -137,10 +143,13 @@ export class InputField extends TextField {
     keyboardRoom.close();
   }
 
-  /** Takes out of the page's input what the field does not allow, or puts in what the game has written. */
+  /**
+   * Makes the page's input show the field's text: without letters that the field does not allow, or with what the game
+   * has set.
+   */
   private correctElement(): void {
     const { element, text } = this;
-    // A field that was emptied is empty at once: what was typed there has been sent.
+    // During the choice only an emptied field is corrected: its text was sent.
     if (element && (!this.composing || !text) && element.value !== text) element.value = text;
   }
 
@@ -159,7 +168,7 @@ export class InputField extends TextField {
     return { width, height: this.multiline ? height : this.fontSize };
   }
 
-  /** Where the page's input has its letters. */
+  /** The page's input starts at the top if it has several lines, and centres a single one. */
   protected override get drop(): number {
     return this.multiline ? 0 : 0.5;
   }

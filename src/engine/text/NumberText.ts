@@ -6,7 +6,7 @@ import { alignments } from "./letters.ts";
 import { defineLook } from "./look.ts";
 import { Variables } from "./Variables.ts";
 
-/** The picture of each letter, all of one height. */
+/** The picture of each letter. All have the same height. */
 type NumberFont = Readonly<Record<string, Texture>>;
 
 /** The fonts of `NumberText` by name. */
@@ -15,9 +15,9 @@ export const numberFonts = new Map<string, NumberFont>();
 const plainLook = {
   /** The name of a font in `numberFonts`. */
   font: "",
-  /** The height of the letters; 0 for that of their pictures. */
+  /** The height of the letters; 0 for the height of their pictures. */
   fontSize: 0,
-  /** What the pictures are multiplied with. */
+  /** The colour by which the pictures are multiplied. */
   color: 0xffffff,
   letterSpacing: 0,
   align: "left" as "left" | "center" | "right",
@@ -31,17 +31,17 @@ export interface NumberText extends Omit<Look, "color"> {
 }
 
 /**
- * A text made of pictures, for numbers that change or move all the time. Its children are the letters in their order;
- * they can be moved one by one, until another text puts them back in line. "{name=default}" stands for a variable.
+ * A text made of pictures, for numbers that change or move all the time. Its children are the letters in order. They
+ * can be moved one by one until the next text puts them back in line. "{name=default}" stands for a variable.
  */
 export class NumberText extends Container {
   readonly look: Look = { ...plainLook };
-  /** How wide the letters are together. */
+  /** The width of all letters together. */
   textWidth = 0;
 
   private written = "";
   private readonly values = new Variables();
-  /** The size that was asked for; 0 where the letters decide. */
+  /** The size that was set; 0 where the letters decide. */
   private readonly box = { width: 0, height: 0 };
 
   get text(): string {

@@ -1,4 +1,4 @@
-/** Hands out stretches of a line and takes them back. */
+/** Hands out free stretches of a line and takes them back. */
 export class Stretches {
   private free: { start: number; size: number }[];
 
@@ -10,7 +10,7 @@ export class Stretches {
     return this.free[0]?.size === this.size;
   }
 
-  /** Where the stretch begins, or -1 if there is no room for it. */
+  /** Where the stretch begins, or -1 if there is no room. */
   take(size: number): number {
     const index = this.free.findIndex((stretch) => stretch.size >= size);
     if (index < 0) return -1;

@@ -5,7 +5,7 @@ import { breakLines } from "./lines.ts";
 import { parseMarkup } from "./markup.ts";
 import { TextField } from "./TextField.ts";
 
-/** Without a page a Chinese letter is as wide as it is high, any other 0.55 of that. */
+/** Without a page, a Chinese letter is as wide as it is high and any other letter 0.55 of that. */
 function fieldOf(text: string, look: Partial<TextField> = {}, width = 0, height = 0): TextField {
   const field = new TextField();
   field.setSize(width, height);
@@ -46,7 +46,7 @@ test("a field grows with its text or makes the text fit", () => {
   expect(fieldOf(text, {}, 160, 24).textWidth).toBeLessThanOrEqual(160);
   expect(fieldOf(text, {}, 160, 24).textWidth).toBeGreaterThan(140);
   expect(size(fieldOf(text, { fit: "cut" }, 100, 24))).toEqual([100, 24, 91, 24]);
-  // Where there is room for one line only, breaks are spaces.
+  // A field with room for only one line shows line breaks as spaces.
   expect(size(fieldOf("\n\r\n一\n二", {}, 100, 24))).toEqual([100, 24, 51, 24]);
 });
 

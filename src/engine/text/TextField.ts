@@ -15,12 +15,12 @@ import { parseMarkup, type TextRun } from "./markup.ts";
 import { textPictures } from "./textPictures.ts";
 import { Variables } from "./Variables.ts";
 
-/** Of texts that are given no colour. */
+/** The colour of texts that set none. */
 export const plainColor = 0xeaf1ff;
 
 const plainLook = {
   fontSize: 26,
-  /** Read as a number; "#rrggbb" may be written as well. */
+  /** Always read as a number, but "#rrggbb" may be set as well. */
   color: plainColor,
   bold: false,
   italic: false,
@@ -33,7 +33,7 @@ const plainLook = {
   shadow: 0,
   align: "left" as "left" | "center" | "right",
   valign: "top" as "top" | "middle" | "bottom",
-  /** Whatever it says, a width or height of 0 grows with the text. */
+  /** Whatever this says, a width or height of 0 grows with the text. */
   fit: "shrink" as Fit,
   lineSpacing: 0,
   letterSpacing: 0,
@@ -59,7 +59,7 @@ export class TextField extends DisplayObject {
   declare view: Sprite;
   readonly look: Look = { ...plainLook };
   private written = "";
-  /** The size that was asked for; 0 where the text decides. */
+  /** The size that was set; 0 where the text decides. */
   private readonly box = { width: 0, height: 0 };
   private readonly values = new Variables();
   private hasNewValues = false;
@@ -81,7 +81,7 @@ export class TextField extends DisplayObject {
     this.rewrite();
   }
 
-  /** Gives a variable of the text its value, which is seen with the next drawing. */
+  /** Sets a variable of the text. The change is shown with the next drawing. */
   setVar(name: string, value: string | number): this {
     if (!this.values.set(name, value)) return this;
     this.hasNewValues = true;
@@ -89,13 +89,13 @@ export class TextField extends DisplayObject {
     return this;
   }
 
-  /** Writes the variables into the text at once, for whoever goes by its size next. */
+  /** Writes new variables into the text at once, for callers that need its size now. */
   flushVars(): this {
     if (this.hasNewValues) this.rewrite();
     return this;
   }
 
-  /** The text as it is seen. */
+  /** The text as it is shown. */
   protected shownRuns(): TextRun[] {
     const text = this.variables ? this.values.fillIn(this.written) : this.written;
     return this.rich ? parseMarkup(text) : [{ text }];
@@ -103,7 +103,7 @@ export class TextField extends DisplayObject {
 
   // Size
 
-  /** How wide the text itself is. */
+  /** The width of the text itself. */
   get textWidth(): number {
     const { width, scale } = this.lines;
     return Math.ceil(width * scale);
@@ -121,7 +121,7 @@ export class TextField extends DisplayObject {
     this.rewrite();
   }
 
-  /** Makes the lines anew, after the text or anything else that changes them. */
+  /** Breaks the text into lines again, after any change that affects them. */
   rewrite(): void {
     if (this.disposed) return;
     this.fitted = null;
@@ -134,7 +134,7 @@ export class TextField extends DisplayObject {
     this.repaint();
   }
 
-  /** Called when the text only looks different. */
+  /** Called when the text only changes its look, not its lines. */
   repaint(): void {
     textPictures.paintLater(this);
   }
@@ -143,7 +143,7 @@ export class TextField extends DisplayObject {
     return (this.fitted ??= fitLines(this.shownRuns(), this.script, this.fit, this.roomForLines));
   }
 
-  /** The room that the lines may fill, as far as `fit` goes by it. */
+  /** The room into which the lines are fitted, as `fit` says. */
   protected get roomForLines(): { width: number; height: number } {
     return this.box;
   }
@@ -155,7 +155,7 @@ export class TextField extends DisplayObject {
 
   // Drawing
 
-  /** The part of the free height that lies above the lines. */
+  /** The share of the free height that is left above the lines. */
   protected get drop(): number {
     return alignments[this.valign];
   }
@@ -163,7 +163,7 @@ export class TextField extends DisplayObject {
   /** Where the lines begin. */
   private get origin(): Point {
     const { lines, width, height, scale } = this.lines;
-    // A single line that was shrunk stands in the middle of the one that it would have been.
+    // A shrunk single line is centred on the height that it would have had.
     const shrunk = lines.length === 1 ? height * (1 - scale) : 0;
     return {
       x: (this.width - width * scale) * alignments[this.align],
@@ -208,7 +208,7 @@ export class TextField extends DisplayObject {
   private onTap(event: EngineEvent<Touch>): void {
     const link = this.linkAt(event.data.x, event.data.y);
     if (link === undefined) return;
-    // Whoever taps a name in a row of the chat does not mean the row.
+    // A tap on a link, such as a name in a row of the chat, is not a tap on the row.
     event.stop();
     this.emit("link", link);
   }
@@ -244,7 +244,7 @@ export class TextField extends DisplayObject {
   }
 }
 
-/** How far letters may reach beyond their lines, as a part of their height. */
+/** How far letters may reach beyond their line, as a share of their height. */
 const overhang = 0.12;
 
 const relining = new Set(

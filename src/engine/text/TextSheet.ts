@@ -1,7 +1,7 @@
 import { extensions, ExtensionType, type GLTextureUploader, TextureSource } from "../pixi.ts";
 import { Stretches } from "./Stretches.ts";
 
-/** A part of a sheet, in its pixels. */
+/** An area of a sheet, in its pixels. */
 export interface SheetPlace {
   sheet: TextSheet;
   x: number;
@@ -17,13 +17,13 @@ interface Shelf {
 }
 
 /**
- * A texture that many texts share, so that they are sent to the graphics card together and drawn together. Texts of
- * about one height stand side by side on a shelf.
+ * A texture that many texts share, so that they are sent to the graphics card together and drawn together. It is
+ * divided into shelves; texts of similar height stand side by side on one.
  */
 export class TextSheet extends TextureSource<HTMLCanvasElement> {
   override uploadMethodId = "textSheet";
   readonly context: CanvasRenderingContext2D;
-  /** The rows of pixels that the graphics card does not have yet. */
+  /** The rows of pixels that were not yet sent to the graphics card. */
   readonly changed = { from: Infinity, to: 0 };
 
   private shelves: Shelf[] = [];
@@ -42,7 +42,7 @@ export class TextSheet extends TextureSource<HTMLCanvasElement> {
     return !this.shelves.length;
   }
 
-  /** An empty place of that size, if there is one. */
+  /** A free area of that size, or nothing. */
   take(width: number, height: number): SheetPlace | null {
     for (const shelf of this.shelves) {
       if (shelf.height < height || shelf.height > height * 1.3) continue;
@@ -59,7 +59,8 @@ export class TextSheet extends TextureSource<HTMLCanvasElement> {
   private clear(place: SheetPlace): SheetPlace {
     const { x, y, width, height } = place;
     this.context.setTransform(1, 0, 0, 1, 0, 0);
-    // With what earlier texts have left right beside it: an enlarged text would show that as a thin line.
+    // Also clears one pixel around the area: remains of earlier texts would show as a thin line beside an enlarged
+    // text.
     this.context.clearRect(x - 1, y - 1, width + 2, height + 2);
     this.changed.from = Math.min(this.changed.from, Math.max(y - 1, 0));
     this.changed.to = Math.max(this.changed.to, Math.min(y + height + 1, this.pixelHeight));
@@ -74,7 +75,7 @@ export class TextSheet extends TextureSource<HTMLCanvasElement> {
     this.shelves = this.shelves.filter((other) => other !== shelf);
   }
 
-  /** Sends what is new to the graphics card. */
+  /** Sends the changed rows to the graphics card. */
   send(): void {
     if (this.changed.to) this.update();
     this.changed.from = Infinity;
@@ -82,8 +83,8 @@ export class TextSheet extends TextureSource<HTMLCanvasElement> {
   }
 
   /**
-   * Frees its memory. A point of it stays: what was drawn together with its last text goes on naming it until the
-   * renderer gathers anew.
+   * Frees the memory but keeps one pixel: until the renderer builds its batches again, they still refer to this
+   * texture.
    */
   override destroy(): void {
     this.resource.width = 1;
@@ -93,7 +94,7 @@ export class TextSheet extends TextureSource<HTMLCanvasElement> {
   }
 }
 
-/** Sends only the rows that changed; a timer must not send all its neighbours every second. */
+/** Sends only the rows that changed. Otherwise each timer would send the whole sheet every second. */
 const uploader: GLTextureUploader = {
   id: "textSheet",
   upload(source, texture, gl, version) {

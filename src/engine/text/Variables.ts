@@ -1,10 +1,10 @@
 const mark = /\{([\p{L}\p{N}_]+)(?:=([^{}]*))?\}/gu;
 
-/** The values for "{name=default}" in a text. Other braces are text. */
+/** The values for "{name=default}" in a text. Other braces are plain text. */
 export class Variables {
   private readonly values = new Map<string, string>();
 
-  /** Tells whether the value is new. */
+  /** Returns whether the value has changed. */
   set(name: string, value: string | number): boolean {
     const text = String(value);
     if (this.values.get(name) === text) return false;

@@ -2,18 +2,18 @@ import { breakLines, lineHeight, type Lines, type Script, shorten } from "./line
 import type { TextRun } from "./markup.ts";
 
 /**
- * "shrink" keeps the field's size and writes smaller until the text fits in, "cut" ends it with "…" instead; both use
- * as many lines as there is room for. "height" breaks lines at the field's width and grows downwards, "none" is as
+ * How a text fits into its field. "shrink" uses smaller letters, "cut" ends the text with "…"; both use as many lines
+ * as there is room for. "height" breaks lines at the field's width and grows downwards. "none" makes the field as
  * large as the text.
  */
 export type Fit = "none" | "height" | "shrink" | "cut";
 
 export interface FittedLines extends Lines {
-  /** How much smaller than asked for the lines are drawn. */
+  /** By what the size of the letters is multiplied. */
   scale: number;
 }
 
-/** The smallest letters that "shrink" comes to, as a part of their own size. */
+/** The smallest scale that "shrink" uses. */
 const leastScale = 0.5;
 
 /** Breaks runs into lines that fit into a box; a width or height of 0 is no limit. */
@@ -37,7 +37,10 @@ export function fitLines(
   return lines;
 }
 
-/** Where there is room for a single line, breaks are spaces: a player's name that begins with them is seen as well. */
+/**
+ * With room for a single line, breaks become spaces. Otherwise a player's name that begins with breaks could not be
+ * seen.
+ */
 const inOneLine = (runs: readonly TextRun[]): TextRun[] =>
   runs.map((run, index) => {
     const text = run.text.replace(/\s*[\r\n]\s*/g, " ");
@@ -50,11 +53,11 @@ function fits(
   roomWidth: number,
   roomHeight: number,
 ): boolean {
-  // Letters that stand together can be a trifle wider than one by one.
+  // Letters drawn together can be slightly wider than when measured one by one.
   return width * scale <= roomWidth + 1 && linesWithin(roomHeight / scale, lines, script) === lines.length;
 }
 
-/** How many lines there is room for. The first always has its place; the last needs no distance to a next one. */
+/** How many lines fit. The first one always counts; the last one needs no distance to a next line. */
 function linesWithin(height: number, lines: Lines["lines"], script: Script): number {
   const room = height + (lineHeight - 1) * script.font.size;
   const count = lines.findIndex(({ top, size }, index) => index > 0 && top + size * lineHeight > room);

@@ -1,6 +1,6 @@
 import { hasPage } from "../node.ts";
 
-/** The letters of a piece of text. */
+/** The font of a piece of text. */
 export interface Font {
   family: string;
   size: number;
@@ -8,27 +8,30 @@ export interface Font {
   italic: boolean;
 }
 
-/** From this character on, letters are as wide as they are high. */
+/** Letters from this character on are as wide as they are high. */
 const firstWide = 0x2e80;
 
 export function isWide(code: number): boolean {
   return code >= firstWide && !(code > 0xff60 && code < 0xffa0);
 }
 
-/** Widths are asked for again and again by the same few words; timers would fill the memory with theirs. */
+/**
+ * The same few words are measured again and again and are worth keeping, but the texts of timers would fill the
+ * memory.
+ */
 const mostKept = 4000;
 
-/** What texts are written in, and how wide it is. */
+/** The game's fonts, and the width of texts in them. */
 class Fonts {
   private shownFamily = '"Noto Sans CJK SC", "PingFang SC", "Microsoft YaHei", sans-serif';
   private readonly widths = new Map<string, Map<string, number>>();
   private kept = 0;
   private readonly context = hasPage ? document.createElement("canvas").getContext("2d") : null;
   private current = "";
-  /** Goes up whenever texts have to be measured anew. */
+  /** Increases when all texts have to be measured again. */
   version = 0;
 
-  /** The fonts of texts that name none, the preferred one first. */
+  /** The fonts of texts that set none, the preferred one first. */
   get family(): string {
     return this.shownFamily;
   }
@@ -38,7 +41,7 @@ class Fonts {
     this.version++;
   }
 
-  /** The font as canvases want it. */
+  /** The font in the form that canvases need. */
   css({ family, size, bold, italic }: Font): string {
     return `${italic ? "italic " : ""}${bold ? "bold " : ""}${size}px ${family || this.shownFamily}`;
   }
@@ -64,7 +67,7 @@ class Fonts {
   }
 }
 
-/** The width of a text in letters' heights where nothing can be measured. */
+/** An estimate where nothing can be measured, as a multiple of the letters' height. */
 function plainWidth(text: string): number {
   let width = 0;
   for (const letter of text) width += isWide(letter.codePointAt(0)!) ? 1 : 0.55;

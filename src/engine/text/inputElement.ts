@@ -3,7 +3,7 @@ import type { InputField } from "./InputField.ts";
 import { cssColor } from "./letters.ts";
 import { lineHeight } from "./lines.ts";
 
-/** The page's own input, looking like the text of a field. */
+/** An input element of the page that looks like the text of a field. */
 export function inputElementFor(field: InputField): HTMLInputElement | HTMLTextAreaElement {
   const { multiline, password, numeric, fontSize: size } = field;
   const element = document.createElement(multiline ? "textarea" : "input");

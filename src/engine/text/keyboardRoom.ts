@@ -1,12 +1,12 @@
-/** The distance between the written line and the keyboard, in pixels of the page. */
+/** The distance between the line that is written and the keyboard, in pixels of the page. */
 const distance = 16;
 
-/** Keyboards need a moment to go, and come straight back when the next field is tapped. */
+/** A keyboard takes a moment to close, and opens again at once if the next field is tapped. */
 const leavingTime = 300;
 
 /**
- * A phone's keyboard takes half of the page away. The game keeps its size meanwhile, and moves up as far as the written
- * line needs to stay in sight.
+ * A phone's keyboard covers half of the page. The game keeps its size then, but moves up until the line that is
+ * written can be seen.
  */
 class KeyboardRoom {
   private host: HTMLElement | null = null;
@@ -45,7 +45,7 @@ class KeyboardRoom {
     this.host = null;
     window.visualViewport?.removeEventListener("resize", this.lift);
     host.style.cssText = this.ownStyle;
-    // The page may have scrolled to show the line, or have been turned.
+    // The page may have scrolled to show the line, or the phone may have been turned.
     host.scrollTop = 0;
     window.scrollTo(0, 0);
     window.dispatchEvent(new Event("resize"));

@@ -14,7 +14,10 @@ export const alignments = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1,
 
 const shadowColor = "rgba(0,0,0,0.55)";
 
-/** Draws lines from the origin of the context on; `indent` is the part of a line's free room that lies before it. */
+/**
+ * Draws lines, beginning at the origin of the context. `indent` is the share of a line's free room that is left before
+ * it.
+ */
 export function drawLetters(
   context: CanvasRenderingContext2D,
   { lines, width }: Lines,
@@ -59,7 +62,7 @@ class Pen {
 
   write({ text, font }: Piece, x: number, y: number, method: "fillText" | "strokeText"): void {
     const css = fonts.css(font);
-    // Setting a font is slow, even the same one.
+    // Setting a font is slow, even if it does not change.
     if (css !== this.font) this.context.font = this.font = css;
     if (!this.letterSpacing) {
       this.context[method](text, x, y);

@@ -1,15 +1,15 @@
 import { type Font, fonts } from "./fonts.ts";
 import type { TextRun } from "./markup.ts";
 
-/** What the lines of a text have in common. */
+/** What all lines of a text have in common. */
 export interface Script {
   font: Font;
-  /** Room between two lines, beyond what the letters take. */
+  /** The distance between two lines, on top of their own height. */
   lineSpacing: number;
   letterSpacing: number;
 }
 
-/** A part of a run that stands on one line. */
+/** The part of a run that stands on one line. */
 export interface Piece {
   run: TextRun;
   text: string;
@@ -22,7 +22,7 @@ export interface Line {
   pieces: Piece[];
   top: number;
   width: number;
-  /** The height of its letters, by which the line is as high as `lineHeight` says. */
+  /** The height of the line's letters. The line itself is higher by the factor `lineHeight`. */
   size: number;
 }
 
@@ -32,7 +32,7 @@ export interface Lines {
   height: number;
 }
 
-/** How high a line is for letters of height 1, and how far below its top they stand. */
+/** The height of a line and the distance from its top to the baseline, for letters of height 1. */
 export const lineHeight = 1.2;
 export const baseline = 0.98;
 
@@ -70,7 +70,7 @@ function breakParagraph(runs: TextRun[], script: Script, room: number): Piece[][
   return breaksOf(runs, script, room).map(([start, end]) => piecesOf(runs, script, start, end));
 }
 
-/** A word with the signs that cling to it: none may begin a line that closes something, none end one that opens it. */
+/** A word together with its punctuation: closing signs never begin a line, opening signs never end one. */
 const words =
   /[（《「『【〔“‘([{]*(?:[\u2e80-\uff60\uffa0-\uffff]|[^\s\u2e80-\uff60\uffa0-\uffff]+)?[，。、；：？！）》」』】〕”’…—～％,.;:?!)\]}%]*\s*/gu;
 
@@ -88,7 +88,7 @@ function breaksOf(runs: TextRun[], script: Script, room: number): [start: number
     const end = index + word.trimEnd().length;
     if (edges[end] - edges[start] <= room) continue;
     if (index > start) endLine(index);
-    // A word that is longer than a line breaks wherever the line ends.
+    // A word that is longer than a line is broken at any letter.
     let at = index;
     for (const letter of word.trimEnd()) {
       if (edges[at + letter.length] - edges[start] > room && at > start) endLine(at);
@@ -99,7 +99,7 @@ function breaksOf(runs: TextRun[], script: Script, room: number): [start: number
   return lines;
 }
 
-/** How far from the beginning each letter of some runs starts, were they on one line. */
+/** The left edge of each letter, if all runs stood on one line. */
 function edgesOf(runs: TextRun[], script: Script): number[] {
   const edges = [0];
   let x = 0;
@@ -113,7 +113,7 @@ function edgesOf(runs: TextRun[], script: Script): number[] {
   return edges;
 }
 
-/** The parts of some runs between two places of their common text, side by side. */
+/** The pieces of the runs between two positions in their joined text, side by side. */
 function piecesOf(runs: TextRun[], script: Script, start = 0, end = Infinity): Piece[] {
   const pieces: Piece[] = [];
   let x = 0;
@@ -140,7 +140,7 @@ function fontOf({ size, bold, italic }: TextRun, { font }: Script): Font {
   };
 }
 
-/** Takes letters from the end of a line until it has room for the sign that something is missing. */
+/** Removes letters from the end of a line until "…" fits behind them. */
 export function shorten(line: Line, script: Script, room: number): void {
   const last = line.pieces.at(-1);
   if (!last) return;

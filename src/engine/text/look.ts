@@ -5,8 +5,8 @@ interface Looking<Look> {
 }
 
 /**
- * Gives a class a property for everything that belongs to its look. `changed` hears of every new value. A colour can
- * be written as "#rrggbb" and is read as a number.
+ * Adds a property to a class for each value of its look. `changed` is called for every new value. A colour may be set
+ * as "#rrggbb"; it is read as a number.
  */
 export function defineLook<Look extends object, Shown extends Looking<Look>>(
   prototype: Shown,

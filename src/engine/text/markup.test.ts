@@ -44,7 +44,7 @@ test.each(["[color=", "[url={]a", "<a href={", '<a x="" ', "[b]a", "[i][b][/i]"]
   (tag) => {
     const begin = performance.now();
     parseMarkup(tag.repeat(200_000 / tag.length));
-    // What takes longer with the square of the length needs a minute.
+    // If the time grew with the square of the length, this would take a minute.
     expect(performance.now() - begin).toBeLessThan(5000);
   },
 );

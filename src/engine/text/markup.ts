@@ -1,4 +1,4 @@
-/** A stretch of text that looks the same all along. What is missing is as in the field that shows it. */
+/** A stretch of text with one look. Values that are missing are those of the text field. */
 export interface TextRun {
   text: string;
   color?: number;
@@ -6,7 +6,7 @@ export interface TextRun {
   bold?: boolean;
   italic?: boolean;
   underline?: boolean;
-  /** What a tap on the run tells. */
+  /** The name that a tap on the run reports. */
   link?: string;
 }
 
@@ -15,8 +15,8 @@ type Marks = Omit<TextRun, "text">;
 interface Source {
   readonly text: string;
   /**
-   * How many signs may still be read ahead in search of the ends of tags. Texts that open tags without an end would
-   * otherwise be read to their end for each of them.
+   * How many more letters may be read while looking for the ends of tags. Without this limit, a text with many
+   * unclosed tags would be read to its end for each of them.
    */
   patience: number;
 }
@@ -39,7 +39,7 @@ const escapes: Record<string, string> = {
 };
 const escaped = new Map(Object.entries(escapes).map(([letter, escape]) => [escape, letter]));
 
-/** Makes a text safe to stand in marked-up text: it will be shown letter by letter, whatever it holds. */
+/** Escapes a text for use in marked-up text, so that it is shown exactly as it is. */
 export function escapeMarkup(text: string): string {
   return text.replace(/[&<>[\]{}]/g, (letter) => escapes[letter]);
 }
@@ -57,15 +57,15 @@ export function parseColor(text: string): number | undefined {
   return color >= 0 && color <= 0xffffff ? color : undefined;
 }
 
-/** How often each sign may be read, on average. Sound texts need it once. */
+/** How often each letter may be read, on average. Correct texts need one reading. */
 const readings = 10;
-/** How many tags hold at once. Of more, the oldest are forgotten. */
+/** How many tags can be open at once. If there are more, the oldest are dropped. */
 const deepest = 32;
 
 /**
- * Splits marked-up text into runs. Two ways of writing are understood side by side: "[color=#ff0000]", "[size=20]",
- * "[b]", "[i]", "[u]", "[url=…]" and "<font color=… size=…>", "<b>", "<i>", "<u>", "<a href=event:…>". Brackets that
- * are none of these are text. Every link is a run of its own. The time it takes is in proportion to the text's length.
+ * Splits marked-up text into runs. There are two notations, which can be mixed: "[color=#ff0000]", "[size=20]", "[b]",
+ * "[i]", "[u]", "[url=…]" and "<font color=… size=…>", "<b>", "<i>", "<u>", "<a href=event:…>". Other brackets are
+ * plain text. Every link is a run of its own. The time this takes is proportional to the length of the text.
  */
 export function parseMarkup(text: string): TextRun[] {
   const runs: TextRun[] = [];
@@ -118,7 +118,7 @@ interface Attributes {
   end: number;
 }
 
-/** Reads "=value]"; the value goes by the name of the mark. */
+/** Reads "=value]". The value is stored under the name of the tag. */
 function squareAttributes(source: Source, start: number, name: string): Attributes | null {
   const { text } = source;
   if (text[start] === "]") return { values: {}, end: start + 1 };
@@ -151,12 +151,14 @@ function marksOf(name: string, { color = "", size, url, href }: Record<string, s
   const shade = parseColor(color);
   if (shade !== undefined) marks.color = shade;
   if (Number(size) > 0) marks.size = Number(size);
-  // "[color=red herring]" is a part of the text.
+  // Without a valid value it is no tag, as in "[color=red herring]".
   const isText = (name === "color" || name === "size") && !Object.keys(marks).length;
   return isText ? null : marks;
 }
 
-/** Reads a value that may stand in quotes, and may hold JSON with the very signs that would end it otherwise. */
+/**
+ * Reads a value. It may stand in quotes, or be JSON that contains the very signs that would otherwise end the value.
+ */
 function valueAt(source: Source, start: number, close: string): { text: string; end: number } | null {
   const { text } = source;
   if (source.patience <= 0) return null;
@@ -180,6 +182,6 @@ function valueAt(source: Source, start: number, close: string): { text: string; 
     else if (letter === "}") depth--;
     else if (ends && depth <= 0) return { text: text.slice(start, at), end: at };
   }
-  // Braces without an end: the value is as long as it would be without them.
+  // The braces are never closed, so the value ends where it would end without them.
   return plainEnd < 0 ? null : { text: text.slice(start, plainEnd), end: plainEnd };
 }

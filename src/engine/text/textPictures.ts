@@ -9,30 +9,33 @@ import type { Stage } from "../Stage.ts";
 import { fonts } from "./fonts.ts";
 import { type SheetPlace, TextSheet } from "./TextSheet.ts";
 
-/** What can be painted as text. */
+/** An object that is painted as text. */
 export interface Written extends DisplayObject {
   view: Sprite;
-  /** The part of the object that its letters may cover, or nothing if there are none. */
+  /** The area that the letters may cover, or nothing if there are no letters. */
   readonly letterArea: Rect | null;
   drawLetters(context: CanvasRenderingContext2D): void;
-  /** Makes the lines anew, with letters of another width. */
+  /** Breaks the text into lines again, because the letters have another width now. */
   rewrite(): void;
 }
 
-/** In pixels of the screen. What is larger than half of a sheet gets one of its own. */
+/** In pixels of the screen. Texts wider than a sheet or higher than half of it get a sheet of their own. */
 const sheetWidth = 2048;
 const sheetHeight = 512;
 
-/** Stays empty around each text: between pixels, as in a grey or moving window, its neighbours would show. */
+/**
+ * The empty border of each text. Without it, neighbours would show at the edges of a text that is drawn between
+ * pixels, as in grey or moving windows.
+ */
 const rim = 1;
 
-/** With so many sheets, texts that left the stage give up their places before there is another one. */
+/** When there are so many sheets, texts that have left the stage lose their places before another sheet is made. */
 const enoughSheets = 4;
 
-/** How long a text that left the stage keeps its picture, in milliseconds: lists and windows bring many back. */
+/** How many milliseconds a text keeps its picture after leaving the stage. Lists and windows bring many texts back. */
 const keepingTime = 10_000;
 
-/** Paints texts onto shared sheets: each once, at the last moment before it is seen. */
+/** Paints texts onto shared sheets, each text once and only when it is about to be seen. */
 class TextPictures {
   private readonly waiting = new Set<Written>();
   private readonly places = new Map<Written, SheetPlace>();
@@ -49,7 +52,7 @@ class TextPictures {
     if (!this.stage) this.follow(text.stage);
   }
 
-  /** Paints before every drawing of the stage, as soon as it has something to draw with. */
+  /** Paints before each drawing of the stage, once the stage has a renderer. */
   private follow(stage: Stage): void {
     this.stage = stage;
     if (stage.renderer) stage.renderer.runners.prerender.add(this);
@@ -91,7 +94,7 @@ class TextPictures {
     for (const sheet of this.sheets) sheet.send();
   }
 
-  /** Sheets are measured in pixels of the screen: none of them serves another sharpness. */
+  /** A sheet holds texts in pixels of the screen, so none fits after the sharpness has changed. */
   private startAnew(sharpness: number): void {
     this.sharpness = sharpness;
     for (const text of this.places.keys()) {
@@ -129,7 +132,7 @@ class TextPictures {
   }
 
   private take(width: number, height: number): SheetPlace {
-    // Heights in steps of 8 let texts of all kinds take each other's places.
+    // Heights are rounded up to multiples of 8, so that different texts can reuse each other's places.
     const high = Math.ceil(height / 8) * 8;
     const isLarge = width > sheetWidth || high > sheetHeight / 2;
     if (isLarge) return new TextSheet(width, high, this.sharpness).take(width, high)!;
