@@ -9,14 +9,17 @@ enum CollectionEventKind {
   SORT,
 }
 
-/** What a collection's event "change" carries; -1 stands for no index. */
+/** The data of a collection's event "change"; -1 stands for no index. */
 interface CollectionEvent {
   kind: CollectionEventKind;
   location: number;
   oldLocation: number;
 }
 
-/** A list that tells of its changes, so that what shows it can follow. It works on the list that it was given. */
+/**
+ * A list that reports its changes, so that whatever shows it can follow. It works directly on the array that it was
+ * given.
+ */
 export class ArrayCollection<Item = any> extends Emitter {
   static readonly COLLECTION_CHANGE = "change";
   private items: Item[];
@@ -99,7 +102,7 @@ export class ArrayCollection<Item = any> extends Emitter {
     this.dispatchCoEvent(CollectionEventKind.SORT, 0);
   }
 
-  /** Turns the order round, in a copy: the list that was given keeps its own. */
+  /** Reverses the order in a copy: the array that was given stays as it is. */
   unShiftSource(): void {
     this.items = this.items.toReversed();
     this.dispatchCoEvent(CollectionEventKind.REFRESH, 0);

@@ -7,16 +7,16 @@ import { ease, stopTweens, tween } from "#engine/Tween.ts";
 import type { ButtonSource } from "./layout/source.ts";
 import { Label } from "./Label.ts";
 
-/** Hears the event "tap" of every button, with the button as its data: for sounds and reports. */
+/** Sends "tap" for every button that is tapped, with the button as its data; used for sounds and reports. */
 export const buttons = new Emitter();
 
 /**
- * A control that is tapped. A "check" button changes its state with a tap, a "radio" button is switched on by one;
- * both then send "changed". A controller "button" shows its state on the pages "up", "down", "selected" and "off".
+ * A control that can be tapped. A tap switches a "check" button on or off and a "radio" button on; both then send
+ * "changed". If there is a controller "button", it shows the state on the pages "up", "down", "selected" and "off".
  */
 export class Button extends Label {
   mode: NonNullable<ButtonSource["mode"]> = "plain";
-  /** What a tap sounds like; empty for the usual one. */
+  /** The sound of a tap; empty for the usual one. */
   sound: Signal | "" = "";
   /** The red dot, on buttons that can carry one. */
   declare imgRed?: DisplayObject;
@@ -28,7 +28,7 @@ export class Button extends Label {
 
   constructor() {
     super();
-    // Before anybody else's listener: they find the new state.
+    // Runs before other listeners, so that they find the new state.
     this.on("touchTap", this.onTap, this, { priority: 1 });
     this.on("touchBegin", this.onDown, this);
     this.on("removedFromStage", this.onUp, this);
@@ -54,7 +54,9 @@ export class Button extends Label {
     this.showState();
   }
 
-  /** Whether the button answers at all. A button may look grey and still say why it does nothing. */
+  /**
+   * Whether the button takes taps at all. A grey button can still take them, for example to say why it does nothing.
+   */
   get enabled(): boolean {
     return this.touchable;
   }
@@ -80,7 +82,7 @@ export class Button extends Label {
     this.setDown(true);
   }
 
-  /** A finger that has begun to scroll no longer presses. */
+  /** Once the finger has begun to scroll, the button is no longer pressed. */
   private onMove({ data }: EngineEvent<Touch>): void {
     if (data.noTap) this.onUp();
   }
@@ -101,7 +103,7 @@ export class Button extends Label {
     tween(face).to({ squeeze: down ? 0.94 : 1 }, down ? 60 : 160, down ? ease.quadOut : ease.backOut);
   }
 
-  /** Hidden from layouts, which may have a child of that name. */
+  /** A private field, since a layout may have a child of any name. */
   readonly #face = new PressedFace(this);
 
   private onTap(): void {
@@ -113,7 +115,10 @@ export class Button extends Label {
   }
 }
 
-/** Moves by itself, so that the game can move the button and stop that while a finger holds it. */
+/**
+ * The target of the button's own tweens. The game can then tween the button, or stop its tweens, without disturbing
+ * them.
+ */
 class PressedFace {
   constructor(private readonly button: Button) {}
 
@@ -127,7 +132,7 @@ class PressedFace {
 
 declare module "#engine/displayEvents.ts" {
   interface DisplayEvents {
-    /** A control has another value. */
+    /** A control has a new value. */
     changed: any;
   }
 }

@@ -13,32 +13,35 @@ export interface Cell extends Component {
   selected?: boolean;
 }
 
-/** What the reader of a list keeps his eye on: an item, and how far below the edge of the view it begins. */
+/** Where the player is reading in a list: an item, and the distance from the edge of the view to its beginning. */
 interface ReadingPlace {
   index: number;
   distance: number;
 }
 
-/** Pixels beyond the visible part for which cells are kept, so that they are there when the finger moves. */
+/** Cells are also kept so many pixels beyond the visible part, so that they are ready when the finger moves. */
 const ahead = 40;
 
 /**
- * The part of a list that puts cells where they are seen, uses them again elsewhere, and keeps the reader's place while
+ * The part of a list that creates cells where they can be seen, reuses them, and keeps the view on the same item while
  * items come, go and change their size.
  */
 export abstract class CellList extends SelectingList {
-  /** Chooses the component for an item, where not all look alike. */
+  /** Chooses the component for an item, in lists with several kinds of cells. */
   itemProvider: ((index: number) => string) | null = null;
   readonly layout = new ListLayout();
   protected readonly cells = new Map<number, Cell>();
   private options: ListOptions = {};
   private count = 0;
-  /** An endless list shows its items several times, one round after the other. */
+  /** How many times an endless list repeats its items one after another. */
   private rounds = 1;
   private looping = false;
   private itemsBefore: readonly unknown[] = [];
   private readonly idle = new Map<string, Cell[]>();
-  /** Where cells stand. One that a movement has taken elsewhere is left to it. */
+  /**
+   * The place that each cell was last given. A cell whose place has not changed is not moved, since an animation may
+   * be moving it.
+   */
   private readonly places = new WeakMap<Cell, string>();
   private freePlaces: FreePlaces | undefined;
   private arranging = false;
@@ -49,14 +52,14 @@ export abstract class CellList extends SelectingList {
     this.on("scroll", this.onScroll, this);
   }
 
-  /** What the list shows, as far as it has data. */
+  /** The items of the list, if it has data. */
   protected abstract get allItems(): readonly unknown[];
   protected abstract fill(cell: Cell, index: number): void;
-  /** Called for every cell whenever all stand in their places. */
+  /** Called for every cell each time all cells are in their places. */
   protected abstract letIn(cell: Cell): void;
   protected abstract onTap(cell: Cell): void;
 
-  /** Takes what the layout says about the list. */
+  /** Takes the settings from the layout. */
   setUp(options: ListOptions): this {
     this.options = options;
     this.takesEmptyTouches = true;
@@ -84,7 +87,7 @@ export abstract class CellList extends SelectingList {
   override get numItems(): number {
     return this.count;
   }
-  /** Sets how many items there are and fills every cell anew. */
+  /** Sets the number of items and fills every cell again. */
   override set numItems(count: number) {
     if (!this.layout.usual.width) this.measureUsual(count);
     let place = this.readingPlace();
@@ -103,7 +106,7 @@ export abstract class CellList extends SelectingList {
     this.scrollPane?.settle();
   }
 
-  /** Items that were here before keep their sizes, and the place that one reads goes where its item has gone. */
+  /** Items that were here before keep their sizes, and the view follows the item that the player was looking at. */
   private layOut(place: ReadingPlace | null): void {
     const { layout, count, itemsBefore: before, scrollPane } = this;
     const now = (this.itemsBefore = this.allItems.slice(0, count));
@@ -114,7 +117,7 @@ export abstract class CellList extends SelectingList {
     if (!this.looping || !scrollPane || !count) return;
     this.measureRoom();
     layout.setCount(count * 2);
-    // Enough rounds to look ahead from any place in the second and third of them.
+    // There must be enough rounds to fill the view from any position in the second and third one.
     const view = layout.sideways ? scrollPane.viewWidth : scrollPane.viewHeight;
     this.rounds = Math.max(5, 3 + Math.ceil(view / layout.startOf(count)));
     layout.setCount(count * this.rounds);
@@ -140,26 +143,26 @@ export abstract class CellList extends SelectingList {
     return address !== "" && address === cell.address;
   }
 
-  /** One bad cell must not cost the player the others. */
+  /** An error in one cell must not stop the others. */
   protected careful(index: number, call: () => void): void {
     guarded(`Cell ${this.itemAt(index)} of the list "${this.name}"`, call);
   }
 
   // Cells
 
-  /** The cell of an item, if it is on the screen at present. */
+  /** The cell of an item, if the item is on the screen now. */
   cellAt(index: number): Cell | undefined {
     return this.looping
       ? [...this.cells.values()].find((cell) => cell.index === index)
       : this.cells.get(index);
   }
 
-  /** In a path of names, a number stands for an item. */
+  /** In a path of names, a number stands for the cell of an item. */
   override child(name: string): DisplayObject | undefined {
     return this.cellAt(Number(name)) ?? super.child(name);
   }
 
-  /** Puts cells where there are none yet, and away where they are no longer seen. */
+  /** Adds the cells that are missing in the visible part and removes those that have left it. */
   private arrange(place = this.readingPlace()): void {
     if (this.arranging) return;
     this.arranging = true;
@@ -170,7 +173,7 @@ export abstract class CellList extends SelectingList {
       const [first, end] = this.visibleRange();
       for (const [index, cell] of this.cells) if (index < first || index >= end) this.putAway(cell);
       for (let index = first; index < end; index++) if (!this.cells.has(index)) this.show(index);
-      // Cells may turn out larger or smaller than thought; then others may be seen.
+      // If cells turn out larger or smaller than expected, other items may be visible.
       if (!this.sizesChanged) break;
     }
     this.placeCells();
@@ -179,7 +182,7 @@ export abstract class CellList extends SelectingList {
     this.emit("arranged");
   }
 
-  /** The size of the part that one sees. */
+  /** The size of the visible part. */
   private get seen(): { width: number; height: number } {
     const { scrollPane } = this;
     return {
@@ -197,7 +200,7 @@ export abstract class CellList extends SelectingList {
     layout.pageSize = { width, height };
   }
 
-  /** The part of the list that one sees: where it begins, and how long it is. */
+  /** The visible part of the list: where it begins, and how long it is. */
   private stretch(): [position: number, length: number] {
     const { scrollPane: pane, layout } = this;
     if (!pane) return [0, Infinity];
@@ -210,13 +213,13 @@ export abstract class CellList extends SelectingList {
     return this.layout.range(position - ahead, position + length + ahead);
   }
 
-  /** Whether the cells are those of the visible part. */
+  /** Whether exactly the visible items have cells. */
   private get isArranged(): boolean {
     const [first, end] = this.visibleRange();
     return this.cells.size === end - first && this.cells.has(first) && this.cells.has(end - 1);
   }
 
-  /** The first item that begins in view. At the very top one reads whatever comes there. */
+  /** The first item that begins in the visible part. At the very top there is none: new items should be seen there. */
   private readingPlace(): ReadingPlace | null {
     const [position, length] = this.stretch();
     if (position <= 0 || !this.count) return null;
@@ -241,9 +244,9 @@ export abstract class CellList extends SelectingList {
       const address = this.addressOf(this.itemAt(index));
       made = this.idle.get(address)?.pop() ?? this.makeCell(address);
     });
-    // An empty cell holds the place of one that cannot be made.
+    // If the cell cannot be made, an empty one takes its place.
     const cell = made ?? this.idle.get("")?.pop() ?? (new Component() as Cell);
-    // Where cells overlap, the later ones lie above.
+    // Where cells overlap, later ones lie above earlier ones.
     const below = [...this.cells.keys()].filter((other) => other < index).length;
     this.cells.set(index, cell);
     this.addChildAt(cell, below);
@@ -290,7 +293,7 @@ export abstract class CellList extends SelectingList {
     }
   }
 
-  /** They lie behind the cells in the order of children, which counts the cells. */
+  /** Added after all cells, since the cells' order counts on being the first children. */
   private showFreePlaces(): void {
     const { free } = this.options;
     if (!free || this.disposed) return;
@@ -299,7 +302,7 @@ export abstract class CellList extends SelectingList {
     this.freePlaces = places.length ? this.addChild(new FreePlaces(free, places)) : undefined;
   }
 
-  /** Cells change their size while they are filled, or at any time later. */
+  /** A cell can change its size at any time, not only while it is filled. */
   private onCellSize(cell: Cell): void {
     if (this.arranging) return;
     const index = [...this.cells].find(([, other]) => other === cell)?.[0];
@@ -315,7 +318,9 @@ export abstract class CellList extends SelectingList {
     this.arrange();
   }
 
-  /** An endless list comes back to its second round before an end is in sight. Its cells come along as they are. */
+  /**
+   * Moves an endless list back to its second round before the player can reach an end. The cells move along unchanged.
+   */
   private jumpIntoMiddle(): void {
     const { scrollPane, layout, count } = this;
     const period = layout.startOf(count);
@@ -337,7 +342,7 @@ export abstract class CellList extends SelectingList {
     return this.layout.size;
   }
 
-  /** Makes the list as large as its items. */
+  /** Makes the list exactly as large as its items. */
   resizeToFit(): void {
     const { width, height } = this.layout.size;
     const [left, top, right, bottom] = this.scrollPane?.margin ?? [0, 0, 0, 0];
@@ -350,12 +355,12 @@ export abstract class CellList extends SelectingList {
     if (this.count) this.changeLayout({});
   }
 
-  /** How many items stand side by side, also while the list is shown. */
+  /** The number of items side by side. It can be changed while the list is shown. */
   set columns(columns: number) {
     this.changeLayout({ columns });
   }
 
-  /** The room between the items, also while the list is shown. With a negative one they overlap. */
+  /** The distance between items; with a negative one they overlap. It can be changed while the list is shown. */
   set gap([gapX, gapY]: readonly [x: number, y: number]) {
     this.changeLayout({ gapX, gapY });
   }
@@ -371,7 +376,7 @@ export abstract class CellList extends SelectingList {
   override scrollToItem(index: number, animated = false, toStart = false): void {
     const { scrollPane, layout, count } = this;
     let place = index;
-    // An endless list shows the item several times; the nearest is meant.
+    // An endless list shows the item several times; the nearest one is taken.
     if (this.looping && count) {
       const [position] = this.stretch();
       const away = (round: number) => Math.abs(layout.startOf(index + round * count) - position);
@@ -390,14 +395,17 @@ export abstract class CellList extends SelectingList {
 
 declare module "#engine/displayEvents.ts" {
   interface DisplayEvents {
-    /** A list has put its cells in their places, which may have changed its length. */
+    /** A list has put its cells in their places. Its length may have changed. */
     arranged: undefined;
   }
 }
 
 const shares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
 
-/** Where the item at a place has gone, or the next one that is still there. Items may be alike, as empty places are. */
+/**
+ * The new index of the item that stood at a place, or of the next item that is still there. Several items can be
+ * equal, for example empty places.
+ */
 function indexAfter(place: number, before: readonly unknown[], now: readonly unknown[]): number {
   const left = new Set(now);
   const next = before.slice(place).findIndex((item) => left.has(item));

@@ -17,7 +17,7 @@ type NamedChild = ChildSource & { name: string };
 
 /**
  * An object made from a layout: named children, controllers that choose pages, transitions, and content that can be
- * scrolled. The children are also fields of the component under their names.
+ * scrolled. The children are also fields of the component, under their names.
  */
 export class Component extends Container {
   scrollPane: ScrollPane | null = null;
@@ -61,11 +61,12 @@ export class Component extends Container {
     for (const name of names) this.transitions.set(name, new Transition(name, all[name], this, places));
     const life = this.transitions.get("life");
     if (life) enliven(this, (isMoving) => this.live(life, isMoving));
-    // Where it comes back, as a number from a pool, is a new place, even if the last movement ended there.
+    // When the component is used again, like a number from a pool, it starts from a new place. That place may equal
+    // the one where the last transition ended, so the known places are dropped.
     this.on("removedFromStage", () => places.forget(this));
   }
 
-  /** The transition "life" plays by itself. Neighbours do not move in step. */
+  /** Plays the transition "life" by itself. Neighbours start at different times, so that they do not move in step. */
   private live(life: Transition, isMoving: boolean): void {
     const delay = (this.parent ? this.parent.children.indexOf(this) * 700 : 0) % 2400;
     if (isMoving && !life.playing) life.play({ times: -1, delay });
@@ -78,7 +79,7 @@ export class Component extends Container {
   private addMade(source: NamedChild): void {
     const child = this.addChild(make(source));
     child.name = source.name;
-    // What the class itself has under that name stays, as a button's "title".
+    // A field of the class keeps its meaning if a child has the same name, like a button's "title".
     if (!(source.name in this)) Object.defineProperty(this, source.name, { value: child, writable: true });
   }
 
@@ -93,7 +94,9 @@ export class Component extends Container {
     if (source.kind === "part" && source.tab) this.bindTab(child, ...source.tab);
   }
 
-  /** A button that stands for a page of a controller: a tap chooses the page, and the page shows in the button. */
+  /**
+   * Connects a button with a page of a controller: a tap chooses the page, and the button shows whether it is chosen.
+   */
   private bindTab(button: DisplayObject, name: string, page: string): void {
     const controller = this.controllers.get(name);
     if (!controller) return;
@@ -127,7 +130,7 @@ export class Component extends Container {
     return this.controllers.get(name);
   }
 
-  /** The page that each controller shows, to read and to write. */
+  /** The present page of each controller; can be read and set. */
   get pages(): Record<string, string | undefined> {
     return (this.pageFields ??= pageFields(this.controllers));
   }
@@ -136,7 +139,10 @@ export class Component extends Container {
     return this.transitions.get(name);
   }
 
-  /** Shows what the layout says about the controller's present page. A new component looks plain by itself. */
+  /**
+   * Shows the children as the controller's present page says. A new component already looks right if the page changes
+   * nothing.
+   */
   private showPage(controller: Controller, isNew = false): void {
     const { show, pages } = this.source!;
     for (const name in show) if (controller.name in show[name]) this.showChild(name);
@@ -163,7 +169,7 @@ export class Component extends Container {
       const child = this.child(name);
       const source = this.source!.children.find((other) => other.name === name);
       if (!child || !source) continue;
-      // What another page changes and this one does not is as the layout made it.
+      // Properties that only other pages change go back to their values in the layout.
       const names = Object.values(looks).flatMap((look) => Object.keys(look[name] ?? {}));
       const look = { ...plainLook(source, names), ...(page === undefined ? {} : looks[page]?.[name]) };
       applyLook(child, afterSticking(child, look));
@@ -189,7 +195,7 @@ export class Component extends Container {
     return this.scrollPane.inner.localTransform;
   }
 
-  /** How large the content is that can be scrolled. */
+  /** The size of the content that can be scrolled. */
   contentSize(): { width: number; height: number } {
     const size = { width: 0, height: 0 };
     for (const child of this.children) {
@@ -213,7 +219,7 @@ export class Component extends Container {
   }
 }
 
-/** What a child looks like by its layout, as far as the given properties go. */
+/** The given properties of a child, as the layout sets them. */
 function plainLook(source: NamedChild, names: string[]): ChildLook {
   const [x, y, width, height] = source.box;
   const plain: ChildLook = {

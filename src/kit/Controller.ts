@@ -1,8 +1,8 @@
 import { Emitter } from "#engine/Emitter.ts";
 
 /**
- * Says which of several pages a component shows. The event "changed" carries the index before; those of the
- * component follow in any case.
+ * Says which of several pages a component shows. The event "changed" carries the previous index. The component itself
+ * always follows, without this event.
  */
 export class Controller<Page extends string = string> extends Emitter {
   previousIndex = -1;
@@ -17,7 +17,10 @@ export class Controller<Page extends string = string> extends Emitter {
     this.current = pages.length ? 0 : -1;
   }
 
-  /** The page's number; -1 when none is chosen. Code may choose one that the layout lacks: then nothing matches it. */
+  /**
+   * The index of the page; -1 if none is chosen. Code may set an index that the layout does not have: then no page
+   * matches.
+   */
   get selectedIndex(): number {
     return this.current;
   }
@@ -32,7 +35,7 @@ export class Controller<Page extends string = string> extends Emitter {
     this.selectedIndex = this.pages.indexOf(page);
   }
 
-  /** Changes the page without telling the listeners; returns whether it was another one. */
+  /** Changes the page without an event. Returns whether the page is another one now. */
   setSilently(index: number): boolean {
     if (index === this.current) return false;
     this.previousIndex = this.current;

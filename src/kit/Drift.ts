@@ -5,15 +5,15 @@ import type { Texture } from "#engine/pixi.ts";
 import type { DriftOptions } from "./layout/source.ts";
 import { enliven } from "./life.ts";
 
-/** How far beyond the edges a picture goes before it comes back at the other side. */
+/** How far a picture drifts beyond an edge before it comes back at the opposite side. */
 const beyond = 40;
-/** Swings in a second, in radians. */
+/** The speed of swinging, in radians a second. */
 const swinging = 0.9;
 
-/** Numbers from 0 to 1 that are spread evenly, however many there are. */
+/** Evenly spread numbers from 0 to 1, for any number of pictures. */
 const spread = (index: number, step: number) => (index * step) % 1;
 
-/** A few pictures that drift through an area without an end. The near ones are larger and faster. */
+/** A few pictures that drift through an area without end. Nearer ones are larger and faster. */
 export class Drift extends Container {
   private time = 0;
   private readonly ways: { x: number; y: number; nearness: number }[] = [];
@@ -55,5 +55,5 @@ export class Drift extends Container {
   }
 }
 
-/** A number brought into the stretch from 0 to `length`. */
+/** Brings a number into the range from 0 to `length` by adding or subtracting whole lengths. */
 const around = (value: number, length: number) => value - Math.floor(value / length) * length;

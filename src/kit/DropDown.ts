@@ -4,8 +4,8 @@ import { Button } from "./Button.ts";
 import type { ItemTap, List } from "./List.ts";
 
 /**
- * A button that opens the list in its child "list" with the transition "open" and closes it with "close", each if it
- * has one. Sends "changed" when an item is chosen.
+ * A button that opens the list in its child "list". It plays the transitions "open" and "close" if there are any. It
+ * sends "changed" when an item is chosen.
  */
 export class DropDown extends Button {
   declare list: List;

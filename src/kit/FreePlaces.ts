@@ -3,7 +3,7 @@ import type { Rect } from "#engine/geometry.ts";
 import { Picture } from "#engine/Picture.ts";
 import { packages } from "./packages.ts";
 
-/** What a list shows where no item is, so that it does not look half empty. */
+/** Pictures for the free places of a list, so that it does not look half empty. */
 export class FreePlaces extends Container {
   constructor(picture: string, places: readonly Rect[]) {
     super();

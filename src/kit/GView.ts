@@ -1,7 +1,7 @@
 import { Component } from "./Component.ts";
 import type { ComponentSource } from "./layout/source.ts";
 
-/** A component whose named children are its fields, where it has none of those names. */
+/** A component with its named children as fields, unless the class has a field of that name already. */
 export class GView extends Component {
   override build(source: ComponentSource, address: string): void {
     super.build(source, address);

@@ -33,7 +33,7 @@ export class Group extends DisplayObject {
     this.measuring = measuring;
   }
 
-  /** Takes place and size from the members that are shown. */
+  /** Takes its place and size from the visible members. */
   measure(): void {
     const shown = this.members.filter((member) => member.visible);
     if (!this.measuring && shown.length) this.take(shown);

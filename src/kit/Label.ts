@@ -2,7 +2,7 @@ import type { TextField } from "#engine/text/TextField.ts";
 import { Component } from "./Component.ts";
 import type { Loader } from "./Loader.ts";
 
-/** A component with a title and an icon: its children of these names show them. */
+/** A component with a title and an icon. Its children "title" and "icon" show them. */
 export class Label extends Component {
   declare titleText?: TextField;
   declare iconLoader?: Loader;

@@ -20,7 +20,7 @@ beforeEach(() => {
   stage = new Stage();
 });
 
-/** A list of 200 by 300 whose cells are 200 by 50 until they know better. */
+/** A list of 200 by 300. Its cells are 200 by 50 until they are filled. */
 function listOf(options: ListOptions, cell: readonly [number, number] = [200, 50]): List {
   const items = { name: "items", kind: "list", box: [0, 0, 200, 300], item: "Rows/Row", ...options };
   const components = {
@@ -31,7 +31,7 @@ function listOf(options: ListOptions, cell: readonly [number, number] = [200, 50
   return (stage.addChild(packages.create("Rows/Page")) as Component & { items: List }).items;
 }
 
-/** Rows know their height at once, or only when their properties are committed, as most do. */
+/** Rows set their height at once, or only when their properties are committed, as most do. */
 class RowRender extends GListItemRender<Row> {
   protected override dataChanged(): void {
     if (this.data?.name.startsWith("late")) this.invalidateProperties();
@@ -48,7 +48,7 @@ const rows = (name = "row") =>
     height: 40 + ((index * 37) % 120),
   }));
 
-/** Where the items stand that one sees, by name. */
+/** The positions of the visible items by name. */
 function seen(list: List): Record<string, number> {
   const { posY } = list.scrollPane!;
   const cells = list.children.filter((cell) => cell.y + cell.height > posY && cell.y < posY + 300);
@@ -81,7 +81,7 @@ test.each(["row", "late"])(
     all[3].height = 500;
     collection.refresh();
     same();
-    // Upwards, into rows that nobody has measured since: they come in one after the other, without a jump.
+    // Scrolls up into rows whose size is not known yet: they appear one after the other, without a jump.
     for (let step = 0; step < 40; step++) {
       const before = seen(list);
       list.scrollPane!.posY -= 20;
@@ -150,7 +150,7 @@ test("a grid changes its columns and gaps while it is shown, and what one reads 
     [30, 0],
     [0, 35],
   ]);
-  // A row that reaches into the next one is there as long as any of it is seen.
+  // A row that reaches into the next one has a cell as long as any part of it is visible.
   list.scrollPane!.posY = 35 * 10 + 70;
   expect(list.cellAt(4 * 10)).toBeDefined();
   list.columns = 3;
@@ -184,9 +184,9 @@ test("an endless strip shows its items at once, goes round both ways, and anothe
   });
   const ended = vi.fn();
   tabs.on("scrollEnd", ended);
-  // To lie above the pages.
+  // The tabs must lie above the pages.
   stage.addChild(tabs);
-  // Two throws to the left, then three to the right, further than all items.
+  // Two throws to the left, then three to the right, each beyond all items.
   for (const way of [-1, -1, 1, 1, 1]) {
     stage.touches.begin(100, 20);
     for (let x = 1; x <= 6; x++) {

@@ -7,7 +7,7 @@ import { isClass } from "./renders/binding.ts";
 
 export type { Cell } from "./CellList.ts";
 
-/** What a list's event "itemTap" carries. */
+/** The data of a list's event "itemTap". */
 export interface ItemTap {
   index: number;
   cell: Cell;
@@ -27,13 +27,13 @@ type RenderClass = new (cell: any) => ListRender;
 type RenderFunction = (index: number, cell: Cell, item: any) => ListRender | void;
 
 /**
- * Shows an array or an `ArrayCollection`, one cell for each item. A list that scrolls keeps only the cells that are
- * seen and uses them again and again. Events: "itemTap" (`ItemTap`), after the selection has changed.
+ * Shows an array or an `ArrayCollection`, with one cell for each item. A list that scrolls has cells only for the
+ * visible items and reuses them. It sends "itemTap" (`ItemTap`) after the selection has changed.
  */
 export class List extends CellList {
-  /** Drops the cells' renders each time the list leaves the stage. */
+  /** Whether the renders of the cells are dropped each time the list leaves the stage. */
   recycle = false;
-  /** Makes the list as large as its items after each change of its collection. */
+  /** Whether the list resizes to fit its items after each change of its collection. */
   autoResizeToFit = false;
 
   private items: readonly unknown[] | ArrayCollection | null = null;
@@ -71,7 +71,7 @@ export class List extends CellList {
     return this.items instanceof ArrayCollection ? this.items.getItemAt(index) : this.items?.[index];
   }
 
-  /** A class, one object of which is made for each cell, or a function that fills a cell and may return a render. */
+  /** A class, of which each cell gets an object, or a function that fills a cell and may return a render. */
   get itemRenderer(): RenderClass | RenderFunction | null {
     return this.renderer;
   }
@@ -82,7 +82,7 @@ export class List extends CellList {
     this.invalidateData();
   }
 
-  /** Called for each cell that appears, once in a showing of the list. */
+  /** Called for each cell when it first appears, once each time the list is shown. */
   get renderFadeIn(): ((cell: Cell) => void) | null {
     return this.fadeIn;
   }
@@ -90,7 +90,7 @@ export class List extends CellList {
     this.fadeIn = effect;
   }
 
-  /** Fills the list from its data, now if it is on the stage, else when it gets there. */
+  /** Fills the list from its data: now if it is on the stage, otherwise as soon as it gets there. */
   invalidateData(): void {
     if (!this.stage || this.filling) return;
     this.filled = true;
@@ -125,7 +125,7 @@ export class List extends CellList {
     }
   }
 
-  /** The entrance of a cell, from the place where it stands now. */
+  /** Plays the entrance of a cell, from its present place. */
   protected override letIn(cell: Cell): void {
     const { fadeIn } = this;
     if (!fadeIn || this.faded.get(cell) === this.showCount) return;
@@ -146,7 +146,7 @@ export class List extends CellList {
     return render;
   }
 
-  /** Hands the marks on to the cells and their renders, as far as they differ. */
+  /** Tells the cells and their renders whether they are selected, if that has changed. */
   override refreshRenderSelected(): void {
     for (const cell of this.cells.values()) this.careful(cell.index, () => this.mark(cell));
   }

@@ -7,8 +7,8 @@ interface Size {
 }
 
 /**
- * Where the items of a list stand. Items stand in lines: a line is a row of a list that grows downwards, a column of
- * one that grows sideways, or a whole page. Sizes are those of the cells as far as they are known, else the usual one.
+ * Computes where the items of a list stand. Items stand in lines: a line is a row of a list that grows downwards, a
+ * column of a list that grows sideways, or a whole page. Cells that were not shown yet count with the usual size.
  */
 export class ListLayout {
   flow: NonNullable<ListOptions["flow"]> = "column";
@@ -18,7 +18,7 @@ export class ListLayout {
   gapY = 0;
   /** Whether the list grows sideways. */
   sideways = false;
-  /** The room across the lines, which decides how many items stand side by side. */
+  /** The size of the view across the lines. It decides how many items stand side by side. */
   room = 0;
   pageSize: Size = { width: 0, height: 0 };
   usual: Size = { width: 0, height: 0 };
@@ -26,11 +26,11 @@ export class ListLayout {
   private count = 0;
   private sizes: (Size | undefined)[] = [];
   private starts: number[] = [0];
-  /** The largest cell across the lines, of those that are not of the usual size. */
+  /** The largest size across the lines among cells that do not have the usual size. */
   private widest = 0;
   private valid = false;
 
-  /** Items keep the sizes that were seen: `before` tells at which place each of them stood until now. */
+  /** Items keep their known sizes; `before` gives the previous index of an item. */
   setCount(count: number, before: (index: number) => number = (index) => index): void {
     this.count = count;
     const { sizes } = this;
@@ -42,7 +42,7 @@ export class ListLayout {
     this.valid = false;
   }
 
-  /** Notes the size of an item's cell; returns whether anything moves by it. */
+  /** Stores the size of an item's cell. Returns whether it was a new size. */
   setSize(index: number, size: Size): boolean {
     const known = this.sizes[index] ?? this.usual;
     if (known.width === size.width && known.height === size.height) return false;
@@ -89,14 +89,14 @@ export class ListLayout {
       : { x: inLine * (usual.width + gapX), y: this.lineStart(line), ...size };
   }
 
-  /** Lines beyond the last item are as long as usual. */
+  /** Where a line begins. Lines after the last item count with the usual length. */
   private lineStart(line: number): number {
     const { starts, sideways, usual, gapAlong } = this;
     const beyond = Math.max(0, line - starts.length + 1);
     return starts[line - beyond] + beyond * ((sideways ? usual.width : usual.height) + gapAlong);
   }
 
-  /** The places after the last item, in whole lines as far as a view that begins at the top shows them. */
+  /** The free places after the last item, in whole lines, as far as they are visible from the top of the list. */
   freePlaces(view: Size): Rect[] {
     this.measure();
     if (!this.count) return [];
@@ -107,13 +107,15 @@ export class ListLayout {
     return Array.from({ length: lines * perLine - count }, (_, index) => this.placeOf(count + index));
   }
 
-  /** Where the line of an item begins, along the way that the list grows. */
+  /** Where the line of an item begins, along the direction in which the list grows. */
   startOf(index: number): number {
     this.measure();
     return this.starts[Math.min(Math.floor(index / this.perLine), this.starts.length - 1)];
   }
 
-  /** The first item whose line begins in a stretch of the list, or the one that fills all of it. */
+  /**
+   * The first item of the first line that begins between two positions, or of the line that covers the whole stretch.
+   */
   firstIn(from: number, to: number): number {
     this.measure();
     const line = lineAt(this.starts, from);
@@ -121,7 +123,7 @@ export class ListLayout {
     return (next ? line + 1 : line) * this.perLine;
   }
 
-  /** The beginning of a line that is nearest to a position. */
+  /** The beginning of the line that is nearest to a position. */
   nearestStart(position: number): number {
     this.measure();
     const line = lineAt(this.starts, position);
@@ -129,11 +131,11 @@ export class ListLayout {
     return next - position < position - start ? next : start;
   }
 
-  /** The first item and the one after the last that a stretch of the list shows. */
+  /** The first item that is visible between two positions, and the one after the last. */
   range(from: number, to: number): [first: number, end: number] {
     this.measure();
     const { perLine, starts } = this;
-    // With a negative gap a line reaches into the next one.
+    // With a negative gap, a line reaches into the next one.
     const first = lineAt(starts, from + Math.min(0, this.gapAlong));
     const last = lineAt(starts, to);
     return [Math.max(0, first * perLine), Math.min(this.count, (last + 1) * perLine)];
@@ -173,7 +175,7 @@ function fitting(room: number, size: number, gap: number): number {
   return Math.max(1, Math.floor((room + gap + 0.5) / (size + gap || 1)));
 }
 
-/** The line that covers a position, by halving. */
+/** The line at a position, found by binary search. */
 function lineAt(starts: number[], position: number): number {
   let low = 0;
   let high = starts.length - 2;

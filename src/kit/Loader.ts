@@ -10,8 +10,8 @@ import type { LoaderOptions } from "./layout/source.ts";
 import { packages } from "./packages.ts";
 
 /**
- * Where pictures outside the packages come from. `load` delivers the picture now or later, or nothing, and returns
- * the function that gives it up. The shell sets it.
+ * Loads pictures that are not in a package; set by the shell. `load` calls `done` with the picture, or with nothing,
+ * at once or later. It returns a function that cancels the loading.
  */
 export const pictureSource = {
   load(_address: string, done: (texture: Texture | null) => void): () => void {
@@ -21,15 +21,15 @@ export const pictureSource = {
 };
 
 /**
- * Shows what an address names: a picture, clip or component of a package ("ui://package/name"), a resource by name, or
- * an address. An empty one clears it. It sends "loaded" when the picture stands or is known to be missing.
+ * Shows whatever an address names: a picture, clip or component of a package ("ui://package/name"), a resource by
+ * name, or a file. An empty address clears it. It sends "loaded" when the picture is shown or known to be missing.
  */
 export class Loader extends Container {
   /** The component that is shown, if the address names one. */
   component: Component | null = null;
   private address = "";
   private shown: DisplayObject | null = null;
-  /** The picture that is shown, and what is seen of it where the rest is cut off. */
+  /** The loaded picture, and the visible part of it if the rest is cut off. */
   private whole: Texture | null = null;
   private part: Texture | null = null;
   private giveUp: (() => void) | null = null;
@@ -49,7 +49,9 @@ export class Loader extends Container {
   get url(): string {
     return this.address;
   }
-  /** A component is made anew at each setting, a picture only for another address. */
+  /**
+   * Setting the address of a component makes a new component each time; a picture changes only with another address.
+   */
   set url(address: string | null | undefined) {
     const next = address ?? "";
     if (next === this.address && !this.component) return;
@@ -65,12 +67,12 @@ export class Loader extends Container {
 
   private fetch(address: string): void {
     const giveUp = pictureSource.load(address, (texture) => {
-      // A late answer for an earlier address is nobody's any more.
+      // An answer for an earlier address is ignored.
       if (this.disposed || this.address !== address) return;
       this.showPicture(texture);
       if (!texture) loadLater(address, this, () => this.address === address && this.fetch(address));
     });
-    // An answer at once may have led to another address already.
+    // `done` may have been called at once, and a listener may have set another address.
     if (this.disposed || this.address !== address) giveUp();
     else {
       this.giveUp?.();
@@ -82,7 +84,7 @@ export class Loader extends Container {
     return this.shown;
   }
 
-  /** What a path of names finds here is in the component that is shown. */
+  /** Children are looked up in the component that is shown. */
   override child(name: string): DisplayObject | undefined {
     return this.component ? this.component.child(name) : super.child(name);
   }
@@ -154,7 +156,10 @@ export class Loader extends Container {
     this.clipTo(sizing === "fill" ? { x: 0, y: 0, width, height } : null);
   }
 
-  /** Shows the part of a picture that fills the box. A mask would do the same, and end the batch of those around it. */
+  /**
+   * Shows only the part of the picture that fills the box. A mask would look the same, but it would interrupt the
+   * batch of drawing calls.
+   */
   private cut(picture: Picture, ratio: number): void {
     const { whole, part, natural, width, height } = this;
     const { align, valign } = this.options;
@@ -196,7 +201,7 @@ const shares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 
 
 declare module "#engine/displayEvents.ts" {
   interface DisplayEvents {
-    /** What was to be loaded is there, or cannot be shown. */
+    /** The content is loaded, or could not be shown. */
     loaded: undefined;
     failed: undefined;
   }

@@ -2,10 +2,10 @@ import type { DisplayObject } from "#engine/DisplayObject.ts";
 import { ease, stopTweens, tween, type EaseFunction } from "#engine/Tween.ts";
 import { Label } from "./Label.ts";
 
-/** A bar that is drawn in part and narrower than this is stretched over the whole length. */
+/** A filled bar that the layout draws narrower than this is widened to the whole length. */
 const narrow = 36;
 
-/** A title for progress towards a goal, at which it ends. */
+/** A title for the progress towards a goal. It never shows more than the goal. */
 export const upToGoal = (value: number, goal: number) => `${Math.min(value, goal)}/${goal}`;
 
 interface Fillable extends DisplayObject {
@@ -13,7 +13,7 @@ interface Fillable extends DisplayObject {
   fillAmount?: number;
 }
 
-/** Shows a value between two others as the length of its child "bar", and as text in its "title". */
+/** Shows a value between a minimum and a maximum as the length of its child "bar" and as a text in its "title". */
 export class ProgressBar extends Label {
   private wordsFor: ((value: number, max: number) => string) | null = null;
   private low = 0;
@@ -56,7 +56,7 @@ export class ProgressBar extends Label {
     this.update();
   }
 
-  /** What the title says; by default the value and the maximum. */
+  /** Makes the text of the title; by default it shows the value and the maximum. */
   get titleOf(): ((value: number, max: number) => string) | null {
     return this.wordsFor;
   }
@@ -71,7 +71,7 @@ export class ProgressBar extends Label {
     return range > 0 ? Math.min(Math.max((this.current - this.low) / range, 0), 1) : 0;
   }
 
-  /** Moves to a value within some milliseconds. */
+  /** Moves to a value in the given number of milliseconds. */
   moveTo(value: number, duration: number, easing: EaseFunction = ease.linear): void {
     stopTweens(this);
     tween<ProgressBar>(this).to({ value }, duration, easing);
@@ -91,7 +91,7 @@ export class ProgressBar extends Label {
     if (isLevel && bar.width < narrow) bar.width = this.width - 2 * bar.x;
     if (bar.fillMethod) bar.fillAmount = share;
     else bar.width = Math.round(this.fullWidth * share);
-    // A nine-sliced bar cannot be shorter than its edges; it is then not shown at all.
+    // A bar with fixed edges cannot become shorter than they are, so it is hidden at 0.
     bar.visible = share > 0;
     if (!this.titleText) return;
     const value = Math.round(this.current);

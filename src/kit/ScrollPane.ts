@@ -8,43 +8,48 @@ import { ease, stopTweens, tween } from "#engine/Tween.ts";
 import type { Component } from "./Component.ts";
 import type { Edges, ScrollSource } from "./layout/source.ts";
 
-/** How far a finger may slip before it scrolls instead of tapping. */
+/** A finger that moves further than this scrolls and no longer taps. */
 const slack = 12;
-/** Milliseconds of a scrolling by code. */
+/** How many milliseconds scrolling by code takes. */
 const scrollTime = 300;
-/** Sixtieths of a second in a millisecond. */
+/** The number of sixtieths of a second in a millisecond. */
 const beats = 0.06;
 
 /**
- * Lets the content of a component be dragged. The component sends "scroll" whenever the content moves and
+ * Lets the player drag the content of a component. The component sends "scroll" whenever the content moves and
  * "scrollEnd" when it has come to rest.
  */
 export class ScrollPane {
-  /** Holds the content; the component is the window that one sees it through. */
+  /** Holds the content; the component shows a part of it. */
   readonly inner = new PixiContainer();
-  /** Whether the finger may scroll; code always may. */
+  /** Whether the player can scroll. Code always can. */
   touchable = true;
   direction: ScrollSource["direction"];
   paged: boolean;
   margin: Edges;
-  /** Extra distance of the content from the upper left corner, for lists that align their items. */
+  /** Moves the content away from the upper left corner, for lists that align their items. */
   offset = { x: 0, y: 0 };
-  /** What is left of a throw's speed after each sixtieth of a second. */
+  /** The share of a throw's speed that is left after each sixtieth of a second. */
   deceleration = 0.935;
-  /** Where a throw that would end at a place comes to rest, if not just there. */
+  /**
+   * Changes the place where a throw comes to rest: gets the place that it would reach and returns a better one nearby.
+   */
   restNear: ((x: number, y: number) => Point) | null = null;
-  /** The content comes round again, so it has no edges. */
+  /** Whether the content repeats without end, and so has no edges. */
   endless = false;
 
-  /** The scrolling by code that is under way. */
+  /** The movement while code scrolls. */
   private way: Way | null = null;
-  /** Where code has scrolled to, as long as nobody scrolls elsewhere: it moves while sizes become known. */
+  /**
+   * Computes the place to which code has scrolled, until somebody scrolls elsewhere. The place can move when more
+   * sizes become known.
+   */
   private aim: (() => Point) | null = null;
   private x = 0;
   private y = 0;
   private held: { x: number; y: number; posX: number; posY: number; time: number } | null = null;
   private dragging = false;
-  /** The content still moves from a finger's throw. */
+  /** Whether the content still moves after a throw. */
   private thrown = false;
   private stage: Stage | null = null;
   private speed = { x: 0, y: 0 };
@@ -95,7 +100,7 @@ export class ScrollPane {
 
   /** Scrolls to a place, as near as the content allows. */
   scrollTo(x: number, y: number, animated = false): void {
-    // The end is meant as such, wherever that turns out to be when sizes become known.
+    // Whoever scrolls to the end means the end, even if it moves when more sizes become known.
     const goal = (value: number, max: number) =>
       !this.endless && value > 0 && value >= max ? Infinity : value;
     const [toX, toY] = [goal(x, this.maxX), goal(y, this.maxY)];
@@ -104,8 +109,8 @@ export class ScrollPane {
   }
 
   /**
-   * Scrolls as little as is needed to see a rectangle of the content; with `toStart` it comes first. A function is
-   * asked again while the content changes.
+   * Scrolls just far enough to make a rectangle of the content visible; with `toStart`, to its beginning. If the
+   * rectangle is given as a function, it is asked again when the content changes.
    */
   scrollToSee(target: Rect | (() => Rect), animated = false, toStart = false): void {
     const near = (position: number, start: number, length: number, view: number) => {
@@ -143,8 +148,8 @@ export class ScrollPane {
   }
 
   /**
-   * What lies before the place that one sees has grown by so much: the content stays where it is for the eye, and a
-   * scrolling by code ends where its aim is now.
+   * Called when the content before the visible part has grown by this much. The visible part stays where it is, and a
+   * movement by code ends at the new place of its aim.
    */
   follow(dx: number, dy: number): void {
     const { aim, way } = this;
@@ -157,7 +162,7 @@ export class ScrollPane {
     }
   }
 
-  /** Other content has come: what was scrolled to no longer counts. */
+  /** Called when the content was replaced: the place to which code has scrolled no longer counts. */
   forgetAim(): void {
     if (!this.way) this.aim = null;
   }
@@ -172,22 +177,25 @@ export class ScrollPane {
     else this.scrollTo(0, page * this.viewHeight, animated);
   }
 
-  /** Puts the content where the position says; called when size or margins have changed. */
+  /** Puts the content at its position. Called when the size or the margins have changed. */
   place(): void {
     const [left, top] = this.margin;
     this.inner.position.set(left + this.offset.x - this.x, top + this.offset.y - this.y);
-    // Cut off at the component's outer edge, so that the margins do not clip what stands out a little.
+    // Clips at the component's outer edge, so that content may stand out into the margins.
     this.owner.clipTo({ x: 0, y: 0, width: this.owner.width, height: this.owner.height });
   }
 
-  /** Comes back from beyond the edge after the content has become smaller. */
+  /** Scrolls back to the edge if the content has become too short for the present position. */
   settle(): void {
     if (this.dragging || this.way) return;
     const { x, y } = this.within(this.x, this.y);
     this.move(x, y);
   }
 
-  /** Moves the content and the finger's hold on it alike; endless lists jump back so. */
+  /**
+   * Moves the content together with the finger's hold on it, so that the player does not notice; endless lists jump
+   * back this way.
+   */
   shift(dx: number, dy: number): void {
     if (this.held) {
       this.held.posX += dx;
@@ -238,12 +246,12 @@ export class ScrollPane {
   private onTouchBegin({ data: touch }: EngineEvent<Touch>): void {
     const { stage } = this.owner;
     if (!this.touchable || !stage) return;
-    // A finger laid on thrown content holds it; it does not tap what happens to pass by.
+    // A finger that stops thrown content does not tap what is moving past.
     if (this.thrown) touch.noTap = true;
     this.stop();
     this.held = { x: touch.x, y: touch.y, posX: this.x, posY: this.y, time: frames.now };
     this.speed = { x: 0, y: 0 };
-    // The stage hears of the finger also when the touched cell has scrolled away.
+    // Listens to the stage, since the touched cell may leave it while scrolling.
     this.stage = stage;
     stage.on("touchMove", this.onTouchMove, this);
     stage.on("touchEnd", this.onTouchEnd, this);
@@ -274,7 +282,7 @@ export class ScrollPane {
     this.move(x, y);
   }
 
-  /** Whether the finger goes the way that this pane scrolls and there is something to scroll. */
+  /** Whether the finger moves in the direction of this pane, and far enough. */
   private isMeant(dx: number, dy: number): boolean {
     const [across, along] = this.sideways ? [dy, dx] : [dx, dy];
     if (this.direction === "both") return Math.hypot(dx, dy) > slack;
@@ -292,7 +300,7 @@ export class ScrollPane {
     this.thrown = true;
   }
 
-  /** Lets a throw end at a fitting place, in about the time that it would take anyway. */
+  /** Lets a throw end at a place that `restNear` chooses, in about the time that it would take anyway. */
   private throwNear(restNear: (x: number, y: number) => Point): void {
     const reach = -1 / (Math.log(this.deceleration) * beats);
     const { x, y } = restNear(this.x + this.speed.x * reach, this.y + this.speed.y * reach);
@@ -339,7 +347,7 @@ export class ScrollPane {
   }
 }
 
-/** A scrolling by code, from one place to another. Both move along when the content does. */
+/** A movement by code from one place to another. When the content shifts, both places shift with it. */
 class Way {
   private done = 0;
 
@@ -369,7 +377,7 @@ function clamp(value: number, low: number, high: number): number {
   return Math.min(Math.max(value, low), high);
 }
 
-/** Beyond the edge the content follows the finger only by a third. */
+/** Beyond the edge, the content follows the finger by only a third. */
 function withRubber(value: number, max: number): number {
   if (value < 0) return value / 3;
   return value > max ? max + (value - max) / 3 : value;

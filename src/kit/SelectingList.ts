@@ -1,14 +1,14 @@
 import { Component } from "./Component.ts";
 import type { ListOptions } from "./layout/source.ts";
 
-/** The part of a list that knows which items are chosen. */
+/** The part of a list that knows which items are selected. */
 export abstract class SelectingList extends Component {
   selectMode: NonNullable<ListOptions["select"]> = "single";
   protected readonly chosen = new Set<number>();
 
   abstract get numItems(): number;
   abstract scrollToItem(index: number): void;
-  /** Hands the marks on to what is shown, as far as they differ. */
+  /** Tells the cells whether they are selected, if that has changed. */
   abstract refreshRenderSelected(): void;
 
   get selectedIndex(): number {
@@ -56,7 +56,7 @@ export abstract class SelectingList extends Component {
     this.refreshRenderSelected();
   }
 
-  /** What a tap on an item does to the marks. */
+  /** Changes the selection after a tap on an item. */
   protected markTapped(index: number): void {
     if (this.selectMode === "single") this.selectedIndex = index;
     else if (this.selectMode === "multiple" && !this.chosen.delete(index)) this.chosen.add(index);

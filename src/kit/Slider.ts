@@ -2,9 +2,9 @@ import type { EngineEvent } from "#engine/Emitter.ts";
 import type { Touch } from "#engine/touch.ts";
 import { ProgressBar } from "./ProgressBar.ts";
 
-/** A bar whose child "grip" the finger moves. Sends "changed" while the value changes by hand. */
+/** A bar with a child "grip" that the finger can move. It sends "changed" while the player changes the value. */
 export class Slider extends ProgressBar {
-  /** The value takes whole steps only. */
+  /** Whether the value is always a whole number. */
   whole = true;
 
   protected override onBuilt(): void {

@@ -8,7 +8,7 @@ interface PlayOptions {
   times?: number;
   /** Milliseconds before it begins. */
   delay?: number;
-  /** Milliseconds of the transition's own time to run from and to. */
+  /** The part of the transition to play, in milliseconds from its start. */
   from?: number;
   to?: number;
   backwards?: boolean;
@@ -16,12 +16,12 @@ interface PlayOptions {
 }
 
 /**
- * A movement of a component's children that its layout tells. It is a function of time, so it can run from any
+ * A movement of a component's children, described in the layout. It is a function of time, so it can run from any
  * moment to any other, forwards and backwards.
  */
 export class Transition {
   readonly duration: number;
-  /** The moment that is shown, in milliseconds of the transition. */
+  /** The moment that is shown, in milliseconds from the start. */
   private current = 0;
   private run: Tween<Transition> | null = null;
 
@@ -59,7 +59,7 @@ export class Transition {
     else begin();
   }
 
-  /** Leaves everything as it is at this moment, or as it is at the end. */
+  /** Stops and leaves everything as it is now, or as it would be at the end. */
   stop(toEnd = false): void {
     this.run?.stop();
     this.run = null;
@@ -100,17 +100,20 @@ export class Transition {
 }
 
 interface Place {
-  /** Where the object stands without any transition. */
+  /** Where the object would stand without transitions. */
   own: number;
   /** Where a transition has put it. */
   shown: number;
 }
 
-/** Where the objects that the transitions of a component move stand without them. */
+/** Remembers where the objects that a component's transitions move would stand without them. */
 export class Places {
   private readonly known = new Map<DisplayObject, { x?: Place; y?: Place }>();
 
-  /** Puts an object at a distance from its own place; that is wherever somebody else has put it since the last time. */
+  /**
+   * Puts an object at a distance from its own place. If somebody else has moved it since the last call, its own place
+   * is where it stands now.
+   */
   shift(target: DisplayObject, axis: "x" | "y", distance: number): void {
     let places = this.known.get(target);
     if (!places) this.known.set(target, (places = {}));
@@ -126,14 +129,14 @@ export class Places {
   }
 }
 
-/** What a value is before anything moves it. */
+/** The values of an object that no transition has changed. */
 const neutral: TransitionValues = { x: 0, y: 0, scale: 1, scaleX: 1, scaleY: 1, rotation: 0, alpha: 1 };
 
 function lengthOf({ at = 0, for: length = 0, again = 0 }: TransitionStep): number {
   return at + length * (again + 1);
 }
 
-/** How far the step is, from 0 to 1, some milliseconds after its beginning; repetitions included. */
+/** The progress of a step, from 0 to 1, at some milliseconds after its beginning; includes repetitions. */
 function progressAt({ for: length = 0, again = 0, mirrored }: TransitionStep, time: number): number {
   if (time < 0) return 0;
   if (!length) return 1;

@@ -5,8 +5,8 @@ import type { Rect } from "#engine/geometry.ts";
 import type { Touch } from "#engine/touch.ts";
 
 /**
- * Calls back when a finger rests on the object, and again and again while it stays there. Such a touch is no tap.
- * Returns the function that ends it.
+ * Calls back when a finger rests on the object, and repeatedly while it stays there. Such a touch does not become a
+ * tap. Returns the function that ends this.
  */
 export function onLongPress(
   object: DisplayObject,
@@ -46,8 +46,8 @@ export function onLongPress(
 }
 
 /**
- * Lets the finger move an object, inside `bounds` of its parent if they are given. The object sends "dragStart",
- * "dragMove" and "dragEnd" with the touch. Returns the function that ends it.
+ * Lets the player drag an object, within `bounds` of its parent if they are given. The object sends "dragStart",
+ * "dragMove" and "dragEnd" with the touch. Returns the function that ends this.
  */
 export function makeDraggable(object: DisplayObject, bounds?: Rect): () => void {
   const owner = {};

@@ -250,13 +250,13 @@ test("a movement of the component itself begins where it stands, and leaves no t
     return number.y;
   };
   expect([ends(200), ends(500), ends(null)]).toEqual([160, 460, 460]);
-  // Placed anew on its way, as a cell whose row grows.
+  // Somebody moves the object during the transition, as happens to a cell whose row grows.
   fly.play();
   frames.step(50);
   number.y = 300;
   frames.step(50);
   expect(number.y).toBe(260);
-  // From a pool to the very place where its last flight ended.
+  // The object comes back from a pool, to the very place where its last flight ended.
   number.removeFromParent();
   stage.addChild(number);
   expect(ends(260)).toBe(220);

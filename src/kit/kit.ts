@@ -1,4 +1,4 @@
-/** Makes all kinds of components and children known. Whoever shows screens imports this once. */
+/** Registers all kinds of components and children. Whoever shows screens has to import this once. */
 import { Container } from "#engine/Container.ts";
 import { InputField } from "#engine/text/InputField.ts";
 import { Picture } from "#engine/Picture.ts";
@@ -50,7 +50,7 @@ setMaker("shape", (source) => {
 });
 setMaker("loader", (source) => {
   const loader = new Loader().setUp(pick(source, ["sizing", "align", "valign", "url"]));
-  // Its picture lets touches through; one that is there to be tapped takes them all over.
+  // By default a loader's picture lets touches through. A loader that can be tapped takes touches on its whole area.
   loader.takesEmptyTouches = source.touchable === true;
   return loader;
 });
@@ -84,7 +84,7 @@ function writeText<Field extends TextField>(
   if (source.outline) {
     field.outlineColor = colorOf(source.outline);
     field.outlineWidth = source.outlineWidth ?? 2;
-    // Thin letters would drown in their edge.
+    // Thin letters would hardly be visible inside their outline.
     field.bold = true;
   }
   Object.assign(field, pick(source, ["bold", "align", "valign", "fit", "lineSpacing", "rich", "variables"]));

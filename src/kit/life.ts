@@ -3,9 +3,9 @@ import type { DisplayObject } from "#engine/DisplayObject.ts";
 
 type Move = (isMoving: boolean) => void;
 
-/** What moves by itself and is on the stage. */
+/** Objects on the stage that move by themselves. */
 const living = new Map<DisplayObject, Move>();
-/** In them everything rests. */
+/** Containers in which nothing moves by itself. */
 const asleep = new WeakSet<DisplayObject>();
 
 function sleeps(object: DisplayObject | null): boolean {
@@ -25,7 +25,7 @@ export function enliven(object: DisplayObject, move: Move): void {
   });
 }
 
-/** Puts everything in a container to sleep, as in a window that another one covers, or wakes it. */
+/** Puts everything in a container to sleep, for example in a window that another one covers, or wakes it. */
 export function letSleep(container: Container, isAsleep: boolean): void {
   if (isAsleep) asleep.add(container);
   else asleep.delete(container);

@@ -8,12 +8,12 @@ type Maker<K extends Kind> = (source: Source<K>) => DisplayObject;
 
 const makers = new Map<Kind, Maker<any>>();
 
-/** Every kind of child is made by the module that knows it (see `kit.ts`). */
+/** Sets the function that makes children of a kind. The module that knows the kind calls this (see `kit.ts`). */
 export function setMaker<K extends Kind>(kind: K, maker: Maker<K>): void {
   makers.set(kind, maker);
 }
 
-/** The object for a child of a layout, in its place and with its look. */
+/** Makes the object for a child of a layout, with its place and look. */
 export function make(source: ChildSource): DisplayObject {
   const child = makers.get(source.kind)!(source);
   const [x, y, width, height] = source.box;
@@ -30,10 +30,10 @@ export function make(source: ChildSource): DisplayObject {
   return child;
 }
 
-/** What is only looked at lets touches through to what lies below. */
+/** Kinds that are only looked at: touches go through them. */
 const quiet = new Set<Kind>(["text", "image", "shape", "group", "loader", "drift"]);
 
-/** Writes a look onto an object; a property that the object lacks is left out. */
+/** Sets the look of an object. Properties that the object does not have are skipped. */
 export function applyLook(child: DisplayObject, look: ChildLook): void {
   const target = child as DisplayObject & Record<string, unknown>;
   for (const name in look) {

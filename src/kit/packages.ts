@@ -16,7 +16,7 @@ interface LoadedPackage {
 const loaded = new Map<string, LoadedPackage>();
 const classes = new Map<ComponentKind, ComponentClass>();
 
-/** The UI packages whose components can be made. Creation needs a loaded package and happens at once. */
+/** The loaded UI packages. Components of a loaded package are created at once. */
 export const packages = {
   add(source: PackageSource, textures: LoadedPackage["textures"]): void {
     loaded.set(source.name, { source, textures });
@@ -27,14 +27,14 @@ export const packages = {
     return loaded.has(name);
   },
 
-  /** Every kind of component names its class once. */
+  /** Sets the class for a kind of component. */
   setClass(kind: ComponentKind, type: ComponentClass): void {
     classes.set(kind, type);
   },
 
   /**
-   * A component by "package/name" or "ui://package/name", as a class of the caller's, or as the class registered
-   * under its name when that begins with "UI_".
+   * Creates a component by "package/name" or "ui://package/name". Its class is the given one, or the one that is
+   * registered under its name if the name begins with "UI_".
    */
   create<Type extends Component = Component>(address: string, type?: new () => Type): Type {
     const component = this.find(address);
@@ -62,7 +62,9 @@ export const packages = {
     return loaded.get(name)?.source.clips?.[item] !== undefined;
   },
 
-  /** A frame clip of a package by "package/name" or "ui://package/name", not playing yet. It takes no touches. */
+  /**
+   * A frame clip of a package by "package/name" or "ui://package/name". It is not playing yet and takes no touches.
+   */
   createClip(address: string): FrameClip {
     const [name, item] = split(address);
     const { source, textures } = loaded.get(name) ?? {};
@@ -79,8 +81,8 @@ export const packages = {
 };
 
 /**
- * Pictures named "font:letter", as "damage:7", are the letters of a font for numbers. Texts name it as "damage" or
- * "ui://package/damage".
+ * Pictures named "font:letter", such as "damage:7", are the letters of a font for numbers. Texts name that font
+ * "damage" or "ui://package/damage".
  */
 function addNumberFonts({ name: from, pictures }: PackageSource, textures: LoadedPackage["textures"]): void {
   for (const name of Object.keys(pictures ?? {})) {

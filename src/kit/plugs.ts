@@ -2,12 +2,12 @@ import type { DisplayObject } from "#engine/DisplayObject.ts";
 import { frames } from "#engine/frames.ts";
 import type { Flags } from "./renders/FairyRender.ts";
 
-/** A behaviour that is attached to an object, as "hidden until its module opens". */
+/** A behaviour that is attached to an object, such as "hidden until its module opens". */
 export class GObjectPlug<Target extends DisplayObject = DisplayObject> {
   target: Target | null = null;
   private flags: Flags | null = null;
 
-  /** Called once, before the plug knows its target. */
+  /** Called once, before `target` is set. */
   onCreate(): void {}
   /** Called before the next drawing, when the properties are set. */
   onStart(): void {}
@@ -34,7 +34,10 @@ type PlugClass<Plug extends GObjectPlug> = new () => Plug;
 
 const plugs = new WeakMap<DisplayObject, Map<PlugClass<GObjectPlug>, GObjectPlug>>();
 
-/** The object's plug of that class, made at the first call. Its properties are set right after, before it starts. */
+/**
+ * The object's plug of that class. It is created at the first call and starts only after the caller has had time to
+ * set its properties.
+ */
 export function addPlug<Plug extends GObjectPlug>(object: DisplayObject, type: PlugClass<Plug>): Plug {
   const present = getPlug(object, type);
   if (present) return present;

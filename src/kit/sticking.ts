@@ -4,10 +4,10 @@ import type { ChildLook, Stick } from "./layout/source.ts";
 const measures = ["x", "y", "width", "height"] as const;
 const still = { x: 0, y: 0, width: 0, height: 0 };
 
-/** How far each object has moved and grown by sticking, since the layout made it. */
+/** How far sticking has moved and enlarged each object since the layout made it. */
 const drifts = new WeakMap<DisplayObject, typeof still>();
 
-/** Lets an object keep its distance or size to another one, its parent or a neighbour, from now on. */
+/** From now on, lets an object keep its distance or size relative to its parent or a neighbour. */
 export function stick(child: DisplayObject, target: DisplayObject, words: Stick[], isParent: boolean): void {
   let { x, y, width, height } = target;
   const drift = { ...still };
@@ -34,7 +34,7 @@ export function stick(child: DisplayObject, target: DisplayObject, words: Stick[
   child.on("disposed", () => target.offAll(child));
 }
 
-/** What a page says about an object, with its place and size as far on as the object itself. */
+/** The look of an object on a page. Its place and size are changed as much as sticking has changed the object. */
 export function afterSticking(child: DisplayObject, look: ChildLook): ChildLook {
   const drift = drifts.get(child);
   if (!drift) return look;

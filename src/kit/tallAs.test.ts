@@ -35,7 +35,7 @@ test("a dialog is as tall as its entries, or as what it says without any, and it
   const log = new Stage().addChild(packages.create("Logs/Log")) as Component;
   const rows = log.child("rows") as List;
   rows.itemRenderer = () => {};
-  /** The heights of the dialog, the list and the plate behind it, and how far down the foot stands. */
+  /** The heights of the dialog, the list and the plate behind it, and the place of the foot. */
   const look = (count: number) => {
     rows.data = Array(count).fill("entry");
     log.child("nothing")!.visible = !count;

@@ -4,18 +4,18 @@ import type { Component } from "./Component.ts";
 import type { ChildSource, ComponentSource } from "./layout/source.ts";
 import { stick } from "./sticking.ts";
 
-/** A dialog that is lower than this looks like a passing notice. */
+/** The least height of a dialog. A lower one would look like a passing notice. */
 const least = 240;
-/** How far the plate behind a list may reach beyond it. */
+/** How far the plate behind a list may be larger than the list. */
 const rim = 16;
-/** Below the content where nothing else stands, and above what does. */
+/** The room below the content if nothing stands there, and the gap to what does. */
 const [free, gap] = [34, 10];
 
 const endOf = ({ box: [, y, , height] }: ChildSource) => y + height;
 
 /**
- * Keeps a component only as tall as what some of its children hold, and at most as tall as its layout says. The lists
- * among them grow along with the plates behind them, and whatever stands further down moves.
+ * Makes a component only as tall as some of its children need, and at most as tall as its layout says. Lists among
+ * them grow together with the plates behind them, and whatever stands below moves along.
  */
 export function keepTallAs(component: Component, { size, children, tallAs = [] }: ComponentSource): void {
   const [, most] = size;
@@ -24,7 +24,7 @@ export function keepTallAs(component: Component, { size, children, tallAs = [] }
   const [first, last] = [Math.min(...lists.map(endOf)), Math.max(...lists.map(endOf))];
   const below = children.filter(({ kind, box }) => kind !== "group" && box[1] >= first);
 
-  /** What stands below the content may be hidden together with it, or stand lower on some pages. */
+  /** The room needed below the content. What stands there can be hidden, or stand lower on some pages. */
   const room = () => {
     const seen = below.map(({ name }) => component.child(name)!).filter(({ visible }) => visible);
     if (!below.length) return most - last;

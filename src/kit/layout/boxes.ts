@@ -1,10 +1,10 @@
 import type { Box, Edges } from "./source.ts";
 
-/** Divides areas into boxes, so that layouts say what stands beside what and not where each corner lies. */
+/** Divides areas into boxes, so that layouts say what stands next to what instead of giving each corner. */
 
 type Length = number | "*";
 
-/** Boxes side by side. "*" shares what the others leave. */
+/** Boxes side by side. "*" takes an equal share of the remaining width. */
 export function row([x, y, width, height]: Box, widths: readonly Length[], gap = 0): Box[] {
   let left = x;
   return lengths(width, widths, gap).map((length) => {
@@ -14,7 +14,7 @@ export function row([x, y, width, height]: Box, widths: readonly Length[], gap =
   });
 }
 
-/** Boxes below one another. */
+/** Boxes below one another; "*" as in `row`. */
 export function column([x, y, width, height]: Box, heights: readonly Length[], gap = 0): Box[] {
   let top = y;
   return lengths(height, heights, gap).map((length) => {
@@ -39,7 +39,7 @@ export function cells(area: Box, count: number, columns: number, height: number,
   return lines.flatMap((line) => row(line, Array<Length>(columns).fill("*"), gap)).slice(0, count);
 }
 
-/** The area without a margin: one for all sides, or left, top, right, bottom. */
+/** The area without a margin. The margin is one number for all sides, or left, top, right, bottom. */
 export function inset([x, y, width, height]: Box, margin: number | Edges): Box {
   const [left, top, right, bottom] = typeof margin === "number" ? [margin, margin, margin, margin] : margin;
   return [x + left, y + top, width - left - right, height - top - bottom];

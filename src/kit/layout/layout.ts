@@ -1,4 +1,7 @@
-/** The words in which the layouts of `assets/ui` are written. They make plain data and know the types behind it. */
+/**
+ * The functions with which the layouts of `assets/ui` are written. They return plain data and know the types of the
+ * objects that are made from it.
+ */
 import type { Container } from "#engine/Container.ts";
 import type { InputField } from "#engine/text/InputField.ts";
 import type { Picture } from "#engine/Picture.ts";
@@ -38,7 +41,7 @@ import type {
 
 declare const shown: unique symbol;
 
-/** A child of a layout. `Type` is the object that the game finds in its place. */
+/** A child of a layout. `Type` is the type of the object that is made from it. */
 export type Child<Type = unknown> = ChildSource & { readonly [shown]?: Type };
 
 interface ByKind {
@@ -52,7 +55,7 @@ interface ByKind {
 
 type Pages = Record<string, readonly string[]>;
 
-/** A component as its layout states it, with the types of its children and pages. */
+/** A component as described by its layout, with the types of its children and pages. */
 export interface Layout<
   Controllers extends Pages = Pages,
   Named extends Record<string, Child> = Record<string, Child>,
@@ -70,7 +73,7 @@ export type Children<L extends Layout> = {
 
 type ControllersOf<L extends Layout> = L extends Layout<infer Controllers> ? Controllers : never;
 
-/** The page that each controller shows, to read and to write: `pages.state = "open"`. */
+/** The present page of each controller; can be read and set: `pages.state = "open"`. */
 export type PagesOf<L extends Layout> = {
   -readonly [Name in keyof ControllersOf<L>]: ControllersOf<L>[Name][number];
 };
@@ -78,8 +81,8 @@ export type PagesOf<L extends Layout> = {
 type KindOf<L extends Layout> = L extends Layout<any, any, infer Kind> ? Kind : never;
 
 /**
- * A component made from a layout: its children by name, and its controllers with their pages. What its class itself has
- * under a child's name, as a label's "title", stays.
+ * A component made from a layout: its children by name, and its controllers with their pages. If the class has a field
+ * of a child's name, like a label's "title", the field keeps its meaning.
  */
 export type View<L extends Layout> = {
   getController<Name extends keyof ControllersOf<L> & string>(
@@ -90,15 +93,15 @@ export type View<L extends Layout> = {
   Omit<Children<L>, keyof ByKind[KindOf<L>]>;
 
 /**
- * The class of a window, page or cell that a layout belongs to: the children and pages of the layout, and what `Base` can
- * do. What `Base` itself has under a child's name stays, and the children named in `Own` are filled by classes of their
- * own, in fields that the class declares.
+ * The class of a window, page or cell that belongs to a layout. It has the layout's children and pages, and everything
+ * of `Base`. If `Base` has a field of a child's name, the field keeps its meaning. The class itself declares fields
+ * for the children named in `Own`, which are filled by classes of their own.
  */
 export type ClassOf<L extends Layout, Base, Own extends PropertyKey = never> = new (
   ...given: any[]
 ) => Omit<Children<L>, Own | keyof Base> & { readonly pages: PagesOf<L>; readonly ui: View<L> } & Base;
 
-/** The children of a layout, by name. */
+/** The names of the children of a layout. */
 export type ChildOf<L extends Layout> = keyof L["children"];
 
 interface LayoutWords<Controllers extends Pages, Named extends Record<string, Child>> {
@@ -138,15 +141,18 @@ type Maker<Kind extends ComponentKind> = <
   words: LayoutWords<Controllers, Named>,
 ) => Layout<Controllers, Named, Kind>;
 
-/** A screen, a cell, any piece that is shown as a whole. */
+/** A screen, a cell, or any other piece that is shown as a whole. */
 export const component: Maker<"component"> = (words) => layout("component", words);
-/** Shows its "title" and "icon", answers the finger, and follows the controller "button" ("up", "down", "selected"). */
+/**
+ * A button: shows its "title" and "icon", reacts to the finger, and shows its state with the controller "button"
+ * ("up", "down", "selected").
+ */
 export const buttonComponent: Maker<"button"> = (words) => layout("button", words);
-/** Shows its "title" and "icon". */
+/** A label: shows its "title" and "icon". */
 export const labelComponent: Maker<"label"> = (words) => layout("label", words);
-/** Its child "bar" is as long as the value; "title" shows the value as text. */
+/** A progress bar: its child "bar" is as long as the value, and "title" shows the value as text. */
 export const progressComponent: Maker<"progress"> = (words) => layout("progress", words);
-/** Like a progress bar, with the child "grip" to drag. */
+/** A slider: like a progress bar, with the child "grip" to drag. */
 export const sliderComponent: Maker<"slider"> = (words) => layout("slider", words);
 /** A button that opens the list in its child "list". */
 export const dropDownComponent: Maker<"dropdown"> = (words) => layout("dropdown", words);
@@ -157,7 +163,7 @@ export function text(box: Box, options: TextOptions & ChildOptions = {}): Child<
   return { kind: "text", box, ...options };
 }
 
-/** A number made of pictures, in a font by name: for what changes all the time. */
+/** A number made of pictures, in the named font; for numbers that change all the time. */
 export function digits(
   box: Box,
   options: Pick<TextOptions, "text" | "size" | "color" | "align"> & { font: string } & ChildOptions,
@@ -174,7 +180,10 @@ export function image(src: string, box: Box, options: ImageOptions & ChildOption
   return { kind: "image", src, box, ...options };
 }
 
-/** A plain coloured rectangle. For more than that make a picture: shapes are drawn apart from the atlas. */
+/**
+ * A plain coloured rectangle. Use a picture for anything more: a shape cannot be drawn together with the pictures of
+ * the atlas.
+ */
 export function shape(box: Box, options: ShapeOptions & ChildOptions = {}): Child<Shape> {
   return { kind: "shape", box, ...options };
 }
@@ -183,12 +192,12 @@ export function loader(box: Box, options: LoaderOptions & ChildOptions = {}): Ch
   return { kind: "loader", box, ...options };
 }
 
-/** A few pictures that drift through the box without an end, as leaves or snow. */
+/** A few pictures that drift through the box without end, such as leaves or snow. */
 export function drift(box: Box, options: DriftOptions & ChildOptions): Child<Drift> {
   return { kind: "drift", box, ...options };
 }
 
-/** An empty place that takes whatever display object the game puts there. */
+/** An empty container for display objects that the game puts there. */
 export function holder(box: Box, options: ChildOptions = {}): Child<Container> {
   return { kind: "holder", box, ...options };
 }
@@ -197,7 +206,7 @@ export function list(box: Box, options: ListOptions & ChildOptions = {}): Child<
   return { kind: "list", box, ...options };
 }
 
-/** Shows, moves and measures the children whose `group` is its name. */
+/** A group shows, moves and measures all children that name it in their `group`. */
 export function group(options: ChildOptions & { box?: Box } = {}): Child<Group> {
   return { kind: "group", box: [0, 0, 0, 0], ...options };
 }
@@ -206,7 +215,10 @@ export function button(src: string, box: Box, options: PartOptions & ChildOption
   return { kind: "part", src, box, ...options };
 }
 
-/** A component used inside another one; naming its layout as type tells what is inside: `part<typeof HeroCell>(…)`. */
+/**
+ * A component inside another one. Its layout can be given as the type, so that its children are known: `part<typeof
+ * HeroCell>(…)`.
+ */
 export function part<L extends Layout = Layout<Record<never, never>, Record<never, never>, "component">>(
   src: string,
   box: Box,

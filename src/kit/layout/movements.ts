@@ -1,6 +1,6 @@
 import type { TransitionStep, TransitionValues } from "./source.ts";
 
-/** A child goes softly from one look to the other and back: a light that comes and goes, a thing that bobs. */
+/** A child moves softly from one look to the other and back, like a light that pulses or a thing that bobs. */
 export const swing = <const Name extends string>(
   child: Name,
   time: number,

@@ -3,15 +3,15 @@ import type { ClipSource } from "#engine/FrameClip.ts";
 import type { TypeSize } from "./type.ts";
 
 /**
- * What a UI package says about its components: plain data, made by the helpers of `layout.ts`, written out as JSON by
- * the build and turned into objects by the kit.
+ * A UI package as plain data. The functions of `layout.ts` make it, the build writes it as JSON, and the kit makes
+ * components from it.
  */
 export interface PackageSource {
   name: string;
   components: Record<string, ComponentSource>;
   /** Where the package's pictures lie in its atlas. */
   pictures: Record<string, PictureFrame>;
-  /** Pictures of the package that are shown one after the other. */
+  /** Animations made of pictures of the package. */
   clips?: Record<string, ClipSource>;
 }
 
@@ -24,32 +24,41 @@ export interface PictureFrame {
 
 export type Edges = readonly [left: number, top: number, right: number, bottom: number];
 
-/** x, y, width, height. A width or height of 0 takes the natural size of what stands there. */
+/** x, y, width, height. A width or height of 0 takes the natural size of the child. */
 export type Box = readonly [x: number, y: number, width: number, height: number];
 
-/** How the objects of a component behave beyond being shown. */
+/** What a component can do besides showing its children. */
 export type ComponentKind = "component" | "button" | "label" | "progress" | "slider" | "dropdown";
 
 export interface ComponentSource {
   kind: ComponentKind;
   size: readonly [width: number, height: number];
-  /** The point around which the component turns and grows, as a fraction of its size: for transitions of its own. */
+  /** The point around which the component turns and grows, as a fraction of its size; for its own transitions. */
   pivot?: readonly [x: number, y: number];
   controllers?: Record<string, readonly string[]>;
   /** In the order in which they are drawn. */
   children: (ChildSource & { name: string })[];
-  /** Child, then controller: the pages on which the child is seen. It has to be seen by every controller named. */
+  /**
+   * Child, then controller: the pages on which the child is visible. All named controllers must show one of their
+   * pages.
+   */
   show?: Record<string, Record<string, readonly string[]>>;
-  /** Controller, then page, then child: what the child looks like on that page. Elsewhere it looks as it was made. */
+  /**
+   * Controller, then page, then child: what the child looks like on that page. On other pages it looks as its own
+   * entry says.
+   */
   pages?: Record<string, Record<string, Record<string, ChildLook>>>;
   transitions?: Record<string, readonly TransitionStep[]>;
-  /** Content that is larger than the component can be dragged; without it nothing is cut off. */
+  /** Lets the player drag content that is larger than the component. Without it nothing is cut off. */
   scroll?: ScrollSource;
   /** Cuts the children off at the component's edge. */
   clipped?: boolean;
-  /** It is only as tall as what these children hold: lists, and what stands in their place when they are empty. */
+  /**
+   * Makes the component only as tall as these children need: lists, and what is shown in their place when they are
+   * empty.
+   */
   tallAs?: readonly string[];
-  /** Whether empty areas take touches; a component does so unless told otherwise. */
+  /** Lets touches on empty areas through. By default a component takes them. */
   passive?: boolean;
   button?: ButtonSource;
 }
@@ -58,20 +67,20 @@ export interface ScrollSource {
   direction: "vertical" | "horizontal" | "both";
   /** Room between the content and the component's edge. */
   margin?: Edges;
-  /** Stops at whole pages of the component's size. */
+  /** Whether scrolling stops at whole pages of the component's size. */
   paged?: boolean;
 }
 
 export interface ButtonSource {
-  /** A "check" button changes its state with a tap, a "radio" button is switched on by one. */
+  /** A tap switches a "check" button on or off and a "radio" button on. */
   mode?: "plain" | "check" | "radio";
-  /** What a tap on it sounds like, where that is not the usual one. */
+  /** The sound of a tap, if it is not the usual one. */
   sound?: Signal;
-  /** How it answers the finger. */
+  /** How the button reacts to the finger. */
   press?: "shrink" | "none";
 }
 
-/** What every child can be told. */
+/** Properties that every child can have. */
 export interface ChildLook {
   x?: number;
   y?: number;
@@ -85,7 +94,7 @@ export interface ChildLook {
   /** A colour for texts, shapes and pictures. */
   color?: string;
   text?: string;
-  /** A picture or component for loaders and icons. */
+  /** A picture or component, for loaders and icons. */
   icon?: string;
   size?: TypeSize;
 }
@@ -93,17 +102,20 @@ export interface ChildLook {
 export interface ChildOptions {
   visible?: boolean;
   alpha?: number;
-  /** Draws the child smaller or larger. The corner that its box names stays where it is, unless there is a `pivot`. */
+  /** Draws the child smaller or larger. The upper left corner of its box stays in place, unless there is a `pivot`. */
   scale?: number;
   rotation?: number;
   grayed?: boolean;
-  /** Keeps its colours when the component turns grey. */
+  /** Keeps the child's colours when the component turns grey. */
   staysColored?: boolean;
-  /** Texts, pictures and shapes take no touches unless told to; everything else does. */
+  /** By default texts, pictures and shapes take no touches, and everything else does. */
   touchable?: boolean;
   /** The point around which the child turns and grows, as a fraction of its size; by default its upper left corner. */
   pivot?: readonly [x: number, y: number];
-  /** What the child keeps to when the component, or the child named in `stickTo`, changes its size or place. */
+  /**
+   * Which of its edges or sizes the child keeps when the component, or the child named in `stickTo`, changes its size
+   * or place.
+   */
   stick?: Stick | readonly Stick[];
   stickTo?: string;
   /** The group that shows, moves and measures the child together with others. */
@@ -111,8 +123,8 @@ export interface ChildOptions {
 }
 
 /**
- * "right", "bottom": the distance to that edge. "center", "middle": the distance to the centre line. "width",
- * "height": the size grows along.
+ * "right" and "bottom" keep the distance to that edge, "center" and "middle" the distance to the centre line. With
+ * "width" and "height" the child grows along.
  */
 export type Stick = "right" | "center" | "width" | "bottom" | "middle" | "height";
 
@@ -125,7 +137,10 @@ export interface TextOptions {
   outlineWidth?: number;
   align?: "left" | "center" | "right";
   valign?: "top" | "middle" | "bottom";
-  /** "none" grows with its text, "height" breaks lines at its width, "shrink" writes smaller to fit its width. */
+  /**
+   * "none" grows with the text, "height" breaks lines at the width of the box, "shrink" uses smaller letters until the
+   * text fits, "cut" ends it with "…".
+   */
   fit?: "none" | "height" | "shrink" | "cut";
   lineSpacing?: number;
   /** A bitmap font by name, for numbers that change all the time. */
@@ -144,9 +159,9 @@ export interface InputOptions extends TextOptions {
 }
 
 export interface ImageOptions {
-  /** Drawn in this colour. */
+  /** The colour by which the picture is multiplied. */
   color?: string;
-  /** The part that is drawn, from 0 to 1, from one side: for bars and cool-downs. */
+  /** Draws only a part of the picture, beginning at one side; for bars and cool-downs. */
   fill?: "right" | "left" | "up" | "down" | "round";
   tiled?: boolean;
 }
@@ -162,7 +177,10 @@ export interface ShapeOptions {
 export interface LoaderOptions {
   /** "ui://package/name", "package/name", a resource name or an address. */
   url?: string;
-  /** "fit" keeps the proportions inside the box, "fill" covers it, "stretch" takes its size, "none" the own size. */
+  /**
+   * "fit" shows the whole picture inside the box, "fill" covers the box, "stretch" takes the size of the box, "none"
+   * keeps the picture's own size.
+   */
   sizing?: "fit" | "fill" | "stretch" | "none";
   align?: "left" | "center" | "right";
   valign?: "top" | "middle" | "bottom";
@@ -174,38 +192,38 @@ export interface DriftOptions {
   count: number;
   /** Pixels in a second. */
   speed: readonly [x: number, y: number];
-  /** How far each one swings to both sides, in pixels, and how far it turns with that, in degrees. */
+  /** How many pixels each picture swings to both sides, and how many degrees it turns with that. */
   sway?: number;
   turn?: number;
-  /** The share of its light that each one loses and finds again. */
+  /** The share of its brightness that each picture loses and regains. */
   twinkle?: number;
-  /** Whether they fade on their way up. */
+  /** Whether the pictures fade as they rise. */
   fades?: boolean;
 }
 
 export interface ListOptions {
-  /** The component of an item, as "package/name". Without one the list's own children are its items. */
+  /** The component of an item, as "package/name". Without one, the children of the list itself are its items. */
   item?: string;
   flow?: "column" | "row" | "grid" | "pages";
-  /** Items side by side in a grid; 0 takes as many as there is room for. */
+  /** The number of items side by side in a grid; 0 takes as many as fit. */
   columns?: number;
-  /** In a grid that scrolls sideways, items below one another. */
+  /** The number of items below one another, in a grid that scrolls sideways. */
   rows?: number;
   gap?: readonly [x: number, y: number];
   margin?: Edges;
-  /** Which way the list scrolls; "none" shows all its items in place. */
+  /** The direction in which the list scrolls; "none" shows all items and does not scroll. */
   scroll?: "vertical" | "horizontal" | "none";
   select?: "none" | "single" | "multiple";
   align?: "left" | "center" | "right";
   valign?: "top" | "middle" | "bottom";
   loop?: boolean;
-  /** A faint picture for the places that few items leave free, by "package/name". */
+  /** A faint picture for the free places of a list with few items, as "package/name". */
   free?: string;
-  /** A throw ends at the beginning of an item. */
+  /** Whether a throw always ends at the beginning of an item. */
   snap?: boolean;
 }
 
-/** What a component that is used as a child can be told about its inside. */
+/** Settings for the inside of a component that is used as a child. */
 export interface PartOptions {
   title?: string;
   icon?: string;
@@ -213,13 +231,13 @@ export interface PartOptions {
   value?: number;
   max?: number;
   min?: number;
-  /** Controllers of the component and the pages they begin with. */
+  /** The first page of each controller of the component. */
   on?: Record<string, string>;
-  /** The controller and page of the component around it that this button stands for. */
+  /** The controller and page of the surrounding component that this button chooses. */
   tab?: readonly [controller: string, page: string];
-  /** What a tap on this button sounds like, where that is not the sound of its component. */
+  /** The sound of a tap on this button, if it is not the one of its component. */
   sound?: Signal;
-  /** Texts, icons and looks of children inside the component, by their names. */
+  /** Texts, icons and looks for children inside the component, by their names. */
   inside?: Record<string, ChildLook>;
 }
 
@@ -251,13 +269,13 @@ export interface TransitionStep {
   from?: TransitionValues;
   to: TransitionValues;
   ease?: Ease;
-  /** How often the step runs again. */
+  /** How many times the step is repeated. */
   again?: number;
-  /** Every second run goes backwards. */
+  /** Whether every second repetition goes backwards. */
   mirrored?: boolean;
 }
 
-/** x and y are distances from the place where the child stands without the transition. */
+/** x and y are relative to the place where the child stands without the transition. */
 export interface TransitionValues {
   x?: number;
   y?: number;

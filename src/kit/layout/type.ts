@@ -1,4 +1,4 @@
-/** The sizes of type, by what a text is. Larger ones, as for a great number, are written as numbers. */
+/** The sizes of type, by the purpose of a text. Larger sizes, for example of big numbers, are given as numbers. */
 export const typeSizes = {
   title: 34,
   button: 27,

@@ -5,7 +5,7 @@ import { packages } from "../packages.ts";
 import { bindChildren } from "./binding.ts";
 import { letGoOf } from "./keepers.ts";
 
-/** What a render can be bound to: a component, a component to make, or its "ui://" address. */
+/** What a render can be bound to: a component, the names of one to create, or its "ui://" address. */
 export type Skin =
   | Component
   | { package: string; resource: string; userClass?: new () => Component }
@@ -14,9 +14,9 @@ export type Skin =
 export type Flags = Record<string, boolean>;
 
 /**
- * A small view over one component: it fills it, listens to it and is told when it comes and goes. The component's
+ * Fills one component and listens to it. `onShow` and `onHide` tell when the component comes and goes. The component's
  * children are fields of the render; a field that holds a render class becomes a render of the child of that name.
- * Changes are collected and shown once before the next drawing, in `commitProperties`.
+ * Changes are collected and shown together before the next drawing, in `commitProperties`.
  */
 export class FairyRender extends Emitter {
   protected $skinName?: Skin;
@@ -25,7 +25,7 @@ export class FairyRender extends Emitter {
   private flags: Flags = {};
   private commitAsked = false;
 
-  /** Lists and windows construct a render with its component and bind it afterwards. */
+  /** Lists and windows pass the component here, but bind it only afterwards. */
   constructor(_component?: Component) {
     super();
   }
@@ -38,7 +38,7 @@ export class FairyRender extends Emitter {
     return this._ui!;
   }
 
-  /** An answer may come to a render whose component has gone. */
+  /** An answer can arrive when the render has already lost its component. */
   get isOnStage(): boolean {
     return Boolean(this._ui?.stage);
   }
@@ -72,10 +72,10 @@ export class FairyRender extends Emitter {
     if (ui.stage) this.onUIAdded();
   }
 
-  /** The named children have become fields. */
+  /** Called when the fields for the named children are set. */
   protected createChildren(): void {}
 
-  /** The component has come to the stage; `onShow` follows. */
+  /** Called when the component has come to the stage, before `onShow`. */
   protected childrenCreated(): void {}
 
   protected onUIAdded(): void {
@@ -96,7 +96,7 @@ export class FairyRender extends Emitter {
 
   onHide(): void {}
 
-  /** Lets go of the component, which lives on. */
+  /** Unbinds the component without disposing it. */
   dispose(): void {
     this._ui?.off("addedToStage", this.onUIAdded, this);
     this._ui?.off("removedFromStage", this.onUIRemoved, this);
@@ -113,7 +113,7 @@ export class FairyRender extends Emitter {
 
   protected _onCommitProperties(): void {
     this.commitAsked = false;
-    // Off the stage the keys wait for the next arrival, which asks for a commit itself.
+    // Off the stage the keys are kept. Coming back to the stage asks for a commit anyway.
     if (!this.isOnStage) return;
     const { flags } = this;
     this.flags = {};
@@ -130,7 +130,7 @@ function componentOf(skin: Skin | undefined): Component | undefined {
   return skin;
 }
 
-/** A render without a class of its own: `props` may hold render classes for children. */
+/** Makes a render without a class of its own. `props` may contain render classes for children. */
 export function createFairyRender<Props extends object>(skin: Skin, props: Props): FairyRender & Props {
   const render = Object.assign(new FairyRender(), props);
   render.skinName = skin;

@@ -1,7 +1,7 @@
 import type { Component } from "../Component.ts";
 import { FairyRender } from "./FairyRender.ts";
 
-/** The base of the cells of lists. The list sets `index`, then `data`, then `selected`. */
+/** The base class of list cells. The list sets `index`, then `data`, then `selected`. */
 export class GListItemRender<Item = any> extends FairyRender {
   index = 0;
   protected _viewData?: Item;
@@ -23,11 +23,13 @@ export class GListItemRender<Item = any> extends FairyRender {
     this.dataChanged();
   }
 
-  /** Shows the item. It runs at every assignment, also of the same item, and with null when the cell is given up. */
+  /**
+   * Shows the item. It runs each time the data is set, even to the same item, and with null when the cell is given up.
+   */
   protected dataChanged(): void {}
 }
 
-/** A cell that keeps the function it was made with. */
+/** A cell that keeps the function with which it was made. */
 export class GlistItemMethodRender extends GListItemRender {
   constructor(
     component: Component,

@@ -6,7 +6,7 @@ interface LoadingPage extends FairyRender {
   load(): Promise<unknown>;
 }
 
-/** Shows one page at a time, each from a package of its own, made at its first visit and kept. */
+/** Shows one page at a time. Each page has a package of its own; it is made at the first visit and kept. */
 export class GPageComList extends FairyRender {
   readonly pages: (LoadingPage | undefined)[] = [];
   protected _itemRenderers: (new () => LoadingPage)[] = [];
@@ -57,7 +57,7 @@ export class GPageComList extends FairyRender {
       () => this.onPageLoaded(index, page),
       (error: unknown) => {
         faults.report("子界面《加载》失败", error);
-        // Forgotten, so that the next visit loads it again.
+        // Dropped, so that the next visit loads it again.
         if (this.pages[index] === page) this.pages[index] = undefined;
         if (this._index === index) this._index = -1;
       },

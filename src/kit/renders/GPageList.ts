@@ -5,8 +5,8 @@ import { FairyRender } from "./FairyRender.ts";
 type PageClass = new (component?: any) => FairyRender;
 
 /**
- * Shows one page at a time. Pages with addresses are made by the loader that the view is bound to, anew at each visit;
- * pages without read the children of the view's own component.
+ * Shows one page at a time. If the pages have addresses, the view is a loader, and the page is made anew at each
+ * visit. Otherwise the pages use the children of the view's own component.
  */
 export class GPageList extends FairyRender {
   readonly pages: (FairyRender | undefined)[] = [];
@@ -65,11 +65,11 @@ export class GPageList extends FairyRender {
     const PageRender = this._itemRenderers[index];
     const { loader } = this;
     if (loader && (!PageRender || this._itemURL[index])) {
-      // A page is as large as its view, whatever the layout says about pictures there.
+      // The page fills the view, even if the layout fits pictures there in another way.
       loader.setUp({ sizing: "stretch" }).url = PageRender ? this._itemURL[index] : "";
     }
     if (!PageRender) return;
-    // Other than a picture, a page is there to be used.
+    // The layout may let touches through, since it expects a picture, but a page has to take them.
     if (loader) loader.touchable = true;
     const page = new PageRender();
     page.data = this._pageData;
@@ -85,7 +85,7 @@ export class GPageList extends FairyRender {
     for (const page of this.pages) page?.dispose();
   }
 
-  /** Gives up all pages, for others that take their places. */
+  /** Removes all pages, so that others can take their places. */
   clear(): void {
     this.onHide();
     this.pages.length = 0;

@@ -7,8 +7,8 @@ interface RenderLike {
 }
 
 /**
- * Makes the children of a component fields of a window or render under their names. A field that holds a class
- * becomes an instance of it on the child; any other value stays. Returns the instances made.
+ * Makes the children of a component fields of a window or render, under their names. If a field holds a class, an
+ * instance of it is made for the child; any other value stays. Returns the instances.
  */
 export function bindChildren(owner: object, component: Component): object[] {
   const fields = owner as Record<string, unknown>;
@@ -23,12 +23,12 @@ export function bindChildren(owner: object, component: Component): object[] {
   return made;
 }
 
-/** Ends what `bindChildren` has made. One that fails keeps nothing else from ending. */
+/** Disposes what `bindChildren` has made. If one fails, the others are disposed all the same. */
 export function disposeAll(made: readonly { dispose?(): void }[]): void {
   for (const render of made) guarded(`The end of ${nameOf(render)}`, () => render.dispose?.());
 }
 
-/** Says in a class that the child of a field's name is to be a render: `frame = onChild(FrameItemRender)`. */
+/** Declares that the child with the field's name gets a render: `frame = onChild(FrameItemRender)`. */
 export function onChild<Render extends object>(type: new (...args: any[]) => Render): Render {
   return type as unknown as Render;
 }
@@ -41,7 +41,7 @@ function bound(type: RenderClass, child: DisplayObject): RenderLike {
   return instance;
 }
 
-/** Arrow functions and methods have no prototype of their own, classes do. */
+/** Only classes have a prototype; arrow functions and methods have none. */
 export function isClass<Class extends abstract new (...args: any[]) => unknown>(
   value: unknown,
 ): value is Class {

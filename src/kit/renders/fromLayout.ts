@@ -4,14 +4,15 @@ import { FairyRender } from "./FairyRender.ts";
 import { GListItemRender } from "./GListItemRender.ts";
 
 /**
- * Bases made from layouts: `class Seller extends renderOf<typeof layout>()` has the layout's children as fields, and its
- * pages, as in `this.pages.state = "open"`. Both are checked. Children that classes of their own fill are named apart:
- * `class Seller extends renderOf<typeof layout, "face">() { face = onChild(FacePanel); }`
+ * Base classes made from layouts. `class Seller extends renderOf<typeof layout>()` has the layout's children as fields
+ * and its pages in `pages`, as in `this.pages.state = "open"`. The compiler checks both. Children that have classes of
+ * their own are named as a second type: `class Seller extends renderOf<typeof layout, "face">() { face =
+ * onChild(FacePanel); }`
  */
 
 /**
- * The same over any other base: `class Seller extends fromLayout<typeof layout, TextItem>(TextItem)`. Where there is
- * `made`, the base is constructed with that, in place of what the new class is called with.
+ * The same with any other base class: `class Seller extends fromLayout<typeof layout, TextItem>(TextItem)`. If `made`
+ * is given, the base is constructed with its result instead of the arguments of the new class.
  */
 export function fromLayout<L extends Layout, Base extends object, Own extends ChildOf<L> = never>(
   Class: abstract new (...args: any[]) => Base,
@@ -29,7 +30,7 @@ export function fromLayout<L extends Layout, Base extends object, Own extends Ch
   return base as unknown as ClassOf<L, Base, Own>;
 }
 
-/** The base of a class that fills a component. */
+/** The base class of a render. */
 export function renderOf<L extends Layout, Own extends ChildOf<L> = never>(): ClassOf<L, FairyRender, Own> {
   return fromLayout<L, FairyRender, Own>(FairyRender);
 }

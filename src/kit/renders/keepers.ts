@@ -1,6 +1,6 @@
 /**
- * Whoever keeps something for windows and renders, as their red dots, adds a function here and lets go of it when
- * they leave the stage.
+ * Functions that release what other modules keep for a window or render, such as its red dots. They are called when it
+ * leaves the stage.
  */
 export const keepers = new Set<(owner: object) => void>();
 

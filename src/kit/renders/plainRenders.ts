@@ -16,7 +16,7 @@ interface LabelItem {
   size?: number;
 }
 
-/** Fills a label from a plain record; what the record leaves empty stays as it was. */
+/** Fills a label from a plain record. Values that are missing in the record stay as they were. */
 export class GListLabelRender {
   readonly ui: Label;
   private item?: LabelItem;
@@ -42,8 +42,9 @@ export class GListLabelRender {
 type Fields = Record<string, any>;
 
 /**
- * Fills a cell from a record whose keys say where a value goes: "name" text and data of a child, "name.property",
- * "name@variable" of a text, "@controller", "*list", ":name" a render class for a child, "!touchTap" a listener.
+ * Fills a cell from a record. Each key tells where its value goes: "name" is the text and data of a child,
+ * "name.property" a property, "name@variable" a variable of a text, "@controller" a page, "*list" the items of a list,
+ * ":name" a render class for a child, "!touchTap" a listener.
  */
 export class GListDataRender {
   readonly childs: Record<string, FairyRender> = {};
@@ -103,8 +104,8 @@ export class GListDataRender {
 }
 
 /**
- * Lets the cells of a list appear one after another, each with its transition, `step` seconds apart. Those that the
- * player scrolls to later do not make him wait.
+ * Lets the cells of a list appear one after another, `step` seconds apart, each with its transition. Cells that the
+ * player scrolls to later appear without that delay.
  */
 export function RenderTransitionFadeIn(
   name = "t0",
@@ -115,7 +116,7 @@ export function RenderTransitionFadeIn(
     const transition = cell.getTransition(name);
     const turn = began + ((cell.index ?? 0) * step + 0.01) * 1000;
     transition?.play({ delay: Math.max(0, turn - frames.now) });
-    // Until its turn comes the cell stands as the transition begins.
+    // Until then, the cell looks as at the beginning of the transition.
     if (transition) transition.time = 0;
   };
 }
