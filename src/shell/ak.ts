@@ -1,6 +1,6 @@
 /**
- * The shell as the features use it: `import * as ak from "#shell/ak.ts"`. The shell's own modules import each other
- * directly.
+ * The part of the shell that features use: `import * as ak from "#shell/ak.ts"`. The shell's own modules import each
+ * other directly.
  */
 export { Event, EventMgr } from "./start/EventMgr.ts";
 export { EventFunctionCallback } from "./start/EventFunctionCallback.ts";

@@ -7,9 +7,9 @@ import { AssetLoader } from "./AssetLoader.ts";
 
 export type AssetCallback = (asset: any, source: string) => void;
 
-/** The one source of everything that is loaded by name or address. */
+/** Everything that is loaded by name or address is loaded here. */
 export class AssetAdapter {
-  /** Assets that other code puts in the place of resources, by name. */
+  /** Assets that replace resources of the same name. */
   static readonly cache: Record<string, unknown> = Object.create(null);
   private static one?: AssetAdapter;
 
@@ -19,7 +19,7 @@ export class AssetAdapter {
 
   readonly loader = new AssetLoader();
 
-  /** The callback always comes: at once for what is loaded, and with nothing for what cannot be loaded. */
+  /** The callback is always called: at once if the asset is loaded, and with nothing if it cannot be loaded. */
   getAsset(source: string, callback: AssetCallback, thisObj?: unknown, type?: ResourceType): void {
     const answer = (asset: unknown) =>
       guarded(`A callback for "${source}"`, () => callback.call(thisObj, asset, source));

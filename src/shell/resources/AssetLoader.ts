@@ -2,7 +2,7 @@ import type { ResourceType } from "#engine/resources/manifest.ts";
 import { resources } from "#engine/resources/resources.ts";
 import { AssetLoaderQueue } from "./AssetLoaderQueue.ts";
 
-/** What loads first, by the folder in which it lies. */
+/** The priority of resources, by their folder. Smaller numbers load first. */
 const AssetPriorityConfig: Record<string, number> = {
   ui: 1,
   hero: 9,
@@ -16,7 +16,7 @@ export interface ProgressReporter {
   onProgress?(done: number, total: number): void;
 }
 
-/** Loads single resources in the order of their importance. Groups go past that order and are not counted. */
+/** Loads single resources in the order of their priority. Groups are loaded at once and are not counted. */
 export class AssetLoader {
   private readonly loaderQueue = new AssetLoaderQueue();
 

@@ -4,7 +4,7 @@ import { within } from "./timeLimit.ts";
 
 const timeout = 10_000;
 
-/** Lets what the player waits for load before the rest, and only a few files at a time. */
+/** Loads what the player is waiting for before everything else, and only a few files at a time. */
 export class AssetLoaderQueue {
   private readonly line: WorkLine;
 

@@ -1,6 +1,6 @@
 type Kind = "Int8" | "Uint8" | "Int16" | "Uint16" | "Int32" | "Uint32" | "Float32" | "Float64";
 
-/** What stands before a value in the tagged form. */
+/** The mark before each value in the self-describing form. */
 enum Tag {
   Null = 0,
   Text = 1,
@@ -45,12 +45,12 @@ export class Buf {
     return this.length;
   }
 
-  /** All of the storage; only the first `size()` bytes mean anything. */
+  /** The whole storage. Only the first `size()` bytes are valid. */
   getData(): Uint8Array<ArrayBuffer> {
     return this.bytes;
   }
 
-  /** How many bytes can still be read. */
+  /** How many bytes are left to read. */
   get left(): number {
     return this.length - this.point;
   }
@@ -142,7 +142,7 @@ export class Buf {
     return decode(this.readBytes(count, "readString"));
   }
 
-  /** The same after its length, which counts the closing 0. */
+  /** The same with the length in front, which includes the closing 0. */
   writeUint32String(text: string): void {
     const bytes = encode(text);
     this.writeUint32(bytes.length);
@@ -157,7 +157,7 @@ export class Buf {
     }
   }
 
-  // Values that say themselves what they are
+  // Self-describing values
 
   /** Writes a number, a text, a list or a record. */
   serialize(value: unknown): true {
@@ -180,7 +180,7 @@ export class Buf {
       if (item === undefined || item === null) throw new Error("包含的数组存在不连续");
       this.serialize(item);
     }
-    // Lists could have named entries as well; none are written.
+    // The format also allows lists with named entries, but none are written.
     this.writeUint32(0);
   }
 
@@ -195,7 +195,7 @@ export class Buf {
     }
   }
 
-  /** Reads a value, by default from the start. What is damaged reads as null. */
+  /** Reads a value, by default from the start. Damaged data gives null. */
   unserialize(fromStart = true): any {
     if (fromStart) {
       if (!this.length) return null;
@@ -229,7 +229,7 @@ export class Buf {
     return Object.fromEntries([...byNumber, ...byName]);
   }
 
-  /** A damaged count may name billions of entries: the end of the buffer ends them. */
+  /** Damaged data can claim billions of entries, so reading stops at the end of the buffer. */
   private entries<Entry>(read: () => Entry): Entry[] {
     const entries: Entry[] = [];
     for (let count = this.readUint32(); count > 0 && this.left > 0; count--) entries.push(read());

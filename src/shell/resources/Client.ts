@@ -1,7 +1,7 @@
 import { Socket } from "#engine/Socket.ts";
 import { Buf } from "./Buf.ts";
 
-/** A websocket whose messages arrive as buffers. A derived class fills the three callbacks. */
+/** A websocket whose messages arrive as buffers. Subclasses override the three callbacks. */
 export class Client {
   private socket: Socket | null = null;
 
@@ -47,7 +47,7 @@ export class Client {
   }
 
   protected onConnect(): void {}
-  /** The buffer stands at its end. */
+  /** The position of the buffer is at its end. */
   protected onData(_buf: Buf): void {}
   protected onError(): void {}
 }

@@ -7,7 +7,7 @@ import { Buf } from "./Buf.ts";
 export interface Field {
   name: string;
   type: string;
-  /** For lists and records: the protocol or type of what is inside. */
+  /** For lists and records: the protocol or type of their content. */
   param?: string;
 }
 
@@ -17,7 +17,7 @@ interface Message {
   data?: any;
 }
 
-/** Puts bodies into frames and takes them out again, positioned at their start. */
+/** Wraps bodies into frames. When unwrapping, it returns the body positioned at its start. */
 interface FrameLayer<Frame> {
   serialize(record: Message, body: Buf): Frame;
   unserialize(input: Frame): (Message & { data: Buf }) | null | undefined;
@@ -32,7 +32,7 @@ interface Type {
   read(body: Buf, param?: string): any;
 }
 
-/** Writes and reads messages by lists of their fields, which are stored under the message's name. */
+/** Writes and reads messages by lists of fields, each stored under the message's name. */
 export class DataSerializer<Frame = unknown> {
   private readonly protocols = new Map<string, readonly Field[]>();
 
@@ -82,7 +82,7 @@ export class DataSerializer<Frame = unknown> {
     return type;
   }
 
-  /** An element of a list is a record of a protocol, or a value of a type. */
+  /** An element of a list is either a record of a protocol or a value of a type. */
   private elementOf(param: string): Type {
     const fields = this.protocols.get(param);
     if (!fields) return this.typeOf(param);
@@ -123,7 +123,7 @@ export class DataSerializer<Frame = unknown> {
       read: (body, param) => {
         const element = this.elementOf(param!);
         const length = readSize(body);
-        // Room for millions of elements would be made before the first one is missed.
+        // Otherwise a damaged length would allocate room for millions of elements before the end is noticed.
         if (length > body.left) throw new Error(`A list promises ${length} elements in ${body.left} bytes`);
         return Array.from({ length }, () => element.read(body));
       },
@@ -135,7 +135,10 @@ export class DataSerializer<Frame = unknown> {
   };
 }
 
-/** One byte, or after a byte 255 two, or after two more of them four. */
+/**
+ * Writes a size below 255 as one byte. Larger ones follow a byte 255 as two bytes, still larger ones after three bytes
+ * 255 as four.
+ */
 function writeSize(body: Buf, size: number): void {
   if (size < 0xff) {
     body.writeUint8(size);
@@ -162,7 +165,10 @@ function readSized(body: Buf): Uint8Array {
   return body.readBytes(readSize(body));
 }
 
-/** Texts have a size form of their own: how many bytes the length takes (0, 1 or 2 for 1, 2 or 4), then the length. */
+/**
+ * The size of a text is written in another way: first a byte that says how many bytes the length takes (0, 1 or 2 for
+ * 1, 2 or 4), then the length.
+ */
 function writeText(body: Buf, text: string): void {
   const bytes = new TextEncoder().encode(text);
   const { length } = bytes;

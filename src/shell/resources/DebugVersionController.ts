@@ -1,4 +1,4 @@
-/** Keeps caches from answering: every address gets a mark that no run before has used. */
+/** Bypasses caches: every address gets a mark that is new in each run. */
 export class DebugVersionController {
   private readonly flag = `?v=${Math.random()}`;
 

@@ -1,7 +1,7 @@
 import { hasPage } from "#engine/node.ts";
 import { log } from "#shell/util/log.ts";
 
-/** Mini-games load fonts through the app around them, which names the family itself. */
+/** A messaging app loads fonts for its mini-games and chooses the name of the font family. */
 interface MiniGame {
   loadFont?(path: string): string | null | undefined;
 }
@@ -14,12 +14,12 @@ interface FontCallbacks {
   callbackFailure?(name: string): void;
 }
 
-/** Font files, made known to whatever the game runs in. */
+/** Loads font files in whatever environment the game runs. */
 export const Fonts = {
   /** The names of the fonts that have been loaded. */
   fontArray: [] as string[],
 
-  /** The same for callers who bring a record of callbacks. */
+  /** The same with a record of callbacks. */
   loadFont(name: string, url: string, callbacks: FontCallbacks, thisObj?: unknown): void {
     this.loadFontAsync(name, url).then(
       (family) => callbacks.callbackSucceed?.call(thisObj, family),
@@ -27,7 +27,7 @@ export const Fonts = {
     );
   },
 
-  /** Brings the family to write with. Fails when the file cannot be had after five attempts. */
+  /** Returns the font family to use. Fails if the file cannot be loaded in five attempts. */
   async loadFontAsync(name: string, url: string): Promise<string | undefined> {
     if (this.fontArray.includes(name)) return name;
     for (let attempt = 1; ; attempt++) {
@@ -37,7 +37,7 @@ export const Fonts = {
         return family;
       } catch (reason) {
         log(`The font "${name}" did not load (attempt ${attempt}):`, reason);
-        // There the game goes on with the letters of the device.
+        // In this app the game goes on with the device's own font.
         if (surroundings.qq?.loadFont) return undefined;
         if (attempt === attempts) throw new Error(`The font "${name}" cannot be loaded`, { cause: reason });
       }

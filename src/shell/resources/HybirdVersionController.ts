@@ -3,7 +3,7 @@ interface RequestOption {
   redirect(address: string): string;
 }
 
-/** Lets the surrounding app answer for some addresses with files of its own. */
+/** Lets the surrounding app replace some addresses with files of its own. */
 export class HybirdVersionController implements RequestOption {
   private option: RequestOption = this;
 

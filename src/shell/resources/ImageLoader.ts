@@ -3,7 +3,7 @@ import type { Texture } from "#engine/pixi.ts";
 import { loadLater } from "#engine/resources/missing.ts";
 import { ResMgr } from "./ResMgr.ts";
 
-/** A plain picture that loads itself by resource name. It sends "loaded" when an answer has come. */
+/** A picture that loads itself by the name of a resource. It sends "loaded" after each answer. */
 export class ImageLoader extends Picture {
   resource = "";
   private release: (() => void) | null = null;

@@ -6,8 +6,8 @@ import { loadLater } from "#engine/resources/missing.ts";
 import { ResMgr } from "./ResMgr.ts";
 
 /**
- * A picture by resource name or address, which is loaded while the object is on the stage. It sends "loaded" when an
- * answer has come.
+ * A picture by resource name or address. It is loaded only while the object is on the stage. It sends "loaded" after
+ * each answer.
  */
 export class Img extends Container {
   readonly bitmap = this.addChild(new Picture());
@@ -18,7 +18,7 @@ export class Img extends Container {
   private readonly align: { x?: number; y?: number } = {};
   private hasOwnSize = false;
 
-  /** With `autoDestory` the picture is given up whenever the object leaves the stage. */
+  /** With `autoDestory` the picture is released whenever the object leaves the stage. */
   constructor(readonly autoDestory = true) {
     super();
     this.on("addedToStage", this.invalidateProperties, this);
@@ -41,7 +41,7 @@ export class Img extends Container {
     this.invalidateProperties();
   }
 
-  /** Asks for the picture, if the object is on the stage. */
+  /** Loads the picture, if the object is on the stage. */
   invalidateProperties(): void {
     if (!this.stage || !this._url) return;
     this.destroy();
@@ -61,7 +61,7 @@ export class Img extends Container {
     this.emit("loaded");
   }
 
-  /** Gives the picture up. It stays visible if it is still in memory when the object is shown again. */
+  /** Releases the picture. If it is still in memory when the object is shown again, it is visible at once. */
   destroy(): void {
     this.release?.();
     this.release = null;
@@ -113,8 +113,8 @@ export class Img extends Container {
   }
 
   /**
-   * The share of the free space on the picture's left. Once an alignment is set, the picture keeps its own size inside
-   * that of the object instead of filling it.
+   * The share of the free space that lies left of the picture. Once an alignment is set, the picture keeps its own
+   * size instead of filling the object.
    */
   get alginX(): number {
     return this.align.x ?? 0;
@@ -131,7 +131,7 @@ export class Img extends Container {
     this.updateTransform();
   }
 
-  /** Pixels of the picture that stand left of and above its place. */
+  /** How many pixels of the picture lie left of its place, and above it. */
   set bmOffsetX(value: number) {
     this.bitmap.anchorX = value;
   }

@@ -3,14 +3,17 @@ import type { Texture } from "#engine/pixi.ts";
 import { loadLater } from "#engine/resources/missing.ts";
 import { ResMgr } from "./ResMgr.ts";
 
-/** A frame clip that loads itself when it comes onto the stage. When it leaves, it is emptied and leaves its parent. */
+/**
+ * A frame clip that loads itself when it comes to the stage. When it leaves the stage, it is emptied and removed from
+ * its parent.
+ */
 export class MovieClip extends FrameClip {
   hasLoaded = false;
   private held: (() => void)[] = [];
-  /** Changes whenever answers that are still to come lose their meaning. */
+  /** Is increased to invalidate answers that are still on their way. */
   private turn = 0;
 
-  /** `playCount` is -1 for a clip without end. */
+  /** A `playCount` of -1 plays without end. */
   constructor(
     public jsonUrl: string,
     public pngUrl: string,

@@ -7,14 +7,14 @@ type Named<Name extends string> = Name extends keyof Classes
   : Record<string, any>;
 
 interface Pooled extends Record<string, any> {
-  /** The name of the class under which the object is kept. */
+  /** The name of the class in whose list the object is kept. */
   ObjectPoolKey?: string;
   extraKey?: unknown;
 }
 
 /**
- * Idle objects that wait to be used again, by the registered name of their class. Whoever takes one sets it up anew. An
- * object of this class is a pool of its own.
+ * Keeps unused objects by the registered name of their class, so that they can be used again. Whoever takes one has to
+ * set it up again. Instances of `ObjectPool` are pools of their own.
  */
 export class ObjectPool<Item = any> {
   private static readonly _content = new Map<string, Pooled[]>();
@@ -34,7 +34,7 @@ export class ObjectPool<Item = any> {
     return found as Named<Name>;
   }
 
-  /** Takes an object back that came from here. */
+  /** Returns an object to the pool from which it came. */
   static push(object: object | null | undefined): boolean {
     const idle = this._content.get((object as Pooled | undefined)?.ObjectPoolKey ?? "");
     if (!idle || idle.includes(object!)) return false;
@@ -46,7 +46,7 @@ export class ObjectPool<Item = any> {
     this._content.clear();
   }
 
-  /** Forgets the idle objects of a class, after calling the method of that name on each. */
+  /** Drops the unused objects of a class. If `method` is given, it is called on each of them first. */
   static clearClass(className: string, method?: string): void {
     const idle = this._content.get(className) ?? [];
     while (idle.length) {

@@ -1,11 +1,11 @@
 import { faults } from "#engine/errors.ts";
 
-/** Hands its items to a task one after the other. While the promise of a task is pending, the others wait. */
+/** Passes its items to a task one after another. While a task's promise is pending, the next items wait. */
 export class Queue<Item = any> {
   readonly items: Item[] = [];
-  /** Whether new items start the work. Those collected before go first. */
+  /** Whether a new item starts the work. Earlier items go first. */
   enabled = true;
-  /** Whether the next item follows at once where a task gave no promise. */
+  /** Whether the next item follows at once if a task returned no promise. */
   autoNext = true;
   private isBusy = false;
 
@@ -16,7 +16,7 @@ export class Queue<Item = any> {
     if (this.enabled) this.next();
   }
 
-  /** Works on the first item; 0 tells that there was none. An empty item is dropped and ends the run. */
+  /** Starts work on the first item. Returns 0 if there was none. An empty item is dropped and ends the run. */
   next(): 0 | 1 {
     let taken: 0 | 1 = 0;
     while (!this.isBusy) {

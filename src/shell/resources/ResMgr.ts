@@ -21,7 +21,7 @@ interface TextBatch {
 
 const retryDelay = 3000;
 
-/** Resources as the game asks for them: by name, in groups, counted while they are in use. */
+/** Loads resources by name and in groups, and counts how often each is in use. */
 export class ResMgr {
   private static _ver = "";
   private static readonly txtMap = new Map<string, string>();
@@ -45,7 +45,7 @@ export class ResMgr {
 
   // Texts by address
 
-  /** Loads text files one after the other, each until it arrives. One batch runs at a time. */
+  /** Loads text files one after another; each is tried until it arrives. Only one batch runs at a time. */
   static loadTxt(files: readonly NamedFile[], callback: () => void, thisObj?: unknown): void {
     if (this.batch) {
       error("Still loading:", this.batch.files);
@@ -107,7 +107,7 @@ export class ResMgr {
     return resources.get<Value>(name);
   }
 
-  /** Brings a resource, or nothing where it cannot be loaded; it never fails. */
+  /** Loads a resource. It never fails: if the resource cannot be loaded, the result is nothing. */
   static getResAsync<Value = any>(
     name: string,
     callback?: AssetCallback | null,
@@ -123,7 +123,7 @@ export class ResMgr {
     });
   }
 
-  // Calls of surroundings that count for themselves; here nothing has to be done
+  // Does nothing here: some environments count these uses themselves
 
   static markGroup(_name: string): void {}
   static releaseTexture(_address: string): void {}
@@ -131,7 +131,7 @@ export class ResMgr {
 
   // Use counts
 
-  /** Changes a use count. Whoever can, uses `hold`, which cannot be given back twice. */
+  /** Changes a use count. Prefer `hold`, which cannot be released twice by mistake. */
   static mark(name: string, delta: number): void {
     mark(name, delta);
   }
@@ -145,7 +145,7 @@ export class ResMgr {
     return hold(name);
   }
 
-  /** Destroys what was in use once and is not any more. */
+  /** Destroys the resources that were in use and no longer are. */
   static triggerGC(): void {
     destroyUnused();
   }

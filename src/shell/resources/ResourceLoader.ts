@@ -5,18 +5,18 @@ import { within } from "./timeLimit.ts";
 import { hold } from "./useCounts.ts";
 
 /**
- * Loads a resource, a list or a group as one operation. A newer operation replaces the one that runs, whose promise
- * then never settles: nothing may wait for it to clean up. It sends "loaded" and "failed".
+ * Loads a resource, a list or a group as one operation. A newer operation replaces the running one. The promise of the
+ * replaced one never settles, so no clean-up may wait for it. It sends "loaded" and "failed".
  */
 export class ResourceLoader extends Emitter {
-  /** Milliseconds until an operation fails; 0 waits for ever. */
+  /** An operation fails after so many milliseconds; 0 waits for ever. */
   timeout = 0;
   /** The result of the last single load. */
   data: any;
   private operation = 0;
   private release: (() => void) | null = null;
 
-  /** `direct` loads at once instead of in the order of importance. */
+  /** With `direct` the resources are loaded at once and not in the order of their priority. */
   constructor(
     private readonly direct = false,
     private readonly markResource = true,
@@ -30,7 +30,7 @@ export class ResourceLoader extends Emitter {
     if (!name) return undefined;
     return this.run(name, this.get(name), (asset) => {
       this.data = asset;
-      // Files that are asked for by their address stay loaded anyway.
+      // Files that are loaded by their address stay in memory anyway.
       if (this.markResource && !name.includes(".")) this.release = hold(name);
     });
   }
@@ -75,7 +75,7 @@ export class ResourceLoader extends Emitter {
     });
   }
 
-  /** Gives up the running operation and what the last one keeps in use. */
+  /** Cancels the running operation and releases the resource of the last one. */
   unload(): void {
     this.operation++;
     this.release?.();

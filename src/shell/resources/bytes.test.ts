@@ -59,7 +59,7 @@ describe("a byte buffer", () => {
 });
 
 describe("messages by lists of fields", () => {
-  /** Frames that hold nothing but the body, with a return code of 0 in front of the fields. */
+  /** Frames that contain only the body, with a return code of 0 in front of the fields. */
   const frames = {
     serialize: (_record: unknown, body: Buf) => body,
     unserialize(frame: Buf) {

@@ -1,10 +1,10 @@
 import { classNamed } from "#declarations/classes.ts";
 import { log } from "#shell/util/log.ts";
 
-/** Milliseconds between two attempts. Where alerts are switched off, nothing else would hold the next one up. */
+/** Milliseconds between two attempts. If alerts are switched off, nothing else would delay the next one. */
 const pause = 1000;
 
-/** Asks again until something has loaded; the player hears of each failure. */
+/** Repeats the loading until it succeeds. Each failure is shown to the player. */
 export async function insist<Result>(load: () => Promise<Result>, complaint: string): Promise<Result> {
   for (;;) {
     try {

@@ -6,12 +6,14 @@ import { log } from "#shell/util/log.ts";
 import { AssetAdapter } from "./AssetAdapter.ts";
 import { ResMgr } from "./ResMgr.ts";
 
-/** Screens put this before the name of a resource that a loader should show. */
+/** Screens put this before the name of a resource to show it in a loader. */
 export const urlPre = "##EasyUI.setLoaderUrl##";
-/** Pictures that lie outside the manifests, maybe on a host of their own. */
+/** Pictures that are not in the manifests and may lie on another host. */
 export const allowUrlPre = "resource/static/";
 
-/** The loader as surroundings know it: they say where the pictures of the static paths lie. */
+/**
+ * The loader under the name that the environment knows. The environment sets where the pictures of static paths lie.
+ */
 export class FariyGUI_GLoader extends Loader {
   static get staticResRoot(): string {
     return MyConfig.staticResRoot;
@@ -22,8 +24,8 @@ export class FariyGUI_GLoader extends Loader {
 }
 
 /**
- * Brings the picture for a loader of the kit, at once if it is loaded, or nothing if there is none. It is in use until
- * the returned function is called, after which no answer comes any more.
+ * Loads a picture for a loader of the kit. It comes at once if it is loaded already, and nothing comes if there is
+ * none. The picture is in use until the returned function is called; after that no answer comes any more.
  */
 export function loadPicture(address: string, done: (texture: Texture | null) => void): () => void {
   const source = sourceOf(address);

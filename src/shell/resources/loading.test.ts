@@ -52,7 +52,7 @@ beforeEach(() => {
   ResMgr.triggerGC();
 });
 
-/** Lets answers that are on their way arrive. */
+/** Waits until the answers have arrived. */
 const arrive = () => new Promise((resolve) => setTimeout(resolve, 5));
 const isLoaded = (name: string) => ResMgr.getRes(name) !== undefined;
 
@@ -67,7 +67,7 @@ describe("what is in use stays, what nobody uses any more goes", () => {
     first.destroy();
     first.destroy();
     first.removeFromParent();
-    // Given up while it was still on its way: it goes as well, once it has come.
+    // It was released while it was still loading, so it is destroyed as soon as it has arrived.
     ResMgr.triggerGC();
     await arrive();
     ResMgr.triggerGC();

@@ -1,6 +1,6 @@
 import { TimerManager } from "#shell/util/TimerManager.ts";
 
-/** Something did not come in the time that its user gave it. It may still come. */
+/** Something did not arrive in time. It may still arrive later. */
 export class TooLate extends Error {}
 
 /** Fails when the work takes longer than so many milliseconds; 0 waits for ever. */

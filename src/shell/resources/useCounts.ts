@@ -1,7 +1,7 @@
 import { resources } from "#engine/resources/resources.ts";
 import { log } from "#shell/util/log.ts";
 
-/** How many hold each resource. Pictures of one sheet count together, since they lie in one file. */
+/** How often each resource is held. Pictures of one sheet count together, since they lie in one file. */
 const counts = new Map<string, number>();
 
 export function mark(name: string, delta: number): void {
@@ -11,7 +11,7 @@ export function mark(name: string, delta: number): void {
   counts.set(file, count !== undefined && count >= 0 ? count + delta : delta);
 }
 
-/** Lowers a count that is there. */
+/** Lowers the count, if there is one. */
 export function release(name: string): void {
   const file = resources.fileOf(name);
   const count = counts.get(file);
@@ -29,7 +29,7 @@ export function hold(name: string): () => void {
   };
 }
 
-/** Destroys what was counted once and is held by nobody any more. */
+/** Destroys the resources that were held and no longer are. */
 export function destroyUnused(): void {
   for (const [file, count] of counts) {
     if (count > 0 || resources.isLoading(file)) continue;

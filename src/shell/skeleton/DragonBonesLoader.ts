@@ -21,17 +21,18 @@ import {
 } from "./skeletonUse.ts";
 
 /**
- * Loads a skeleton by name and plays its animations. What is asked for before it is there plays as soon as it is.
+ * Loads a skeleton by name and plays its animations. An animation that is asked for during the loading begins as soon
+ * as the skeleton is there.
  *
- * Events: "loaded" and "failed"; "start", "frame" (with names as "hit") and "complete" of the animations, each with a
- * `SkeletonEvent`. Fights wait for the last two, so an animation that cannot be loaded reports them all the same.
+ * Events: "loaded" and "failed"; "start", "frame" (with names such as "hit") and "complete" of the animations, each
+ * with a `SkeletonEvent`. Fights wait for the last two, so they are also sent if an animation cannot be loaded.
  */
 export class DragonBonesLoader extends Container {
-  /** Keeps displays that are taken down for the next loader of the same skeleton. */
+  /** Whether displays are kept for other loaders of the same skeleton when they are taken down. */
   enablePool = false;
-  /** Whether animations that cannot be loaded report a hit and their end. */
+  /** Whether a hit and an end are reported for animations that cannot be loaded. */
   playActionWithNoLoaded = true;
-  /** The last load failed. */
+  /** Whether the last load failed. */
   ioerror = false;
 
   private readonly loader = new ResourceLoader();
@@ -43,9 +44,12 @@ export class DragonBonesLoader extends Container {
   private _speed = 1;
   private _timeScale = 1;
   private substitute: Tween<object> | null = null;
-  /** The animation was reported in its place. A skeleton that comes late plays it without a word. */
+  /**
+   * Whether the animation was already reported because the skeleton was missing. If the skeleton still comes, it plays
+   * without events.
+   */
   private isTold = false;
-  /** Changes whenever answers that are still to come lose their meaning. */
+  /** Is increased to invalidate answers that are still on their way. */
   private turn = 0;
 
   /** Frees the skeletons that nobody has shown for three minutes. */
@@ -74,7 +78,7 @@ export class DragonBonesLoader extends Container {
     this.loader.timeout = value;
   }
 
-  /** What is shown, once it has loaded. */
+  /** The skeleton that is shown, once it is loaded. */
   get display(): Skeleton | null {
     return this._display;
   }
@@ -99,7 +103,7 @@ export class DragonBonesLoader extends Container {
     } catch (reason) {
       if (turn !== this.turn) return;
       if (!this.ioerror) this.fail(reason);
-      // Whoever sets a time limit can do without.
+      // A loader with a time limit shows something that can be left out, so it is not tried again.
       if (!this.timeout)
         loadLater(name, this, () => turn === this.turn && void this.fetch(name, armatureName));
     }
@@ -107,7 +111,8 @@ export class DragonBonesLoader extends Container {
 
   private build(turn: number, armatureName?: string): void {
     if (turn !== this.turn) return;
-    // Whoever waits for an animation of a skeleton that comes late hears of its end first.
+    // If the end of this animation is just being reported in place of the skeleton, the skeleton appears only after
+    // that.
     if (this.substitute) return frames.nextFrame(this.build, this, turn, armatureName);
     const { isTold } = this;
     try {
@@ -125,7 +130,7 @@ export class DragonBonesLoader extends Container {
   protected onLoad(): void {}
 
   private fail(reason: unknown): void {
-    // Whoever sets a time limit can do without.
+    // A loader with a time limit shows something that can be left out, so its failure is no error.
     const tell = reason instanceof TooLate ? log : error;
     if (!faulty.has(this._resource)) tell(`The skeleton "${this._resource}" cannot be shown:`, reason);
     faulty.add(this._resource);
@@ -138,7 +143,7 @@ export class DragonBonesLoader extends Container {
   /** Called when the skeleton cannot be shown, before "failed". */
   protected onFail(): void {}
 
-  /** The armature that is shown; another one of the same skeleton takes its place at once. */
+  /** The name of the armature that is shown. Setting it replaces the armature at once. */
   get armature(): string {
     return this._display?.armature.name ?? "";
   }
@@ -186,7 +191,7 @@ export class DragonBonesLoader extends Container {
 
   // Playing
 
-  /** Multiplies the speed of everything that plays. */
+  /** A factor for the speed of all animations. */
   get timeScale(): number {
     return this._timeScale;
   }
@@ -196,8 +201,8 @@ export class DragonBonesLoader extends Container {
   }
 
   /**
-   * Plays an animation from its beginning; the first one if there is none of that name. `times` 0 plays without end,
-   * −1 as often as the data says.
+   * Plays an animation from its beginning, or the first one if the name is unknown. `times` 0 plays without end, −1 as
+   * often as the data says.
    */
   play(name?: string, _unused?: unknown, times = -1, speed = 1): void {
     this._animation = name ?? "";
@@ -224,7 +229,7 @@ export class DragonBonesLoader extends Container {
     this.play(name);
   }
 
-  /** Stops an animation if it is the one that plays; without a name, whatever plays. */
+  /** Stops the named animation if it is playing. Without a name, stops any animation. */
   stop(name?: string): void {
     if (!name || name === this._display?.animation) this._display?.stop();
   }
@@ -233,21 +238,21 @@ export class DragonBonesLoader extends Container {
     return this._display?.has(name) ?? false;
   }
 
-  /** The events of an animation, by default of the first one, without those that only sound. */
+  /** The number of events of an animation, by default of the first one. Events that only play a sound do not count. */
   getActionKeyFramesNum(name?: string): number {
     const animations = this._display?.armature.animations ?? [];
     const animation = name ? animations.find((one) => one.name === name) : animations[0];
     return animation?.events.filter((event) => event.name !== "sound").length ?? 0;
   }
 
-  /** Where a bone is, in the pixels of whatever holds this object. */
+  /** The place of a bone, in the coordinates of this object's parent. */
   getBonePoint(name: string): { x: number; y: number } | undefined {
     const place = this._display?.bone(name);
     return place && { x: place.x * this.scaleX, y: place.y * this.scaleY };
   }
 
   private onDisplayEvent({ type, data }: EngineEvent<SkeletonEvent>): void {
-    // What nobody sees plays on, but silently.
+    // Off the stage the animation goes on without sound.
     if (data.sound && this.stage) SoundMgr.inst.playSound(data.sound);
     if (!this.isTold) this.report(type as keyof DisplayEvents, data);
   }
@@ -261,7 +266,7 @@ export class DragonBonesLoader extends Container {
     if (!this.playActionWithNoLoaded || !this._times || this._times < 0) return;
     const animation = this._animation;
     this.stopSubstitute();
-    // A clock of its own: whoever ends the movements of the figure still waits for these two.
+    // The tween has a target of its own, so that stopping the figure's tweens does not stop these reports.
     this.substitute = tween({})
       .wait(substituteDelay)
       .call(() => this.report("frame", { animation, name: "hit" }))
@@ -279,8 +284,8 @@ export class DragonBonesLoader extends Container {
   }
 }
 
-/** The skeletons that failed; one line in the log is enough for each. */
+/** The skeletons that failed, so that each is logged only once. */
 const faulty = new Set<string>();
 const eventTypes = ["start", "frame", "complete"] as const;
-/** Milliseconds to the hit, and from there to the end. */
+/** Milliseconds to the hit, and again from the hit to the end. */
 const substituteDelay = 100;

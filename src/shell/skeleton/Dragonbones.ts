@@ -4,14 +4,14 @@ import { DragonBonesLoader } from "./DragonBonesLoader.ts";
 
 type Callback<Data> = (data: Data) => void;
 
-/** A skeleton by the names of its three files, with one action at a time. */
+/** A skeleton that is given by the names of its three files. It plays one action at a time. */
 export class Dragonbones extends DragonBonesLoader {
   skeJsonUrl = "";
   texJsonUrl = "";
   pngUrl = "";
   armatureName = "";
   dbname = "";
-  /** The action whose end is still to be told; the ends of others go unheard. */
+  /** The action whose end will be reported. The ends of other animations are not. */
   lastActionName = "";
   private _isActionPlaying = false;
   private onReady?: () => void;
@@ -61,18 +61,18 @@ export class Dragonbones extends DragonBonesLoader {
     return this.lastActionName;
   }
 
-  /** Calls back with the display each time that one is built. */
+  /** Calls back with the display each time a display has been built. */
   ready(callback: Callback<Skeleton>, thisObj: unknown): void {
     this.onReady = () => callback.call(thisObj, this.display!);
   }
 
-  /** Calls back with the name of each action that has played. */
+  /** Calls back with the name of each action that has ended. */
   setActionPlayCompleteCallback(callback: Callback<string>, thisObj: unknown): void {
     this.onComplete = (name) => callback.call(thisObj, name);
   }
 
   protected override onLoad(): void {
-    // An action that the skeleton lacks has become its first animation, and that one's end is what counts.
+    // If the skeleton does not have the action, it plays its first animation, and the end of that one counts.
     if (this.lastActionName) this.lastActionName = this.animation;
     this.onReady?.();
   }

@@ -50,7 +50,7 @@ const run = (milliseconds: number) => {
 
 const quickly = { interval: 1 };
 
-/** Lets the loads come to their end, and then the builds. */
+/** Waits until all skeletons are loaded and built. */
 async function load(...loaders: DragonBonesLoader[]): Promise<void> {
   await vi.waitFor(() => {
     frames.step(0);
@@ -89,7 +89,7 @@ test("what was asked for early plays as soon as it can, and only the end of the 
   const sounds = vi.spyOn(SoundMgr.inst, "playSound").mockImplementation(() => null!);
   run(400);
   expect(heard).toEqual(["100 sound", "200 hit", "400 atk"]);
-  // Nobody sees it yet.
+  // The guard is not on the stage yet.
   expect(sounds).not.toHaveBeenCalled();
   new Stage().addChild(guard);
   guard.setAction("atk", 1);
@@ -99,7 +99,7 @@ test("what was asked for early plays as soon as it can, and only the end of the 
   guard.display!.play("atk", 1);
   run(400);
   expect(ended).toEqual(["atk", "atk"]);
-  // An action that the skeleton lacks is its first one.
+  // If the skeleton does not have the action, its first one is played.
   guard.setAction("fly", 1);
   expect(guard.getActionName()).toBe("wait");
   run(1000);

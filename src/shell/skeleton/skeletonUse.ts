@@ -5,13 +5,13 @@ import type { Skeleton } from "#engine/skeleton/Skeleton.ts";
 import { skeletons } from "#engine/skeleton/skeletons.ts";
 
 interface Use {
-  /** How many displays of the skeleton are shown. */
+  /** How many displays of the skeleton are shown now. */
   num: number;
-  /** When the last one went away. */
+  /** When the last display was removed. */
   gctime: number;
 }
 
-/** What is shown again soon should not have to be loaded again. */
+/** Skeletons are kept for a while, since many are soon shown again. */
 const keptFor = 180_000;
 
 const uses = new Map<string, Use>();

@@ -2,15 +2,18 @@ import { frames } from "#engine/frames.ts";
 import type { Sound, SoundChannel } from "#engine/sound/Sound.ts";
 import { ResMgr } from "#shell/resources/ResMgr.ts";
 
-/** An effect that has to be loaded for longer than this, in milliseconds, is left out: what it told of is over. */
+/** An effect that takes longer than this to load, in milliseconds, is left out: its moment has passed. */
 const patience = 1000;
 
-/** One playing of a sound, which may still have to be loaded. */
+/** One play of a sound, which may have to be loaded first. */
 export class SoundClip {
   private channel: SoundChannel | null = null;
   private ended = false;
 
-  /** Plays so many times, or for 0 without end. `onComplete` is called when nothing is left to hear. */
+  /**
+   * Plays the sound `loop` times, or without end for 0. `onComplete` is called when the sound has ended or cannot be
+   * played.
+   */
   constructor(
     readonly loop: number,
     private _volume: number,

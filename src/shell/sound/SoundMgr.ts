@@ -9,7 +9,7 @@ export class SoundMgr {
 
   readonly musicStack = new SoundStack();
   readonly soundStack = new SoundStack();
-  /** Milliseconds of each half of a change of music. */
+  /** Milliseconds to fade the old music out, and again to fade the new music in. */
   musicFadeDt = 100;
   private _musicVolume = 0.5;
   private _soundVolume = 0.5;
@@ -61,7 +61,7 @@ export class SoundMgr {
     return this.soundStack.playURL(url);
   }
 
-  /** Fades over to other music. The address that was given last changes nothing. */
+  /** Fades to other music. Asking for the current music again changes nothing. */
   fadeMusic(url: string): void {
     if (url === this.curMusicUrl) return;
     this.curMusicUrl = url;
@@ -76,7 +76,7 @@ export class SoundMgr {
       });
   }
 
-  /** Changes the music at once. `scale` holds until the volume is changed. */
+  /** Changes the music at once. `scale` applies until the volume is changed. */
   playMusic(url: string, scale = 1): void {
     this.stopMusic();
     this.musicStack.playURL(url, 0, scale);

@@ -1,14 +1,17 @@
 import type { Sound } from "#engine/sound/Sound.ts";
 import { SoundClip } from "./SoundClip.ts";
 
-/** Sounds that are as loud as each other, and silent together. */
+/** Sounds that share a volume and are muted together. */
 export class SoundStack {
-  /** Everything that is heard or about to be. */
+  /** The sounds that are playing or being loaded. */
   readonly clips = new Set<SoundClip>();
   private _volume = 1;
   private _mute = false;
 
-  /** Plays a sound by name or address; 0 times is without end. `scale` holds until the volume is changed. */
+  /**
+   * Plays a sound by name or address; with 0 `times` it repeats without end. `scale` applies until the volume is
+   * changed.
+   */
   playURL(url: string, times = 1, scale = 1): SoundClip {
     const clip = this.start(times, scale);
     clip.load(url);

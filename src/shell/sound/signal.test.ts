@@ -4,7 +4,7 @@ import { frames } from "#engine/frames.ts";
 import { SoundMgr } from "./SoundMgr.ts";
 import { signal } from "./signal.ts";
 
-/** What happens so many milliseconds after what was before. */
+/** The signals that are given at one moment, after a pause in milliseconds. */
 type Moment = [pause: number, ...given: Signal[]];
 
 test.each<[string, Moment[], string]>([

@@ -2,17 +2,17 @@ import { type Signal, signals } from "#declarations/signals.ts";
 import { frames } from "#engine/frames.ts";
 import { SoundMgr } from "./SoundMgr.ts";
 
-/** So many milliseconds after a signal only a rarer one is heard. */
+/** For so many milliseconds after a signal, only a rarer one is played. */
 const rest = 300;
 
 const rank = (name: Signal | undefined) => (name ? signals.indexOf(name) : -1);
 
-/** The rarest of those that were given in the present frame. */
+/** The rarest signal of the present frame. */
 let next: Signal | undefined;
 let last: Signal | undefined;
 let lastTime = 0;
 
-/** Lets the player hear what happens. One tap often means several things: the rarest of them speaks for all. */
+/** Plays the sound for something that has happened. If one tap causes several signals, only the rarest is played. */
 export function signal(name: Signal): void {
   if (!next) frames.endOfFrame(play);
   if (rank(name) > rank(next)) next = name;

@@ -4,7 +4,7 @@ import type { Sound } from "#engine/sound/Sound.ts";
 import { AssetAdapter } from "#shell/resources/AssetAdapter.ts";
 import { SoundMgr } from "./SoundMgr.ts";
 
-/** What is heard at the moment: how loud, and how to end it. */
+/** The sounds that are playing now. */
 const heard = new Set<{ name: string; volume: number; stop: () => void; end: () => void }>();
 
 function soundNamed(name: string): Sound {
@@ -19,7 +19,7 @@ function soundNamed(name: string): Sound {
 const volumes = () => Object.fromEntries([...heard].map(({ name, volume }) => [name, volume]));
 const manager = SoundMgr.inst;
 
-/** Lets sounds that were asked for begin. */
+/** Lets requested sounds begin. */
 async function begin(): Promise<void> {
   frames.step(1);
   await Promise.resolve();
@@ -68,7 +68,7 @@ test("music fades over, and the same music goes on", async () => {
   manager.fadeMusic("fight_mp3");
   frames.step(50);
   expect(volumes()).toEqual({ city_mp3: 0.25 });
-  // A change of the settings meanwhile holds.
+  // Changing the volume in the settings during the fade has to last.
   manager.musicVolume = 0.9;
   for (let time = 0; time < 300; time += 50) frames.step(50);
   expect(volumes()).toEqual({ fight_mp3: 0.9 });

@@ -10,17 +10,17 @@ type WithCallbacks<Id extends number | string> = [
 ];
 type Request<Id extends number | string> = [id: Id, values: Message<Id>["values"]] | WithCallbacks<Id>;
 
-/** The base of every service: one object that keeps a feature's data and makes its requests. */
+/** The base class of all services. A service is a single object that holds a feature's data and sends its requests. */
 export class BaseService extends Emitter {
-  /** Called once when the tables are loaded; other services may not be there yet. */
+  /** Called once when the tables are loaded. Other services may not exist yet. */
   onInit(): void {}
 
-  /** Called once when all services are there. */
+  /** Called once when all services exist. */
   onStart(): void {}
 
   /**
-   * Sends a request. Without callbacks only the listeners of its id hear the reply. The one for a refusal comes first, null
-   * for none; its place may also hold the service itself, which means the same.
+   * Sends a request. Without callbacks only the listeners of its id hear the reply. The callback for a refusal comes
+   * before the one for success. It may be null, or the service itself, which also means that there is none.
    */
   rpc<Id extends number | string>(id: Id, values: Message<Id>["values"]): void;
   rpc<Id extends number | string>(...request: WithCallbacks<Id>): void;
@@ -31,14 +31,17 @@ export class BaseService extends Emitter {
   }
 
   /**
-   * The same for what only asks. Each asker gets an answer; any other request counts as a second tap while the same one is
-   * under way.
+   * The same for requests that only read data: every caller gets an answer. With `rpc`, a request counts as a second
+   * tap while the same one is under way.
    */
   question<Id extends number | string>(...request: Request<Id>): void {
     client().ask(() => this.rpc(...(request as WithCallbacks<Id>)));
   }
 
-  /** The same, but not before the last request of this id was answered: a second tap would be refused, or cost once more. */
+  /**
+   * The same, but does nothing while a request with this id is still unanswered. A second tap would be refused or
+   * charged again.
+   */
   rpcOnce<Id extends number | string>(...request: Request<Id>): void {
     if (!client().underWay(request[0]).length) this.rpc(...(request as WithCallbacks<Id>));
   }

@@ -7,7 +7,7 @@ import { tellStillToCome } from "#shell/windows/stillToCome.ts";
 import { MyData } from "./MyData.ts";
 import { serviceIfLoaded, type ServiceNamed, serviceNamed } from "./services.ts";
 
-/** Goes to a feature through its service. */
+/** Opens a feature through its service. */
 function enter<Name extends ServiceName>(name: Name, go: (service: ServiceNamed<Name>) => void): void {
   const service = serviceIfLoaded(name);
   if (service) go(service);
@@ -60,7 +60,7 @@ const commands = {
     FairyGUI.open(["FightSettlementView", {}]);
   },
 
-  /** Opens a screen that asks or checks something first. */
+  /** Opens a screen that has to ask or check something first. */
   openByCondition(className: string): void {
     if (Object.hasOwn(checked, className)) checked[className as keyof typeof checked]();
   },
@@ -91,7 +91,7 @@ const checked = {
   },
 };
 
-/** Runs the command texts of tables and taps: a command, ":" and its arguments, as "view:ShopMainView,4". */
+/** Runs the commands that tables and taps contain: a name, ":" and arguments, for example "view:ShopMainView,4". */
 export const Commander = {
   ...commands,
 

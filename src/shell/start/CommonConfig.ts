@@ -1,7 +1,7 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr } from "./JsonTableMgr.ts";
 
-/** The tuning constants of the table `common`, and random names for players. */
+/** The game's constants from the table `common`, and random names for players. */
 export class CommonConfig {
   private static names?: [first: string[], second: string[]];
 

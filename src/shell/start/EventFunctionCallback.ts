@@ -14,7 +14,7 @@ export class EventFunctionCallback {
     this.thisObject = owner;
   }
 
-  /** Whether there was a callback that did not fail. */
+  /** Returns whether there was a callback and it did not fail. */
   call(...args: unknown[]): boolean {
     if (!this.callBack) return false;
     try {

@@ -21,7 +21,7 @@ function broken(): void {
   throw new Error("on purpose");
 }
 
-/** Who hears the event, in order. */
+/** The listeners that hear the event, in order. */
 function hearers(name: EventName): string {
   heard = [];
   EventMgr.dispatch(name);

@@ -3,13 +3,13 @@ import { isDevelopment } from "#declarations/settings.ts";
 import { faults, nameOf } from "#engine/errors.ts";
 import { hasPage } from "#engine/node.ts";
 
-/** What names events of the bus. The net adds the ids of its messages. */
+/** The names of the bus's events by their kind. `net` adds the ids of its messages. */
 export interface EventNames {
   game: GameEventName;
   key: "KEY_DOWN" | "KEY_UP" | "KEY_PRESS";
 }
 
-/** The name of an event, as `GameEvent` lists them. A number and its decimal text are the same name. */
+/** The name of an event (see `GameEvent`). A number and its decimal text are the same name. */
 export type EventName = EventNames[keyof EventNames];
 
 export class Event<Params = any> {
@@ -27,7 +27,7 @@ export class Event<Params = any> {
 export class ServerMessageEvent<Message = any> extends Event<Message> {
   constructor(
     readonly nServantName: EventName,
-    /** 0 for success. */
+    /** 0 means success. */
     readonly retCode: number,
     params: Message,
   ) {
@@ -43,21 +43,21 @@ interface EventListener {
 }
 
 /**
- * The game's one event bus. An owner has at most one listener for a name; it removes its listeners when it goes away.
- * Handlers are called at once, in the order in which their owners registered, with the owner as `this`.
+ * The game's event bus. An owner can have only one listener for each event, and must remove its listeners when it goes
+ * away. Listeners are called at once, in the order in which their owners registered, with the owner as `this`.
  */
 export class EventMgr {
-  /** By name, then by owner, in the order of registration. */
+  /** The listeners by the name of the event and by owner, in the order of registration. */
   private static readonly typeMap = new Map<string, Map<object, EventListener>>();
   /** The names that an owner listens to. */
   private static readonly eventMap = new Map<object, Set<string>>();
 
-  /** A second registration of an owner for a name replaces the first and keeps its place in the order. */
+  /** A second listener of the same owner for the same event replaces the first and keeps its place in the order. */
   static addEventListener(name: EventName, handler: EventHandler, owner: object, once = false): void {
     const type = String(name);
     const listeners = entry(this.typeMap, type, () => new Map<object, EventListener>());
     const present = listeners.get(owner);
-    // A screen that is shown again may listen again: the same words are the same listener.
+    // A screen that is shown again may register again. The same source text counts as the same listener.
     if (isDevelopment && present && String(present.func) !== String(handler)) tellOfLost(type, owner);
     if (present) Object.assign(present, { func: handler, isOnce: once });
     else listeners.set(owner, { func: handler, isOnce: once });
@@ -99,7 +99,8 @@ export class EventMgr {
     const type = String(event.name);
     const listeners = this.typeMap.get(type);
     if (!listeners) return;
-    // Whoever begins to listen meanwhile hears the next event, whoever stops does not hear this one.
+    // A listener that is added during the dispatch hears only the next event. One that is removed no longer hears this
+    // one.
     for (const [owner, listener] of Array.from(listeners)) {
       if (this.typeMap.get(type)?.get(owner) !== listener) continue;
       if (listener.isOnce) this.remove(type, owner);
@@ -111,7 +112,7 @@ export class EventMgr {
     }
   }
 
-  /** Forwards the page's keys. */
+  /** Forwards the keyboard events of the page. */
   static start(): void {
     if (!hasPage) return;
     document.addEventListener("keydown", (key) => this.dispatch(Event.KEY_DOWN, key));
@@ -120,7 +121,7 @@ export class EventMgr {
   }
 }
 
-/** Its stack leads to the line that takes the place of another listener. */
+/** The error's stack shows the line that has replaced another listener. */
 function tellOfLost(name: string, owner: object): void {
   const advice =
     "Give this one an owner of its own, as in on(event, handler, {}), or let one listener do both.";

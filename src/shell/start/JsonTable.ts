@@ -1,15 +1,15 @@
-/** A table as its file states it: columns, key columns and rows, in the present form or in the older one. */
+/** A table as its file contains it: columns, key columns and rows, in the present form or in the older one. */
 export type TableJson =
   | { head: string[]; keys?: string[] | null; data: unknown[][] }
   | { key: string[]; values: unknown[][] };
 
 /**
- * One configuration table. Its rows stay the lists of values that the file holds and can be read by column name as well.
- * They are looked up and named only when the table is first used: most tables never are.
+ * One configuration table. Its rows are the arrays of values from the file; they can also be read by column name. This
+ * is prepared only when the table is first used, since most tables never are.
  */
 export class JsonTable<Row = any> {
   inited = false;
-  /** The rows by key, the later one where two rows share a key. */
+  /** The rows by key. If two rows have the same key, the later one counts. */
   private readonly datas = new Map<string, Row>();
   private readonly lists: Row[] = [];
   private readonly byColumn = new Map<string, Map<string, Row[]>>();
@@ -51,7 +51,7 @@ export class JsonTable<Row = any> {
     return this.datas.get(key);
   }
 
-  // The names by which callers from outside know the same
+  // Older names of the same methods, for callers outside the project
 
   getAllRow = this.getList;
   getAllRowJson = this.getList;
@@ -64,7 +64,7 @@ export class JsonTable<Row = any> {
     return this.getRowJsonByKey(key);
   }
 
-  /** The rows whose column holds a value; a number and its text are the same. */
+  /** All rows with a value in a column. A number and its text are the same. */
   getTypeList(column: string, value: unknown): readonly Row[] {
     let groups = this.byColumn.get(column);
     if (!groups) {
@@ -81,7 +81,7 @@ export class JsonTable<Row = any> {
   }
 }
 
-/** Almost every table has one key column, and some have many rows: that case is the quick one. */
+/** Almost all tables have one key column, and some have many rows, so that case is made fast. */
 function keyMaker(columns: number[]): (row: unknown[], position: number) => string {
   const [first] = columns;
   if (!columns.length) return (_row, position) => String(position);
@@ -90,8 +90,8 @@ function keyMaker(columns: number[]): (row: unknown[], position: number) => stri
 }
 
 /**
- * What the rows of a table inherit from: a list whose places have names. A record that inherits from a row can be written
- * by name and leaves the row alone.
+ * The prototype of a table's rows: an array whose places also have names. If a record inherits from a row, writing to
+ * a name changes only the record.
  */
 function namedColumns(columns: string[]): object {
   const prototype: object = Object.create(Array.prototype);

@@ -3,12 +3,13 @@ import type { TableRows } from "#declarations/tables.ts";
 import { error, log } from "#shell/util/log.ts";
 import { JsonTable, type TableJson } from "./JsonTable.ts";
 
-/** A table's name, or the member of `ConfigType` that carries it. */
+/** The name of a table, or the member of `ConfigType` that has this name. */
 type TableArgument = string | { readonly name: string };
 type NameOf<Table> = Table extends { readonly name: infer Name } ? Name : Table;
 
 /**
- * A row of a table. The columns are known where the project holds the table's source. Values are read by name or place.
+ * A row of a table. The columns are known if the project contains the table's source. Values can be read by name or by
+ * place.
  */
 export type TableRow<Table = string> = {
   readonly [index: number]: any;
@@ -16,11 +17,11 @@ export type TableRow<Table = string> = {
   ? Readonly<TableRows[NameOf<Table>]>
   : { readonly [column: string]: any });
 
-/** The configuration tables. A missing table or row is an ordinary answer: nothing. */
+/** The configuration tables. Asking for a missing table or row is allowed and gives nothing. */
 export class JsonTableMgr {
   private static readonly table = new Map<string, JsonTable>();
 
-  /** Registers a table from its JSON or the text of it, in place of an earlier one. */
+  /** Adds a table from its JSON, given as text or as an object. It replaces an earlier table of that name. */
   static setJson(name: string, json: TableJson | string): void {
     try {
       this.table.set(name, new JsonTable(typeof json === "string" ? JSON.parse(json) : json));
@@ -29,7 +30,7 @@ export class JsonTableMgr {
     }
   }
 
-  /** Loads one file for each table. With `fresh` nothing comes from a cache. */
+  /** Loads tables from one file each. With `fresh`, caches are bypassed. */
   static load(
     root: string,
     names: readonly string[],
@@ -88,7 +89,7 @@ export class JsonTableMgr {
     return this.get(table)?.getData(`${first}_${second}`);
   }
 
-  /** The rows whose column holds a value; a number and its text are the same. */
+  /** All rows with a value in a column. A number and its text are the same. */
   static getTypeList<const Table extends TableArgument>(
     table: Table,
     column: keyof TableRow<Table> & string,

@@ -1,4 +1,4 @@
-/** A view of one row by the places of its columns. */
+/** One row of a table with its values by column. */
 export class JsonTableRow {
   private record: Record<string, unknown> | undefined;
 
@@ -28,7 +28,7 @@ export class JsonTableRow {
     return this.row.length;
   }
 
-  /** The whole row by column name. */
+  /** The whole row as a record. */
   json(): Record<string, unknown> {
     return (this.record ??= this.getObj([...this.colMap.keys()]));
   }

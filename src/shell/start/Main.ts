@@ -12,12 +12,12 @@ import { loadFirstManifests } from "./manifests.ts";
 import { MyData } from "./MyData.ts";
 import { askVersion, enterGame, start } from "./startUp.ts";
 
-/** Channels whose players have to agree to the terms before the login. */
+/** On these channels, players have to accept the terms before they log in. */
 const agreementFirst = [15, 24];
 
 /**
- * Where the game begins, as soon as it is on the stage: an update of the phone app, the player's agreement and the login
- * of the account, each where the surroundings ask for it; then the title.
+ * The start of the game. Depending on where the game runs, it first updates the phone app, asks the player to accept
+ * the terms, and logs the account in. Then it shows the title.
  */
 export class Main extends Container {
   constructor() {
@@ -38,7 +38,7 @@ export class Main extends Container {
     SoundMgr.inst.openMusic = SoundMgr.inst.openSound = on;
   }
 
-  /** The app tells its version and, after "_", the type of its channel. */
+  /** The app answers with its version and, after "_", the type of its channel. */
   private async checkAndroidVersion(): Promise<void> {
     await loadFirstManifests();
     const updater = classNamed("HotLoadingUI");

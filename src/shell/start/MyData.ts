@@ -9,29 +9,32 @@ import { client, type ReplyHandler } from "./client.ts";
 import { JsonTableMgr } from "./JsonTableMgr.ts";
 import type { Amount, UserData } from "./UserData.ts";
 
-/** One entry of a cost or drop text. */
+/** One entry of the text that describes a cost or a drop. */
 export interface ShownItem {
   itemType: number;
   itemId: number;
   itemCount: number;
-  /** The chance of a drop. */
+  /** The chance that it drops. */
   itemRate?: number;
 }
 
-/** The message that keeps a setting on the server. */
+/** The message that stores a setting on the server. */
 const SET_SETTING_C = 1011;
 
 type ById<Value> = Record<number, Value>;
 
 /**
- * The types of the records in the player's state. What stores a record declares it: `net/pushes/state.ts` for what the server
- * sends by itself, a feature for its own.
+ * The types of the records in the player's state. Each is declared where it is stored: in `net/pushes/state.ts` for
+ * what the server sends by itself, otherwise in a feature.
  */
 export interface PlayerState {}
 
 type Task = PlayerState["taskDataInfo"][number];
 
-/** What the whole client knows of the player, the connection and the state of the features. Replies and pushes fill it. */
+/**
+ * All that the whole client knows about the player, the connection and the state of the features. Replies and pushes
+ * fill it.
+ */
 export class MyData {
   // Connection and login
 
@@ -41,10 +44,10 @@ export class MyData {
   static serverID = 1;
   static serverName = "";
   static serverList: unknown;
-  /** The account with which the game server is entered. */
+  /** The account that is used to log in to the game server. */
   static session = "";
   static playerID = 0;
-  /** 108 for a plain browser page, 109 for the phone app, 110 for the web channel "uc". */
+  /** 108 for a browser page, 109 for the phone app, 110 for the web channel "uc". */
   static platformID = 108;
   /** 2 after a login through a channel. */
   static cid = 0;
@@ -58,13 +61,13 @@ export class MyData {
   static isNewUser: boolean;
   /** Whether the account had no role yet. */
   static isNewPlayer = false;
-  /** When the program started, on the engine's clock. */
+  /** When the program was started, on the engine's clock. */
   static curUseTime = 0;
   /** Whether the server has sent all of the player's data. */
   static assemblefinish = false;
   static token: string | undefined;
 
-  // Time: the server's clock in seconds, each with the engine's milliseconds at which it arrived
+  // Time: the server's clock in seconds, and the engine's milliseconds when it arrived
 
   static loginServerTime = 0;
   static loginClientTime = 0;
@@ -72,14 +75,14 @@ export class MyData {
   static curClientTime = 0;
   /** Seconds that several timers add to the server's time. */
   static timeBase = 0;
-  /** When the server opened, as text and in seconds. */
+  /** When the server was opened, as text and in seconds. */
   static beginDate: string;
   static beginTime: number;
   static joinDate: string;
 
   // Player
 
-  /** Null until the player is logged in; what can run earlier asks first. */
+  /** Null until the player is logged in. Code that can run earlier has to check this. */
   static user: UserData = null!;
   /** The player's record as the server sent it, with the daily counters `NumData`. */
   static PlayerInfo: PlayerState["PlayerInfo"];
@@ -87,15 +90,15 @@ export class MyData {
   static worldLevel = 0;
   static rechargeRightData: PlayerState["rechargeRightData"] = {};
   static isOpenVipZhanShi = false;
-  /** Heads that were unlocked and not looked at yet. */
+  /** New heads that the player has not looked at yet. */
   static recordNewCard: number[] = [];
-  /** Confirmations that the player does not want to see again, by their kind or window. */
+  /** Confirmations that the player does not want to see again, by kind or window. */
   static warnKey: Record<string, boolean> = {};
-  /** Whether recruitment plays its animation. */
+  /** Whether recruitment shows its animation. */
   static isMovie = true;
-  /** Milliseconds before a waiting fight request shows the loading overlay. */
+  /** The loading overlay appears when the answer to a fight request takes longer than this, in milliseconds. */
   static loadingDelay = 500;
-  /** The kind of the fight on the screen, −1 for none. */
+  /** The kind of the present fight, −1 if there is none. */
   static curFightType = -1;
   static gameNotice: unknown = null;
   static guildposStr = ["成员", "", "营长", "团长"];
@@ -117,17 +120,17 @@ export class MyData {
   static redBagInfo: PlayerState["redBagInfo"] = [];
   static redBagRank: PlayerState["redBagRank"] = [];
 
-  // Red dots that the server switches
+  // Red dots that the server turns on and off
 
   static redInfo: PlayerState["redInfo"];
-  /** 1 for each kind that is lit. */
+  /** 1 for each kind whose dot is on. */
   static redInfoNew: ById<number> = {};
   static myredDataInfo: PlayerState["myredDataInfo"] = null;
 
   // Tasks and stories
 
   static taskBaseInfo: PlayerState["taskBaseInfo"] = {};
-  /** By 100 × the task's id + its type. */
+  /** By 100 × the id of the task + its type. */
   static taskDataInfo: PlayerState["taskDataInfo"] = {};
   static MilestoneData: PlayerState["MilestoneData"] = {};
   static MileAwardData: number[] = [];
@@ -142,7 +145,7 @@ export class MyData {
   static mainFBInfo: PlayerState["mainFBInfo"];
   static trailTowerInfo: PlayerState["trailTowerInfo"];
   static PlaneInfo: PlayerState["PlaneInfo"] = null;
-  /** The planet that is shown and the one last entered, each with its place in the list; −1 for none. */
+  /** The planet that is shown, and the last one that was entered, as places in the list; −1 for none. */
   static CurrentPlanesId = -1;
   static CurPlanesIndex = -1;
   static LastPlanesId = -1;
@@ -151,7 +154,7 @@ export class MyData {
   static BloodDungeonData: PlayerState["BloodDungeonData"];
   static BloodDungeonNodes: PlayerState["BloodDungeonNodes"] = {};
   static endLessTowerInfo: PlayerState["endLessTowerInfo"];
-  /** The rewards of the endless tower: 0 waiting, 1 taken, 2 not reached today. */
+  /** The rewards of the endless tower: 0 can be taken, 1 taken, 2 not reached today. */
   static endlessState: ById<0 | 1 | 2> = {};
   static endLessBuffSelected = false;
   static Endless_BattleDataArr: PlayerState["Endless_BattleDataArr"] = [];
@@ -209,7 +212,7 @@ export class MyData {
 
   // Time and money
 
-  /** The server's clock, in whole seconds. It goes on with the engine's clock, never with the device's. */
+  /** The server's time in whole seconds. It is advanced by the engine's clock, not by the device's. */
   static get serverTime(): number {
     const [server, client] = this.curServerTime
       ? [this.curServerTime, this.curClientTime]
@@ -225,12 +228,12 @@ export class MyData {
     return this.user.money;
   }
 
-  /** Below 0 when the player has less than that, 0 for exactly as much, above 0 for more. */
+  /** Negative if the player has less money than that, 0 if exactly as much, positive if more. */
   static isEnoughMoney(amount: number | Amount): number {
     return Math.sign(Number(this.user.money) - Number(amount));
   }
 
-  /** What was bought and what was given, together. */
+  /** Bought and free premium currency together. */
   static getDiamond(): number {
     return Number(this.user.diamond) + Number(this.user.diamond2);
   }
@@ -241,13 +244,15 @@ export class MyData {
 
   // Settings that the server keeps for the player
 
-  /** Empty while nobody is logged in, nothing for a setting that was never made. */
+  /** Empty if nobody is logged in; undefined if the setting was never made. */
   static getSetting(key: number | string): string | undefined {
     if (!this.user) return "";
     return this.clientSettings()?.[key];
   }
 
-  /** The callback is called once the server has the setting. What the server refuses is as it was before. */
+  /**
+   * The callback is called when the server has stored the setting. If the server refuses, the old value comes back.
+   */
   static saveSetting(
     key: number | string,
     value: string,
@@ -259,10 +264,11 @@ export class MyData {
     if (!kept) return;
     const before = kept[key];
     kept[key] = value;
-    // What a finished tutorial keeps for itself.
+    // This value is set when the tutorial ends and is not sent.
     if (Number(key) === ClientSettingType.GUIDE_IDS && value === "100|100") return;
     const settle = (settled: string | undefined) => {
-      // A later value has an answer of its own. After a lost connection the record is a new one.
+      // If a later value of the same setting is still under way, its own answer will settle it. After a lost
+      // connection the settings are in a new record.
       const present = this.clientSettings();
       const others = client().underWay(SET_SETTING_C) as readonly { key: string }[];
       if (!present || others.some((other) => other.key === String(key))) return;
@@ -315,7 +321,7 @@ export class MyData {
 
   // Look-ups
 
-  /** A daily counter of the player, 0 when it has not begun. */
+  /** One of the player's daily counters, or 0 if the server has not sent it. */
   static getNumCount(type: number): number {
     return this.getNumData(type) ?? 0;
   }
@@ -325,7 +331,7 @@ export class MyData {
     return counters.find((counter) => counter.type === type)?.num;
   }
 
-  /** The number that players see for a server. */
+  /** The server number that players see. */
   static showServerId(id: number): number {
     return id % 10_000;
   }
@@ -346,7 +352,7 @@ export class MyData {
     return this.DailyFbInfo.find((info) => info.dailyFbType === type) ?? null;
   }
 
-  // Records that need more than storing
+  // Records that are processed when they arrive
 
   /** Marks each daily copy: 1 open, 2 done, 3 closed. */
   static setDailyFBData(): void {
@@ -383,7 +389,7 @@ export class MyData {
   }
 }
 
-/** The parts of each entry of a text like "1_20,2_30"; "0" and the empty text hold none. */
+/** Splits each entry of a text like "1_20,2_30" into its parts. "0" and the empty text have no entries. */
 function entries(text: string | number | null | undefined): (string | undefined)[][] {
   if (!text || text === "0") return [];
   return String(text)

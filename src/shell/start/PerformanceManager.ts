@@ -3,7 +3,7 @@ import { Emitter } from "#engine/Emitter.ts";
 const period = 300_000;
 const highest = 144_958_520;
 
-/** Says from time to time that what is no longer used may be freed. */
+/** Sends an event from time to time, so that others free unused memory. */
 export class PerformanceManager extends Emitter {
   static readonly TRIGGER_GC = "HIGHT_MEMORY";
   private static one?: PerformanceManager;
@@ -22,7 +22,7 @@ export class PerformanceManager extends Emitter {
     clearInterval(this.timer);
   }
 
-  /** Says it at once when the page tells that it uses much memory. */
+  /** Sends the event at once if the page uses much memory. */
   checkMemory(): void {
     const { memory } = performance as { memory?: { usedJSHeapSize: number } };
     if (memory && memory.usedJSHeapSize > highest) this.triggerGC();

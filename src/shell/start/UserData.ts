@@ -1,4 +1,4 @@
-/** An amount as messages carry it: a `Uint64`. It computes and compares like a number, by `Number(amount)`. */
+/** An amount as messages carry it: a `Uint64`. `Number(amount)` converts it, and it can be compared like a number. */
 export interface Amount {
   readonly low: number;
   readonly high: number;
@@ -9,12 +9,12 @@ export interface Amount {
 }
 
 /**
- * The blocks that features have in the player's record. Like the records of `PlayerState` each is declared by what it belongs
- * to, or in `net/pushes/attributes/state.ts`. One is missing until the server has something to say in it.
+ * The state of the features within the player's record. Each block is declared by the feature that owns it, or in
+ * `net/pushes/attributes/state.ts`. A block is missing until the server sends something for it.
  */
 export interface PlayerBlocks {}
 
-/** The single values beside them. */
+/** Single values beside the blocks. */
 export interface PlayerExtras {}
 
 /**
@@ -36,10 +36,10 @@ export class UserData {
 
   /** The common currency. */
   money!: Amount;
-  /** The premium currency, bought and given. */
+  /** The premium currency: bought, and received for free. */
   diamond!: Amount;
   diamond2!: Amount;
-  /** How much was paid so far, in tenths of the unit that is shown. */
+  /** How much the player has paid so far, in tenths of the unit that is shown. */
   rmb!: number;
   /** Experience for heroes. */
   cardExp!: number;
@@ -53,9 +53,9 @@ export class UserData {
   warBreak!: number;
 
   serverID!: number;
-  /** The server on which the role was made, when servers were joined since. */
+  /** The original server of the role, if servers were merged later. */
   serverID2!: number;
-  /** Seconds: when the role was made, and its last login and logout. */
+  /** In seconds: when the role was created, and its last login and logout. */
   genTime!: number;
   loginTime!: number;
   logoutTime!: number;
@@ -64,7 +64,7 @@ export class UserData {
 
   /** The present stage of the idle chapter. */
   barrierID!: number;
-  /** The stage that the idle income is reckoned from. */
+  /** The stage that determines the idle income. */
   getResBarrierID!: number;
   unionID!: number;
   unionName!: string;

@@ -5,18 +5,18 @@ import { settings } from "#declarations/settings.ts";
 import { MyConfig } from "./MyConfig.ts";
 import { MyData } from "./MyData.ts";
 
-/** What a channel login gives: the account's record, or the operator's refusal. */
+/** The answer to a channel login: the account's record, or the number of a refusal. */
 type LoginAnswer = Awaited<ReturnType<Bridge["channelLogin"]>>;
 type Bridge = ReturnType<typeof bridge>;
 
 const bridge = () => classNamed("platform");
 
-/** The request did not reach the operator. */
+/** The request did not reach the operator's server. */
 const unreached = -1;
-/** The operator's refusals that a second login may mend. */
+/** Refusals after which a second login may succeed. */
 const refusals: readonly LoginAnswer[] = [1, 3];
 
-/** Logs the account in as the surroundings of the game require. Without success the start goes no further. */
+/** Logs the account in, in the way that the present environment requires. If this fails, the start stops here. */
 export async function logInAccount(): Promise<boolean> {
   if (runtime() === "native") return logInByApp();
   if (runtime() === "qqgame") return logInByMiniGame();
@@ -73,7 +73,7 @@ async function logInByMiniGame(): Promise<boolean> {
   return true;
 }
 
-/** Lies in the mini-game's own package. */
+/** The file is part of the mini-game's own package. */
 function readVersionConfig(): { version?: string } {
   const { qq } = globalThis as {
     qq?: { getFileSystemManager(): { readFileSync(path: string, encoding: string): string } };

@@ -1,7 +1,10 @@
 import { classNamed } from "#declarations/classes.ts";
 import type { ServerMessageEvent } from "./EventMgr.ts";
 
-/** The `values` that a message takes and the `reply` that it brings, which `#net/messages.ts` declares. */
+/**
+ * A request or push by its id. `#net/messages.ts` declares the `values` that it is sent with and the `reply` that it
+ * gets.
+ */
 export interface Message<Id extends number | string> {
   id: Id;
 }
@@ -10,7 +13,7 @@ export type ReplyHandler<Id extends number | string = any> = (
   reply: ServerMessageEvent<Message<Id>["reply"]>,
 ) => void;
 
-/** What the shell asks of the request client. */
+/** The part of the request client that the shell uses. */
 interface Client {
   rpc<Id extends number | string>(
     id: Id,
@@ -19,9 +22,11 @@ interface Client {
     error?: ReplyHandler<Id> | null,
     owner?: unknown,
   ): void;
-  /** For requests of which each one goes out, though the same is under way. */
+  /** Every request made by `ask` is sent, even if the same one is under way. */
   each(ask: () => void): void;
-  /** For requests that only ask: each asker gets an answer, but for a player who taps the same once more. */
+  /**
+   * For requests that only read data: every caller gets an answer. Only a second tap on the same control is ignored.
+   */
   ask(ask: () => void): void;
   sendMsg<Id extends number | string>(id: Id, values?: Message<Id>["values"]): number;
   underWay<Id extends number | string>(id: Id): readonly Message<Id>["values"][];

@@ -4,7 +4,7 @@ import { LogLevel } from "#shell/util/Logger.ts";
 import { error, logger } from "#shell/util/log.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 
-/** Errors reach the operator as well, and nothing that goes wrong in the page stays unnoticed. */
+/** Reports all errors of the page, also to the operator. */
 export function watchFailures(stage: Stage): void {
   const { context } = logger;
   logger.context = {
@@ -22,7 +22,7 @@ export function watchFailures(stage: Stage): void {
   });
   globalThis.window?.addEventListener("unhandledrejection", ({ reason }) => {
     if (reason?.name !== "NotAllowedError") return reason && tell(reason);
-    // Before the first tap a page may not play anything.
+    // Some pages refuse to play media before the first tap.
     MyGame.inst.NotAllowedError ??= true;
   });
   stage.once("touchTap", () => (MyGame.inst.NotAllowedError = false));

@@ -5,13 +5,13 @@ import { MyData } from "./MyData.ts";
 interface Options {
   domain?: string;
   port?: string;
-  /** Asks for the operator's gateway, whatever it says. */
+  /** The address of the operator's gateway. It is used in any case. */
   wss?: string;
 }
 
 /**
- * The page's address may name another game server: any one for developers, else one that the build knows. The account's
- * token is sent there.
+ * The page's address may name another game server. Players may only use servers that the build knows, since the
+ * account's token is sent there; developers may use any.
  */
 export function takeGameServer({ domain, port, wss }: Options, trusting = isDevelopment): void {
   if (wss) MyData.serverWss = `wss://${wss}`;

@@ -1,12 +1,12 @@
-/** Shown where a text asks for an argument that was not given. */
+/** Replaces an argument that is missing. */
 const missing = "?";
 
-/** Puts arguments into a text: the first where it says `${0}`. */
+/** Puts arguments into a text. The first one replaces `${0}`. */
 export function i18n(text: string | null | undefined, ...args: unknown[]): string {
   return fill(text, args, /\$\{(\d+)\}/g);
 }
 
-/** The same for texts that say `{0}`. */
+/** The same for texts with `{0}`. */
 export function i18n2(text: string | null | undefined, args: readonly unknown[] = []): string {
   return fill(text, args, /\{(\d+)\}/g);
 }

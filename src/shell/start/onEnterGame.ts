@@ -20,7 +20,7 @@ const PLAYER_INFO_SYNC_S = 102;
 
 let isFirst = true;
 
-/** The server has let the player in: at the start, and again whenever the connection had to be made by hand. */
+/** Called when the server has let the player in: at the start, and each time the player has reconnected by hand. */
 export async function onEnterGame(): Promise<void> {
   if (isFirst) {
     isFirst = false;
@@ -30,7 +30,7 @@ export async function onEnterGame(): Promise<void> {
   }
   await playerRecord();
   setVolumes();
-  // A tool for builders, as the command window is.
+  // Only game masters may use the editor, just like the command window.
   if (MyConfig.editor && MyData.user.jsonExt?.gmtype === 1) return openEditor();
   await takeSwitches();
   FairyGUI.open(WindowType.TopView);
@@ -38,7 +38,7 @@ export async function onEnterGame(): Promise<void> {
   classIfLoaded("RedData")?.checkAll();
 }
 
-/** The player's own volumes are in his record, and hold from the first music of the city on. */
+/** Sets the default volumes and then the player's own, so that the city's music begins with the right volume. */
 function setVolumes(): void {
   const [music = 50, sound = 50]: number[] = CommonConfig.getData(Enumcommon.ID_150001) ?? [];
   SoundMgr.inst.musicVolume = music / 100;
@@ -46,12 +46,12 @@ function setVolumes(): void {
   serviceIfLoaded("UserInfoService")?.loadSoundSetting();
 }
 
-/** A new player has none until the role has its name; the title stays that long. */
+/** Waits for the player's record. A new player has none until the role has a name; the title is shown until then. */
 async function playerRecord(): Promise<void> {
   if (!MyData.user) await new Promise((resolve) => EventMgr.once(PLAYER_INFO_SYNC_S, resolve, MyGame.inst));
 }
 
-/** Modules that the operator has switched on or off. */
+/** Takes the list of modules that the operator has switched on or off. */
 async function takeSwitches(): Promise<void> {
   const { defaults = {} } = serviceIfLoaded("OpenService") ?? {};
   try {
@@ -64,7 +64,7 @@ async function takeSwitches(): Promise<void> {
 function goHome(): void {
   const navigation = serviceIfLoaded("NavigationService");
   navigation?.show();
-  // After a lost connection a fight may have come that was asked for before.
+  // After reconnecting, a fight that was requested earlier may already be open.
   if (!FairyGUI.isOpenUI(WindowType.FightView)) navigation?.goto(0);
 }
 

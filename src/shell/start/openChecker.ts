@@ -3,10 +3,10 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { MyConfig } from "./MyConfig.ts";
 import { serviceIfLoaded } from "./services.ts";
 
-/** The tutorial's step from which the player is free to go everywhere. */
+/** From this step of the tutorial on, the player may go everywhere. */
 const freeFrom = 9000;
 
-/** What would lead away from the tutorial. */
+/** Windows that would lead away from the tutorial. */
 const notInTutorial: readonly string[] = [
   WindowType.UserInfoMainView,
   WindowType.PlayerUpgradView,
@@ -14,7 +14,7 @@ const notInTutorial: readonly string[] = [
   WindowType.RechargeView,
 ];
 
-/** Whether a window may open now. If its fight is still running, that is shown instead. */
+/** Whether a window may open now. If the fight of that window is still running, the fight is shown instead. */
 export function mayOpen(window: string, data?: { open?: number | string }): boolean {
   if (isInTutorial() && notInTutorial.includes(window)) return false;
   const modules = serviceIfLoaded("OpenService");

@@ -8,12 +8,12 @@ import { JsonTableMgr } from "./JsonTableMgr.ts";
 import { MyConfig } from "./MyConfig.ts";
 import { MyData } from "./MyData.ts";
 
-/** Where builds of another operator take their servers and tables from. The game itself asks for none of it. */
+/** For builds of other operators, which load their servers and tables this way. This game does not call any of it. */
 
 type Callback = (() => void) | null;
 const patience = 1000;
 
-/** The list of servers from a file, asked for each second until it comes. */
+/** Loads the list of servers from a file and tries again every second until it succeeds. */
 export async function getServerList(callback?: Callback, owner?: unknown): Promise<void> {
   const waiting = classNamed("PreloadSystem").inst;
   waiting.showSmallLoading(true);
@@ -30,7 +30,7 @@ export async function getServerList(callback?: Callback, owner?: unknown): Promi
   callback?.call(owner);
 }
 
-/** What a JSON file holds: nothing for an empty one, null for one that cannot be had. */
+/** The content of a JSON file: undefined if the file is empty, null if it cannot be loaded. */
 export async function loadFile(address: string): Promise<unknown> {
   try {
     const text = await http.get(runtime() === "web" ? `${address}?V=${Math.random()}` : address);
@@ -40,7 +40,7 @@ export async function loadFile(address: string): Promise<unknown> {
   }
 }
 
-/** The second set of tables: from one file, or from one for each table that "json_table_json" names. */
+/** Loads the second set of tables: from one file, or from a file for each table that "json_table_json" lists. */
 export function loadJsonTableBySecond(callback?: Callback, owner?: unknown): void {
   const { useClientTables, jsonTableRoot, clientTablesUrl } = MyConfig;
   if (useClientTables)

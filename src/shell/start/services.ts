@@ -7,9 +7,9 @@ type ServiceClass<Service> = abstract new () => Service;
 
 const instances = new Map<unknown, BaseService>();
 
-/** The features' services, one object of each class for the whole run. */
+/** The services of all features. Each class has one object for the whole run. */
 export const services = {
-  /** Makes them all in their fixed order, then starts them all. What is not registered is left out. */
+  /** Creates all services in a fixed order, then starts them all. Names without a registered class are skipped. */
   setup(): void {
     for (const name of serviceNames) {
       const type = findClass(name) as (new () => BaseService) | undefined;
@@ -25,23 +25,23 @@ export const services = {
     }
   },
 
-  /** The service of a class, or nothing before the set-up. */
+  /** The service of a class; nothing before `setup`. */
   get<Service>(type: ServiceClass<Service>): Service {
     return instances.get(type) as Service;
   },
 };
 
-/** The object that a service's name stands for. */
+/** The type of a service, by its name. */
 export type ServiceNamed<Name extends ServiceName> = Classes[Name]["prototype"];
 
-/** A service by its name, for whoever cannot import its class. */
+/** A service by its name, for modules that cannot import its class. */
 export function serviceNamed<Name extends ServiceName>(name: Name): ServiceNamed<Name> {
   const service = serviceIfLoaded(name);
   if (!service) throw new Error(`The service "${name}" has not been set up`);
   return service;
 }
 
-/** The same, or nothing before the set-up and in a game without the feature. */
+/** The same, but undefined before `setup` or in a game without the feature. */
 export function serviceIfLoaded<Name extends ServiceName>(name: Name): ServiceNamed<Name> | undefined {
   return instances.get(findClass(name)) as ServiceNamed<Name> | undefined;
 }

@@ -3,7 +3,7 @@ import { native, runtime } from "#engine/device.ts";
 import type { Stage } from "#engine/Stage.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 
-/** Lays the game area out on the stage, now and after every change of its size. */
+/** Lays out the game area on the stage, now and each time the stage changes its size. */
 export function followStage(stage: Stage): void {
   stage.on("resize", () => onStageResize(stage));
   if (runtime() === "native") getStateBarHeight(stage);
@@ -18,7 +18,7 @@ function onStageResize(stage: Stage): void {
   MyGame.inst.fit(stage.width, stage.height, insetOf());
 }
 
-/** What the device keeps for itself at the top, as the phone app or the bridge says. */
+/** The height that the device reserves at the top, as the phone app or the operator's bridge reports it. */
 function insetOf(): number {
   if (runtime() === "native") return MyGame.inst.spHeight;
   const { safeArea, uiAdjust = {} } = classNamed("platform").getSystemInfo();

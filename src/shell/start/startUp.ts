@@ -42,12 +42,12 @@ export function start(stage: Stage): void {
   EventMgr.once(GameEvent.ENTER_HOME, () => FairyGUI.close("PreloadScreen"), MyGame.inst);
 }
 
-/** Game masters open the command window with the key beside the 1. */
+/** Game masters open the command window with the key left of the 1. */
 function openCommands({ params: key }: Event<KeyboardEvent>): void {
   if (key.key === "`" && MyData.user?.jsonExt?.gmtype === 1) FairyGUI.open(WindowType.NewGMorderView);
 }
 
-/** The home screen counts as entered once it stands and the player's data are complete. */
+/** Reports that the home screen was entered, when it is open and the player's data are complete. */
 function awaitHome(): void {
   const enter = () => EventMgr.dispatch(GameEvent.ENTER_HOME);
   const [home] = FairyGUI.getOpenUI(WindowType.HomeView);
@@ -55,7 +55,7 @@ function awaitHome(): void {
   else EventMgr.once(`${GameEvent.showUI}${WindowType.HomeView}`, enter, MyGame.inst);
 }
 
-/** The account is known: loads what the title needs and shows it, or the update that comes first. */
+/** Called when the account is known: loads the title's resources and shows the title, or first an update. */
 export async function enterGame(): Promise<void> {
   await loadFirstManifests();
   if (runtime() === "qqgame") {
@@ -73,7 +73,7 @@ export async function enterGame(): Promise<void> {
   else showTitle();
 }
 
-/** What the phone app says about its version. */
+/** Asks the phone app for its version. */
 export function askVersion(): Promise<string> {
   return new Promise((resolve) => {
     native.on("sendToVersion", resolve);
@@ -81,7 +81,7 @@ export function askVersion(): Promise<string> {
   });
 }
 
-/** Features and tables are there: makes the services and all that is read from tables once. */
+/** Called when features and tables are loaded: creates the services and prepares data from the tables. */
 export function setup(): void {
   MyGame.inst.takeOwnLayers();
   const { inst: client } = classNamed("MyClient");
@@ -93,7 +93,7 @@ export function setup(): void {
   switchTutorial();
 }
 
-/** The tables say whether new players are led. */
+/** The tables decide whether new players get the tutorial. */
 export function switchTutorial(): void {
   if (!MyConfig.isTest) MyConfig.openGuide = Number(CommonConfig.getData(Enumcommon.ID_170001)) === 1;
 }

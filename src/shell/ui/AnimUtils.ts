@@ -20,11 +20,11 @@ interface Entrance {
   /** Milliseconds between two items. */
   delay: number;
   ease: EaseFunction;
-  /** How an item looks before it comes in. */
+  /** The look of an item before it enters. */
   from: (item: DisplayObject) => Look;
 }
 
-/** How the items of a list come in. `CrossHorizontalMove` leaves them where they are. */
+/** The entrances for the items of a list. `CrossHorizontalMove` has none. */
 const entrances: Partial<Record<AnimTypeListEnum, Entrance>> = {
   [HorizontalMoveFade]: {
     duration: 200,
@@ -58,7 +58,7 @@ const entrances: Partial<Record<AnimTypeListEnum, Entrance>> = {
 
 interface Running {
   owner: unknown;
-  /** The items, each as it will look in the end. */
+  /** The items, each with its final look. */
   items: { item: DisplayObject; look: Look }[];
 }
 
@@ -66,7 +66,10 @@ export class AnimUtils {
   private static readonly lists = new Map<List, Running>();
   private static readonly iconPlaces = new Map<DisplayObject, { x: number; y: number }>();
 
-  /** Lets the items of a list come in one after the other. `removeAnims` of the owner ends it, or a touch if wanted. */
+  /**
+   * Lets the items of a list enter one after another. `removeAnims` with the owner ends this, and a touch as well if
+   * wanted.
+   */
   static showListStartAnim(
     list: List | null | undefined,
     type: AnimTypeListEnum,
@@ -109,7 +112,7 @@ export class AnimUtils {
     this.removeAnim(currentTarget as List);
   }
 
-  /** Ends the entrances of an owner: all items are in their places at once. */
+  /** Ends the entrances of an owner: all items get their final look at once. */
   static removeAnims(owner: unknown): void {
     for (const [list, running] of this.lists) if (running.owner === owner) this.removeAnim(list);
   }
@@ -156,7 +159,7 @@ export class AnimUtils {
 
 const indexOf = (cell: DisplayObject) => (cell as { index?: number }).index ?? 0;
 
-/** What an item looks like now, as far as the names of another look go. */
+/** The present values of the properties that another look names. */
 function lookOf(item: DisplayObject, names: Look): Look {
   return Object.fromEntries(Object.keys(names).map((name) => [name, item[name as keyof Look]]));
 }

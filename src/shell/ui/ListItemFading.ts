@@ -3,11 +3,11 @@ import type { Cell } from "#kit/List.ts";
 import { packages } from "#kit/packages.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 
-/** A flash with a transition "play" that runs where a cell appears. */
+/** A flash that is shown when a cell appears. It has a transition "play". */
 const flash = "CommonPlus/ItemFadein";
 const flashName = "__mc__";
 
-/** A cell whose children are unseen until its turn comes. */
+/** A cell whose children are hidden until its turn comes. */
 class HiddenCell {
   private readonly alphas: number[];
 
@@ -44,12 +44,12 @@ function play(cell: Cell, clip: Component): void {
 
 const hidden = new WeakMap<Cell, HiddenCell>();
 
-/** How the cells of a list come in, for its `renderFadeIn`. */
+/** Entrances for the cells of a list, to be used as its `renderFadeIn`. */
 export const ListItemFading = {
   /** One cell after the other, each with a flash. */
   MovieClipFadein(cell: Cell): void {
     cell.child(flashName)?.dispose();
-    // A cell that is shown again before its turn still knows how its children looked at first.
+    // If the cell is still hidden from an earlier call, the original look of its children is kept.
     if (!hidden.has(cell)) hidden.set(cell, new HiddenCell(cell));
     hidden.get(cell)!.wait();
   },

@@ -4,5 +4,5 @@ import * as places from "./addresses/places.ts";
 import * as qualities from "./addresses/qualities.ts";
 import * as races from "./addresses/races.ts";
 
-/** Under which names screens find the pictures, animations, colours and short texts of what the game knows by number. */
+/** Names of pictures, animations, colours and short texts for things that the game knows by number. */
 export const R = { ...qualities, ...items, ...heroes, ...races, ...places };

@@ -6,7 +6,7 @@ const oneSign = () => (Math.random() < 0.5 ? -1 : 1);
 
 const quakeReach = 20;
 
-/** Shakes things, one at a time in the whole game. */
+/** Shakes objects. Only one in the whole game shakes at a time. */
 export class ShakeUtils {
   private static isShake = false;
 
@@ -14,7 +14,7 @@ export class ShakeUtils {
     this.isShake = MyGame.inst.bands.isHeld = isShaking;
   }
 
-  /** Modes: 0 both ways, 1 across only, 2 up and down only, 3 both in random directions. */
+  /** Modes: 0 in both directions, 1 only sideways, 2 only up and down, 3 in random directions. */
   static shake(
     target: DisplayObject,
     times = 10,
@@ -49,7 +49,7 @@ export class ShakeUtils {
     TimerManager.ins().doTimer(interval, 0, move, this);
   }
 
-  /** Shakes the whole screen. It is a little larger meanwhile, so that nothing bare shows at its edges. */
+  /** Shakes the whole screen. The screen is slightly enlarged during this, so that no empty edges appear. */
   static quake(screen: DisplayObject, width: number): void {
     if (this.isShake) return;
     const { x, y } = screen;

@@ -19,18 +19,18 @@ import { log } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { addListArrow } from "./listArrows.ts";
 
-/** What happens when the player has too little of something. */
+/** What to do if the player has too little of something. */
 export enum Shortage {
-  /** A ticket that can be bought: the purchase. Else a toast and where to get the item. */
+  /** Offers to buy a ticket if it is for sale. Otherwise shows a toast and where to get the item. */
   offer = 1,
-  /** The dialog that leads to the purchase, unless the player does not want to see it. */
+  /** Shows a dialog that leads to the purchase, unless the player has turned that dialog off. */
   warn = 2,
   tell = 3,
-  /** As the first, without the toast. */
+  /** Like `offer`, but without the toast. */
   offerQuietly = 4,
 }
 
-/** What the dialog `ConfirmWarnView` asks and does. */
+/** What the dialog `ConfirmWarnView` asks, and what it does when the player agrees. */
 interface Warning {
   /** The currency or item that is missing. */
   type?: number | string;
@@ -54,7 +54,7 @@ export class UIUtils {
 
   // Ways to other places
 
-  /** Goes where a row of the table `Jump` leads. A closed module says what it waits for. */
+  /** Opens what a row of the table `Jump` leads to. If its module is closed, says when it opens. */
   static openView(jump: number | string): void {
     const row = JsonTableMgr.getByKey(ConfigType.Jump, jump);
     if (row && isOpen(row.open_id)) Commander.execute(row.jump);
@@ -72,7 +72,7 @@ export class UIUtils {
 
   // Costs
 
-  /** Whether the player has so many of an item or currency. If not, and with `show`, something is done about it. */
+  /** Whether the player has enough of an item or currency. If not and `show` is set, does what `shortage` says. */
   static checkItemOrMoneyCount(id: number, shortage: Shortage, count?: number, show = true): boolean {
     const row = JsonTableMgr.getByKey(ConfigType.item, id);
     if (!row) {
@@ -102,7 +102,7 @@ export class UIUtils {
     toast(lang(347, JsonTableMgr.getByKey(ConfigType.item, id)?.name ?? ""));
   }
 
-  /** Asks before something is spent or bought, or goes on at once when the player does not want to be asked again. */
+  /** Asks before something is spent or bought. If the player has turned this question off, goes on at once. */
   static openConfirmWarnView(warning: Warning): void {
     const { isWarn, type, onConfirm, thisObj } = warning;
     if (isWarn && type !== undefined && MyData.warnKey[type]) onConfirm?.call(thisObj);
@@ -112,8 +112,8 @@ export class UIUtils {
   // Display objects
 
   /**
-   * Shows a picture in a loader, by its name or its address. A name that was made from nothing changes nothing, and of
-   * two pictures in a row only the second is shown, whichever arrives last.
+   * Shows a picture in a loader, by its name or address. An empty name, or one made from a missing id, changes
+   * nothing. If two pictures are set in a row, only the second is shown, no matter which arrives last.
    */
   static setTexture(
     loader: { url: string } | null | undefined,
@@ -123,7 +123,7 @@ export class UIUtils {
     if (loader && name && name !== "_png" && name !== "undefined_png") loader.url = name;
   }
 
-  /** Shows a picture in a loader, and calls back when it stands there. */
+  /** Shows a picture in a loader, and calls back when it is visible. */
   static source(
     loader: Loader | null | undefined,
     name: string | null | undefined,
@@ -138,7 +138,7 @@ export class UIUtils {
     loader.url = name;
   }
 
-  /** The same for a picture that grows by its middle: `grid` is what lies between the edges that keep their size. */
+  /** The same for a picture with a fixed border. `grid` is the part in the middle that is stretched. */
   static setLoaderTextureSacleGrid(
     loader: Loader | null | undefined,
     name: string | null | undefined,
@@ -158,7 +158,7 @@ export class UIUtils {
 
   static readonly addListArrow = addListArrow;
 
-  /** Empties a container and takes it from its parent. With `deep`, clips among the children stop. */
+  /** Empties a container and removes it from its parent. With `deep`, clips among the children are stopped. */
   static removeAllChild(container: Container | null | undefined, deep = false): void {
     if (!container?.children.length) return;
     if (deep) for (const child of container.children) (child as { stop?(): void }).stop?.();
@@ -170,7 +170,7 @@ export class UIUtils {
     object.removeFromParent();
   }
 
-  /** A new name for an object that has none. */
+  /** A new unique name, for objects that have none. */
   static getSingletonHashCode(): string {
     return `SingletonCode${++this._singletonIdx}`;
   }
@@ -182,7 +182,7 @@ function canAfford(money: number, amount: number): boolean {
   return serviceNamed("MoneyService").isEnough(money, amount) === true;
 }
 
-/** The purchase of an item that is sold so many times a day. */
+/** Offers an item that can be bought only a few times a day. */
 function offerPurchase(id: number): void {
   const bought: number = MyData.user.json.quickBuyItemData?.[id] ?? 0;
   const limit = Number(JsonTableMgr.getByKey(ConfigType.shopVirtual, id)?.limit ?? 0);

@@ -1,7 +1,7 @@
 import { DisplayObject } from "#engine/DisplayObject.ts";
 import { PageElement } from "#engine/PageElement.ts";
 
-/** Shows an element of the page, such as a video, in its own place on the stage. */
+/** Shows an element of the page, such as a video, on the stage at this object's place. */
 export class WebNode extends DisplayObject {
   private readonly domNode = new PageElement(this);
 

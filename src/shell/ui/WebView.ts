@@ -1,7 +1,7 @@
 import { hasPage } from "#engine/node.ts";
 import { WebNode } from "./WebNode.ts";
 
-/** Shows a web page on the stage. Other addresses, as "javascript:", are left out. */
+/** Shows a web page on the stage. Addresses that are no web pages, such as "javascript:", are ignored. */
 export class WebView extends WebNode {
   private readonly iframe = hasPage ? document.createElement("iframe") : null;
   private _src = "";

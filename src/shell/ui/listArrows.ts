@@ -6,15 +6,15 @@ import { Loader } from "#kit/Loader.ts";
 const picture = "ui_1_wjxx_arrow_png";
 const size = 36;
 
-/** Lists that have arrows. */
+/** The lists that already have arrows. */
 const marked = new WeakSet<List>();
 
 /**
- * Lays an arrow beside each end of a list that is longer than its view by one item at least. An arrow is seen while
- * there is more to scroll to on its side.
+ * Puts an arrow at each end of a list that is longer than its view by at least one item. An arrow is visible while the
+ * player can scroll further in its direction.
  */
 export function addListArrow(list: List | null | undefined): void {
-  // The list is filled and laid out by then.
+  // By then the list is filled and laid out.
   frames.nextFrame(() => {
     if (list && !list.disposed && !marked.has(list)) layArrows(list);
   });
@@ -59,7 +59,7 @@ function layArrows(list: List): void {
   });
 }
 
-/** The picture points down. */
+/** The original picture points down. */
 function arrow(rotation: number): DisplayObject {
   const loader = new Loader();
   loader.setSize(size, size);

@@ -1,7 +1,7 @@
 import type { Point } from "#engine/geometry.ts";
 import { type EaseFunction, stopTweens, tween } from "#engine/Tween.ts";
 
-/** Moves an object along a curve from the first of three points to the last. */
+/** Moves an object along the curve that three points describe, from the first to the last. */
 export class Bezier {
   objectTarget!: Point;
   private _points!: readonly Point[];
@@ -17,7 +17,7 @@ export class Bezier {
     tween<Bezier>(this).to({ factor: 1 }, duration, ease);
   }
 
-  /** How far along the curve, 0 to 1. Every movement begins at the first point, so it always reads 0. */
+  /** The position on the curve, from 0 to 1. Reading always gives 0, since each movement begins at the first point. */
   get factor(): number {
     return 0;
   }

@@ -19,12 +19,12 @@ function passTime(seconds: number): string {
   return age < 60 ? lang(20005) : lang(6, Math.floor(age / 60));
 }
 
-/** Replaces the first place at which a text stands. */
+/** Replaces the first occurrence of a text. */
 function exchangeString(text: string, search: string, replacement: string): string {
   return text.replace(search, () => replacement);
 }
 
-/** What many features use: texts of numbers, names and times, exact decimals, look-ups in the tables. */
+/** Helpers that many features use: texts for numbers, names and times, exact decimals, look-ups in tables. */
 export const Common = {
   ...numberTexts,
   ...textWidth,

@@ -7,7 +7,10 @@ type Format = (milliseconds: number, count: number) => string;
 
 const two = (value: number) => prefix0(value, 2);
 
-/** The whole units of a duration in milliseconds; the hours, minutes and seconds count on without end. */
+/**
+ * A duration in whole days, hours, minutes and seconds. Each of the last three counts the whole duration, so there can
+ * be more than 24 hours.
+ */
 function countsOf(milliseconds: number): { days: number; hours: number; minutes: number; seconds: number } {
   const seconds = Math.floor(milliseconds / 1000);
   return {
@@ -18,7 +21,7 @@ function countsOf(milliseconds: number): { days: number; hours: number; minutes:
   };
 }
 
-/** A point in time by the device's calendar. */
+/** A point in time in the calendar of the device. */
 function calendarOf(milliseconds: number) {
   const date = new Date(milliseconds);
   return {
@@ -68,7 +71,7 @@ export class DateFormats {
 
   static readonly FORMAT_2 = [":", ":", ":", ":", ":", ":"];
 
-  /** From Sunday on. */
+  /** The days of the week, beginning with Sunday. */
   static get WEEK_CN(): string[] {
     return [23, 17, 18, 19, 20, 21, 22].map((id) => lang(id));
   }
@@ -88,13 +91,13 @@ export class DateFormats {
     return new DateMgr(this.FORMAT_1, 0, 1, true);
   }
 
-  /** A duration, or for some formats a point in time, in one of the numbered formats below. */
+  /** Writes a duration in one of the numbered formats below. Some of them take a point in time. */
   static getFormatBySecond(seconds: number, format = 1, count = 2): string {
     const formats = this as unknown as Record<string, Format | undefined>;
     return formats[`format_${format}`]?.(seconds * 1000, count) ?? "";
   }
 
-  /** With two digits; at index 0 as it is. */
+  /** Writes a number with two digits, except at index 0. */
   static formatTimeNum(value: number, index?: number): string {
     return index === 0 ? String(value) : two(value);
   }
@@ -126,7 +129,7 @@ export class DateFormats {
     return days ? lang(8, days) : lang(7, hours);
   }
 
-  /** The first units that count, as many as asked for: "1天05分". */
+  /** The largest units that are not zero, at most `count`: "1天05分". */
   static format_5(milliseconds: number, count = 2): string {
     const { days, hours, minutes, seconds } = countsOf(milliseconds);
     return [days, hours % 24, minutes % 60, seconds % 60]
@@ -194,7 +197,7 @@ export class DateFormats {
     return `${two(month)}-${two(day)} ${two(hour)}:${two(minute)}`;
   }
 
-  /** A date, "2021-3-4", and with any count but 2 the time of day as well: "2021-3-4 05:06". */
+  /** A date, "2021-3-4". Any count other than 2 adds the time of day: "2021-3-4 05:06". */
   static format_16(milliseconds: number, count = 2): string {
     const { year, month, day, hour, minute } = calendarOf(milliseconds);
     const date = `${year}-${month}-${day}`;
@@ -207,20 +210,20 @@ export class DateFormats {
     return `${two(hours)}:${two(minutes % 60)}`;
   }
 
-  /** Above one day "2天", else as format 1. */
+  /** More than one day as "2天", otherwise like format 1. */
   static format_18(milliseconds: number): string {
     if (milliseconds <= 86_400_000) return DateFormats.format_1(milliseconds);
     return countsOf(milliseconds).days + lang(3);
   }
 
-  /** Above one day "2天3小时", else as format 1. */
+  /** More than one day as "2天3小时", otherwise like format 1. */
   static format_19(milliseconds: number): string {
     if (milliseconds <= 86_400_000) return DateFormats.format_1(milliseconds);
     const { days, hours } = countsOf(milliseconds);
     return lang(11, days) + lang(10, hours % 24);
   }
 
-  /** In the largest unit of which there is more than one: "5小时", "60分", "60秒". */
+  /** In hours above one hour, in minutes above one minute, otherwise in seconds: "5小时", "60分", "60秒". */
   static format_20(milliseconds: number): string {
     const { hours, minutes, seconds } = countsOf(milliseconds);
     if (milliseconds > 3_600_000) return lang(10, hours);
@@ -232,7 +235,7 @@ export class DateFormats {
     return countsOf(milliseconds).seconds + lang(0);
   }
 
-  /** Writes the units of a style, each with its text behind it. */
+  /** Writes the units of a style, each followed by its word. */
   static getFormatTimeByStyle(seconds: number, style = this.STYLE_1): string {
     const total = Math.max(0, Math.trunc(seconds));
     const { format, from, to, isFormatNum } = style;
@@ -249,7 +252,7 @@ export class DateFormats {
     return this.getFormatTimeByStyle(milliseconds / 1000, style);
   }
 
-  /** A point in time: "2021年3月4日（周四） 05:06" and the end of the line. */
+  /** A point in time, with a line break at the end: "2021年3月4日（周四） 05:06". */
   static formatFullTime(milliseconds: number): string {
     const { year, month, day, weekday, hour, minute } = calendarOf(milliseconds);
     return lang(24, year, month, day, weekday, two(hour), two(minute));

@@ -154,7 +154,7 @@ test.each(["Asia/Shanghai", "Europe/London", "Pacific/Auckland"])(
   },
 );
 
-/** The number of the week some days after the opening. */
+/** The server's week, so many days after its opening. */
 function weekOn(days: number): number {
   setNow(MyData.beginTime + days * day + 60);
   return DateUtils.getWeeksByBeginDate();
@@ -167,7 +167,7 @@ test("a server's weeks are those of the calendar", () => {
   expect([0, 1].map(weekOn)).toEqual([1, 2]);
 });
 
-/** The hours that are left to a weekday at six in the evening of a day in March 2021. */
+/** Hours from six in the evening of a day in March 2021 to the end of a weekday. */
 function leftOn(date: number, weekdayNumber: number): number {
   setNow(new Date(2021, 2, date, 18).getTime() / 1000);
   return DateUtils.getWeekSomeDay(weekdayNumber) / 3600;

@@ -7,20 +7,20 @@ import { time, time_date, time_milli } from "./serverTime.ts";
 
 const toSeconds = (milliseconds: number) => Math.round(milliseconds / 1000);
 
-/** The midnight at which a day begins, some days later. */
+/** The midnight before a time, or a midnight some days later. */
 function midnight(date: Date, days = 0): number {
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days).getTime();
 }
 
-/** The device's weekday of the server's time, 1 for Monday to 7 for Sunday. */
+/** The weekday of the server's time in the device's time zone: 1 for Monday to 7 for Sunday. */
 const today = () => time_date().getDay() || 7;
 
-/** What is left of the server's present day, in seconds. */
+/** Seconds until the server's present day ends. */
 const restOfServerDay = () => DateUtils.SECOND_PER_DAY - (time() - getZeroHours(time(), 0));
 
 /**
- * The calendar of the game. "Now" is the server's time; days, weeks and months are those of the device's time zone, except
- * where the server's own days are meant.
+ * The game's calendar. "Now" is the server's time. Days, weeks and months follow the device's time zone, except for
+ * functions that name the server's own days.
  */
 export class DateUtils extends DateFormats {
   static readonly MS_PER_SECOND = 1000;
@@ -42,7 +42,7 @@ export class DateUtils extends DateFormats {
   static readonly SECOND_2010 = 1_262_275_200;
   static readonly TIME_ZONE_OFFSET = 8 * 3_600_000;
 
-  // The units as `mul` and `mod` count them
+  // The indexes of the units in `mul` and `mod`
 
   static readonly TO_SECOND = 0;
   static readonly TO_MINUTE = 1;
@@ -67,7 +67,7 @@ export class DateUtils extends DateFormats {
     return toSeconds(midnight(date));
   }
 
-  /** The seconds from a time in milliseconds to the next midnight, as text. */
+  /** Seconds from a time in milliseconds to the next midnight, as text. */
   static getRenainSecond(milliseconds = this.now()): string {
     return String(toSeconds(midnight(new Date(milliseconds), 1) - milliseconds));
   }
@@ -102,34 +102,34 @@ export class DateUtils extends DateFormats {
     return new Date(now.getFullYear(), now.getMonth() + 1, 1).getTime() - now.getTime();
   }
 
-  /** The present time of day on this week's Monday, in seconds. */
+  /** The present time of day on Monday of this week, in seconds. */
   static showWeekFirstDay(): number {
     return time() - (today() - 1) * this.SECOND_PER_DAY;
   }
 
-  /** The same on this week's Sunday. */
+  /** The same on Sunday of this week. */
   static showWeekLastDay(): number {
     return this.showWeekFirstDay() + 6 * this.SECOND_PER_DAY;
   }
 
-  /** A date that holds the milliseconds to the beginning of the next Monday. */
+  /** A date whose value is the number of milliseconds until next Monday begins. */
   static calcWeekFirstDay(): Date {
     return new Date(midnight(time_date(), 8 - today()) - this.now());
   }
 
-  /** 0 for Sunday to 6. */
+  /** The weekday: 0 for Sunday to 6 for Saturday. */
   static getWeek(): number {
     return time_date().getDay();
   }
 
-  /** The seconds to the end of the server's day that ends this week's Sunday. */
+  /** Seconds to the end of the server's day on Sunday of this week. */
   static getWeekLastDay(): number {
     return (7 - today()) * this.SECOND_PER_DAY + restOfServerDay();
   }
 
   /**
-   * The seconds to the end of the server's day on the next such weekday, 1 for Monday to 6. On a Sunday it is today's
-   * end.
+   * Seconds to the end of the server's day on the next given weekday, 1 for Monday to 6. On a Sunday it is the end of
+   * today.
    */
   static getWeekSomeDay(day: number): number {
     const now = this.getWeek();
@@ -137,7 +137,7 @@ export class DateUtils extends DateFormats {
     return days * this.SECOND_PER_DAY + restOfServerDay();
   }
 
-  /** The number of the server's week, 1 for the calendar week in which it was opened. */
+  /** The server's week. Week 1 is the calendar week in which the server was opened. */
   static getWeeksByBeginDate(): number {
     const restOfFirst = 7 - weekday(MyData.beginDate);
     const days = getBeginDays() - 1;
@@ -155,7 +155,7 @@ export class DateUtils extends DateFormats {
     return { year: date.getFullYear(), month: date.getMonth() + 1, day: date.getDate() };
   }
 
-  /** Whether a time lies more than so many days ahead. */
+  /** Whether a time is more than so many days in the future. */
   static checkTime(milliseconds: number, days: number): boolean {
     return milliseconds - this.now() > days * this.MS_PER_DAY;
   }
@@ -179,7 +179,7 @@ export class DateUtils extends DateFormats {
     return localTime(text);
   }
 
-  // Short times: seconds since the beginning of 2010 in 31 bits
+  // Short times: seconds since the beginning of 2010, in 31 bits
 
   private static readonly MINI_DATE_TIME_BASE = new Date(2010, 0, 1).getTime();
 
@@ -192,7 +192,7 @@ export class DateUtils extends DateFormats {
   }
 }
 
-/** Year, month, day and as much of the time of day as there is, in the device's time zone. */
+/** Reads year, month, day and the given parts of the time of day, in the device's time zone. */
 function localTime(text: string): number {
   const [year, month = 1, day = 1, ...timeOfDay] = text.split(/[-.: /]+/).map(Number);
   return new Date(year, month - 1, day, ...timeOfDay).getTime();

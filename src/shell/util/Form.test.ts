@@ -25,7 +25,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** What the form's one callback was given. */
+/** Returns what the form's callback gets. */
 function send(url: string, method: string): Promise<string> {
   const params = { a: 1, b: "x y" };
   return new Promise((resolve) => {

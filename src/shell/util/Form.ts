@@ -4,7 +4,9 @@ import { log } from "./log.ts";
 
 export const FormMethod = { get: "get", post: "post" } as const;
 
-/** One HTTP request with the fields of a form, sent at once. Exactly one of the callbacks is called. */
+/**
+ * An HTTP request with form fields. It is sent when the object is created, and exactly one of the callbacks is called.
+ */
 export class Form {
   constructor(
     url: string,

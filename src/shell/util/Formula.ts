@@ -9,7 +9,7 @@ type Parameters = readonly [p0: number, p1: number, p2: number];
 
 const attributesOf = (text: string) => classNamed("Attribute").list(text);
 
-/** How the talents of an instructor grow: p0 × level² + p1 × level + p2 at each level. */
+/** How much the talents of an instructor are worth: p0 × level² + p1 × level + p2 at each level. */
 export class Formula {
   /** The power of a hero of the older list. */
   static getCardIndexPower(index: string): number | undefined {
@@ -17,7 +17,7 @@ export class Formula {
     return list.getCardByIndex(index)?.battlePower;
   }
 
-  /** The attributes of a talent with what its level is worth. */
+  /** A talent's attributes with their values at a level. */
   static parseTeacherTalentAttr(
     text: string,
     level: number | undefined,
@@ -29,7 +29,7 @@ export class Formula {
     return attributes;
   }
 
-  /** The same with the sum of all levels up to this one. Before the first level the text's own values may stay. */
+  /** The same with the sum of all levels up to this one. Below level 1, the values from the text can be kept. */
   static parseTeacherTalentSumAttr(
     text: string,
     level: number,

@@ -2,7 +2,7 @@ import { hasPage } from "#engine/node.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { log } from "./log.ts";
 
-/** Stands in for the device's storage where there is none: it forgets with the end of the run. */
+/** Replaces the device's storage where there is none. It lasts only for this run. */
 const memory = new Map<string, string>();
 
 function read(key: string): string | null {
@@ -26,26 +26,26 @@ function write(key: string, value: string): void {
   }
 }
 
-/** Texts under keys that other programs on the page know as well. */
+/** Reads and writes texts under exactly the given key, which other programs on the page may know as well. */
 export const deviceStorage = { read, write };
 
 const keyOf = (name: string) => `GameLocalStorage://${name}`;
 
-/** The few texts that are kept on the device, for each player or for all who play on it. */
+/** The few texts that are stored on the device, for each player or for all players. */
 export class GameLocalStorage {
   // For all players
 
-  /** The server to enter at the next start; "0" once that is done. */
+  /** The server to enter at the next start; "0" when that has been done. */
   static readonly changeRole = keyOf("changeRole");
-  /** The game notice last shown. */
+  /** The last game notice that was shown. */
   static readonly gameNotice = keyOf("gameNotice");
 
   // For each player
 
   static readonly guideID = keyOf("guideID");
-  /** JSON: the finished groups of the older tutorial, each id under itself. */
+  /** JSON: the finished groups of the older tutorial. Each id is both key and value. */
   static readonly completeGuideGroupID = keyOf("completeGuideGroupID");
-  /** JSON: the functions whose opening the older tutorial has shown, likewise. */
+  /** JSON: the functions whose opening the older tutorial has shown, in the same form. */
   static readonly systemOpenIdGroup = keyOf("systemOpenIdGroup");
 
   // Keys of settings that the server keeps: the volumes of music and sound in percent
@@ -53,7 +53,7 @@ export class GameLocalStorage {
   static readonly usermusicvalue_1 = keyOf("usermusicvalue_1");
   static readonly usermusicvalue_2 = keyOf("usermusicvalue_2");
 
-  // What earlier versions kept on the device: the heroes and the weapon of each mode, the server, the last lineup
+  // Keys of earlier versions: the heroes and the weapon of each mode, the server, the last lineup
 
   static readonly explorationFightGroup = keyOf("explorationFightGroup");
   static readonly explorationFightWeaponID = keyOf("explorationFightWeaponID");
@@ -80,12 +80,12 @@ export class GameLocalStorage {
     write(`${MyData.user.id}//${key}`, String(value));
   }
 
-  /** Null for a key that was never stored. */
+  /** Null if the key was never stored. */
   static load(key: string): string | null {
     return read(`${MyData.user.id}//${key}`);
   }
 
-  /** As `save`, also while nobody is logged in. */
+  /** Like `save`, but does nothing if nobody is logged in. */
   static saveByUid(key: string, value: string | number): void {
     if (MyData.user) this.save(key, value);
     else write(`zarvogame${key}`, String(value));

@@ -1,4 +1,4 @@
-/** How grave a line is that goes to the operator. */
+/** The severity of lines that are sent to the operator. */
 export enum LogLevel {
   VERBOSE,
   DEBUG,
@@ -9,7 +9,7 @@ export enum LogLevel {
 
 type Output = Pick<Console, "info" | "log" | "trace" | "warn" | "error">;
 
-/** Hands log lines to a replaceable output, each kind behind a switch of its own. */
+/** Passes log lines to an output that can be replaced. Each kind of line can be switched off. */
 export class Logger {
   context: Output = console;
   enabledInfo = true;

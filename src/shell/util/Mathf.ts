@@ -1,4 +1,4 @@
-/** Random draws, and whether a line meets a rectangle. */
+/** Random numbers, and a test whether a line meets a rectangle. */
 export const Mathf = {
   /** Shuffles a list in place. */
   randomArray<Item>(list: Item[]): Item[] {
@@ -9,24 +9,24 @@ export const Mathf = {
     return list;
   },
 
-  /** A real number between two bounds, given in any order. */
+  /** A random real number between two bounds, which may be in any order. */
   randomRange(from: number, to = 0): number {
     return to + Math.random() * (from - to);
   },
 
-  /** A whole number between two bounds, both included. */
+  /** A random whole number between two bounds, including both. */
   random(lower: number, upper: number): number {
     return Math.floor(Math.random() * (upper - lower + 1)) + lower;
   },
 
-  /** An index, drawn by the weights; −1 for an empty list. */
+  /** A random index, with the given weights; −1 for an empty list. */
   randomWeight(weights: readonly (number | string)[]): number {
     let rest = Math.random() * weights.reduce<number>((sum, weight) => sum + Number(weight), 0);
     for (const [index, weight] of weights.entries()) {
       if (Number(weight) >= rest) return index;
       rest -= Number(weight);
     }
-    // Rounding may leave a trace behind the last weight.
+    // Rounding errors can leave a tiny rest after the last weight.
     return weights.length - 1;
   },
 

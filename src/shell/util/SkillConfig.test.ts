@@ -5,7 +5,7 @@ import { services } from "#shell/start/services.ts";
 import { SkillConfig } from "./SkillConfig.ts";
 import { standIn } from "#tests/standIn.ts";
 
-/** Hero 4 begins with four stars, hero 5 with five; the last skill of hero 5 comes with its second star row. */
+/** Hero 4 begins with four stars, hero 5 with five. Hero 5 gets its last skill with its second star. */
 class NewCardService extends BaseService {
   getConfigByDefId = (id: number) => ({ initStar: id, starBaseDefId: 1 });
   getStarConfigByStarId = (id: number) =>

@@ -12,9 +12,9 @@ interface StarRow {
 
 const slots = ["activeSkill", "passiveSkill1", "passiveSkill2", "passiveSkill3"] as const;
 
-/** What the tables say about skills. */
+/** Reads the tables of skills. */
 export const SkillConfig = {
-  /** A skill of medals. */
+  /** A skill of a medal. */
   getNormalConfig(id: number | string) {
     return JsonTableMgr.getByKey(ConfigType.medalSkill, id);
   },
@@ -23,7 +23,7 @@ export const SkillConfig = {
     return JsonTableMgr.getByKey(ConfigType.skillPassive, id);
   },
 
-  /** The id stands for the text of a medal skill that is missing. */
+  /** The description of a medal's skill, or its id if there is none. */
   getNormalSkillDesc(id: number | string, _level?: number): string {
     return this.getNormalConfig(id)?.desc ?? String(id);
   },
@@ -47,13 +47,16 @@ export const SkillConfig = {
     return row ? slots.map((slot) => row[slot]).filter(Number) : [];
   },
 
-  /** The star at which a hero of five stars gets a level of a skill: kind 1 is the active one, 2 to 4 the passive ones. */
+  /**
+   * How many stars a hero of five stars needs for a level of a skill. Kind 1 is the active skill, 2 to 4 are the
+   * passive ones.
+   */
   getSkillStar(kind: number, levelIndex: number): number {
     const stars: Record<string, number[]> = CommonConfig.getData(Enumcommon.ID_2102);
     return stars[slots[kind - 1] ?? "passiveSkill3"][levelIndex] ?? 0;
   },
 
-  /** All levels of a skill: they stand together in its table, under one name and icon. */
+  /** All levels of a skill. In the table they follow each other and have the same name and icon. */
   getSkillListBySkillId(id: number | string): number[] {
     const table = [ConfigType.skillActive, ConfigType.skillPassive].find((one) =>
       JsonTableMgr.getByKey(one, id),
@@ -69,7 +72,7 @@ export const SkillConfig = {
     return rows.slice(first, end < 0 ? undefined : end).map((row) => Number(row.id));
   },
 
-  /** The levels of the skill in a slot of a hero, at a star or as the hero begins. */
+  /** The levels of the skill in a hero's slot, at the given star or at the first one. */
   getSkillList(hero: number, slot: number, star?: number): number[] {
     const heroes = serviceNamed("NewCardService");
     const config = heroes.getConfigByDefId(hero);
@@ -79,7 +82,7 @@ export const SkillConfig = {
       : heroes.getStarConfigByStarId(config.starBaseDefId);
     let id = skillIn(row, slot);
     if (config.initStar <= 4) return [id];
-    // The last skill of some heroes comes with the next star; it is shown before.
+    // Some heroes get their last skill with the next star. It is shown before they have it.
     if (!id && slot === 4 && row?.nextId) id = skillIn(heroes.getStarConfigByStarId(row.nextId), slot);
     const levels = this.getSkillListBySkillId(id);
     return levels.length > 1 ? levels.filter((level) => level % 10) : levels;

@@ -6,7 +6,7 @@ interface Handlers {
   do?: Handler | null;
 }
 
-/** A named state, with something to do when it begins, while it holds and when it ends. */
+/** A named state, with functions for its beginning, its duration and its end. */
 export class StatusMachine {
   private _state: string | null = null;
   private _beginHandler: Handler | null = null;
@@ -14,7 +14,7 @@ export class StatusMachine {
   private readonly _funMap = new Map<string, Handlers>();
   private _doHandler: Handler | null = null;
 
-  /** A state that is set without something to do goes on with what the one before did. */
+  /** If a state is set without `doing`, it keeps the one of the previous state. */
   setStatus(state: string, begin?: Handler | null, end?: Handler | null, doing?: Handler | null): void {
     if (this._state !== null && this._state !== state) this.endStatus(this._state);
     this._state = state;
@@ -26,7 +26,7 @@ export class StatusMachine {
     this.doStatus(state);
   }
 
-  /** Lets a state do what is in force now. */
+  /** Assigns the present functions to a state. */
   updateFunctionMap(state: string): void {
     this._funMap.set(state, { begin: this._beginHandler, end: this._endHandler, do: this._doHandler });
   }

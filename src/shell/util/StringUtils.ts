@@ -3,7 +3,7 @@ import { type TextRun, parseMarkup } from "#engine/text/markup.ts";
 type Pieces = (string | number | Pieces)[];
 
 export class StringUtils {
-  /** The stretches of a marked-up text, each with its look. */
+  /** Splits a marked-up text into stretches, each with its look. */
   static html(text: string): TextRun[] {
     return parseMarkup(text ?? "");
   }
@@ -13,8 +13,8 @@ export class StringUtils {
   }
 
   /**
-   * Splits a text by the first separator, each piece by the next, and so on: "1:2;3:4" by ";" and ":" gives [[1, 2],
-   * [3, 4]], with numbers where they are asked for. Empty pieces are dropped.
+   * Splits a text by the first separator, each part by the next one, and so on: "1:2;3:4" by ";" and ":" gives [["1",
+   * "2"], ["3", "4"]]. `toNumbers` converts the parts to numbers. Empty parts are dropped.
    */
   static multiSplit(text: string, separators: readonly string[], toNumbers = false): Pieces {
     const [separator, ...others] = separators;

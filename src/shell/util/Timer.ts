@@ -1,4 +1,4 @@
-/** A stopwatch. It runs from its making or its last reset on. */
+/** A stopwatch. It starts when it is created and whenever it is reset. */
 export class Timer {
   /** When it began, in milliseconds of the device's clock. */
   time = Date.now();

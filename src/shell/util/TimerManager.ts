@@ -3,7 +3,7 @@ import { faults, nameOf } from "#engine/errors.ts";
 import { frames } from "#engine/frames.ts";
 
 type Method = (...args: any[]) => void;
-/** What a timer calls on which object, and what it calls after its last run. */
+/** The function that a timer calls, its owner, and the function to call after the last run. */
 type Callbacks = [
   method: Method,
   methodObj?: unknown,
@@ -11,13 +11,13 @@ type Callbacks = [
   complateMethodObj?: unknown,
 ];
 
-/** What comes so many milliseconds later, or again and again at such a pace, is no answer to a tap any more. */
+/** What a timer does after such a long delay, in milliseconds, is no longer a reaction to the player's tap. */
 const lull = 1000;
 
 /**
- * The game's timers, driven by its frames. A timer is known by its callback and the object on which that is called:
- * the pair has one timer at most, and a new one replaces it. A timer runs once a frame at most and does not drift; one
- * that has fallen behind catches up frame by frame.
+ * The game's timers, driven by its frames. A timer is identified by its callback and the owner of that: each such pair
+ * has one timer at most, and a new one replaces the old. A timer runs at most once a frame. It does not drift: one
+ * that is late catches up frame by frame.
  */
 export class TimerManager {
   private static instance?: TimerManager;
@@ -26,17 +26,17 @@ export class TimerManager {
     return (this.instance ??= new TimerManager());
   }
 
-  /** In the order of their creation. */
+  /** The timers in the order in which they were created. */
   private _handlers: _TimerHandler[] = [];
-  /** Those that are not marked for removal, by the object and the callback. */
+  /** The timers that were not removed, by owner and callback. */
   private readonly live = new Map<unknown, Map<Method, _TimerHandler>>();
   private readonly idle: _TimerHandler[] = [];
-  /** Whole milliseconds at the start of the present frame. */
+  /** The start of the present frame, in whole milliseconds. */
   private _currTime = Math.floor(frames.now);
   private _currFrame = 0;
   private _timeScale = 1;
   private _haveremove = false;
-  /** Whether a slow timer calls back right now: what happens meanwhile the player has not asked for. */
+  /** Whether a slow timer is running right now. Whatever happens meanwhile was not asked for by the player. */
   isUnasked = false;
 
   private constructor() {
@@ -44,14 +44,14 @@ export class TimerManager {
   }
 
   /**
-   * Calls back every so many milliseconds, `count` times or, for 0, until it is removed. The callback is given the
+   * Calls back every `delay` milliseconds, `count` times; with 0, until the timer is removed. The callback gets the
    * milliseconds since its last call.
    */
   doTimer(delay: number, count: number, ...callbacks: Callbacks): void {
     this.create(false, delay, count, callbacks);
   }
 
-  /** The same, counted in frames. */
+  /** The same, but the delay is a number of frames. */
   doFrame(delay: number, count: number, ...callbacks: Callbacks): void {
     this.create(true, delay, count, callbacks);
   }
@@ -117,7 +117,8 @@ export class TimerManager {
   private onEnterFrame(): void {
     this._currFrame++;
     this._currTime = Math.floor(frames.now);
-    // What the callbacks start takes part at once. What that starts in turn waits, or a chain would never end.
+    // Timers that are started by callbacks still run in this frame if they are due. Timers started by those wait for
+    // the next frame, otherwise a chain of timers would never end.
     let index = 0;
     for (const end = this._handlers.length; index < end; index++) this.visit(this._handlers[index]);
     for (const end = this._handlers.length; index < end; index++) this.visit(this._handlers[index]);
@@ -162,8 +163,8 @@ export class TimerManager {
   private lastCountdown = 0;
 
   /**
-   * Counts seconds down to 0, told to the callback at once and then every second. The first count is told twice: the
-   * second that has begun is still to come. Gives the id that stops it.
+   * Counts seconds down to 0. The callback gets the count at once and then every second. It gets the first number
+   * twice, since the first second has only begun. Returns the id that stops the countdown.
    */
   setCountdown(seconds: number, callback: (count: number) => void, owner?: unknown): number {
     const id = ++this.lastCountdown;

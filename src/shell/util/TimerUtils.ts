@@ -11,14 +11,14 @@ import { TimerManager } from "./TimerManager.ts";
 type Target = TextField | Label;
 type Callback = (...args: any[]) => void;
 
-/** A count of seconds that a text shows. */
+/** A countdown or count-up that a text shows. */
 interface Count {
   target: Target;
-  /** Holds the time where it says "${0}". */
+  /** The text with "${0}" where the time is put in. */
   text: string;
   time: number;
   totalTime: number;
-  /** Counts down, not up. */
+  /** Whether it counts down and not up. */
   desc: boolean;
   write: (seconds: number) => string;
   endFunc?: Callback | null;
@@ -41,17 +41,17 @@ const patterns: Record<number, () => string> = {
   [DateUtils.TIME_FORMAT_19]: () => "hh:mm:ss",
 };
 
-/** Texts that count seconds down or up, all by one beat a second. */
+/** Shows countdowns and count-ups in texts. One timer a second drives all of them. */
 export class TimerUtils {
   private static readonly counts = new Map<DisplayObject, Count>();
-  /** Milliseconds that no beat has counted yet. */
+  /** Milliseconds that have passed and are not counted yet. */
   private static passed = 0;
 
   /**
-   * Shows a countdown of some seconds in a text or on a button, in place of an earlier one; with `desc` false it counts
-   * up from `start`. `type` chooses how the time is written; `needBreak` and `exchangeType` are those of the patterns.
-   * At the end `endFunc` is called, after each second `stepFunc`, both on `endObj` with `param`. The count also ends,
-   * without a call, when the target leaves the stage.
+   * Shows a countdown in a text or on a button and replaces an earlier one there. With `desc` false it counts up from
+   * `start`. `type` chooses how the time is written; for `needBreak` and `exchangeType` see `dateFormat`. `endFunc` is
+   * called at the end and `stepFunc` after each second, both on `endObj` with `param`. If the target leaves the stage,
+   * the countdown ends without a call.
    */
   static updateTime(
     seconds: number,
@@ -91,15 +91,15 @@ export class TimerUtils {
   }
 
   /**
-   * The beat of all counts. After a phone has slept, one beat brings all the seconds that have passed, and those that are
-   * made up for it none.
+   * Advances all countdowns. After a phone has slept, one call counts all seconds that have passed; the timer's
+   * further calls to catch up then count none.
    */
   static upTime(elapsed = 1000): void {
     this.passed += elapsed;
     const seconds = Math.round(this.passed / 1000);
     this.passed -= 1000 * seconds;
     if (!seconds) return;
-    // What a callback starts meanwhile begins with the next beat.
+    // A countdown that is started by a callback begins with the next call.
     for (const count of Array.from(this.counts.values())) {
       if (this.counts.get(count.target) === count) this.refresh(count, seconds);
     }
@@ -129,20 +129,20 @@ export class TimerUtils {
     guarded("The end of a countdown", () => endFunc.call(endObj, param));
   }
 
-  /** Ends the counts of an owner; a screen calls it when it hides. */
+  /** Ends all countdowns of an owner. Screens call this when they hide. */
   static removeAllTime(owner: unknown): void {
     for (const [target, { endObj }] of this.counts) if (endObj === owner) this.removeTime(target);
   }
 }
 
-/** A clock that has lost its zero units still has minutes and seconds. */
+/** If leading or trailing zero units were left out, minutes and seconds are added again. */
 function whole(time: string, pattern: string): string {
   if (!pattern.endsWith("mm:ss")) return time;
   const text = time.endsWith(":") ? `${time}00` : time;
   return text.includes(":") ? text : `00:${text}`;
 }
 
-/** Two of the types write more than a day in words, and a whole day as 24 hours. */
+/** Two types write times of a day or more in words. */
 function writeDays(seconds: number, type: number): string | undefined {
   const { TIME_FORMAT_18, TIME_FORMAT_19, SECOND_PER_DAY } = DateUtils;
   if (seconds < SECOND_PER_DAY || (type !== TIME_FORMAT_18 && type !== TIME_FORMAT_19)) return undefined;

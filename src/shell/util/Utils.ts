@@ -8,14 +8,14 @@ import * as records from "./records.ts";
 import * as serverDays from "./serverDays.ts";
 import { TimerManager } from "./TimerManager.ts";
 
-/** Keeps a second tap from a button for a while. */
+/** Disables a button for a short time, so that a second tap does nothing. */
 function disbaleButton(button: DisplayObject, milliseconds = 250): void {
   button.touchable = false;
-  // Not a timer of the button's: it comes back also when all of those are removed.
+  // The timer does not belong to the button, so removing the button's timers does not leave it disabled.
   TimerManager.ins().doTimer(milliseconds, 1, () => (button.touchable = true), disbaleButton);
 }
 
-/** Follows a path of field names. A path that breaks off is logged and gives nothing. */
+/** Follows a path of field names. If a field is missing, that is logged and the result is undefined. */
 function getObjectPropertyValue(record: unknown, path: string, separator = "."): any {
   let value: any = record;
   for (const name of path.split(separator)) {
@@ -38,7 +38,7 @@ function numToString(number: number): string {
   return (tens > 1 ? digit(tens) : "") + (tens ? digit(10) : "") + digit(number % 10);
 }
 
-/** A whole number without the fraction; 0 for what is no number. */
+/** The whole part of a number; 0 if the value is not a number. */
 function int(value: unknown): number {
   return Math.trunc(Number(value)) || 0;
 }
@@ -47,7 +47,7 @@ function getRandomByList<Item>(list: readonly Item[]): Item {
   return list[Math.floor(Math.random() * list.length)];
 }
 
-/** What many features use: records, lists, draws, calls that wait, the server's days. */
+/** Helpers that many features use: records, lists, random choices, deferred calls, the server's days. */
 export const Utils = {
   ...records,
   ...serverDays,

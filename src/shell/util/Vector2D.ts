@@ -2,7 +2,7 @@ import type { Point } from "#engine/geometry.ts";
 
 const degree = Math.PI / 180;
 
-/** A vector in a plane. Its operations change it and return it; only `invert` makes a new one. */
+/** A vector in a plane. Its operations change the vector itself and return it. Only `invert` returns a new one. */
 export class Vector2D implements Point {
   constructor(
     public x = 0,
@@ -19,7 +19,7 @@ export class Vector2D implements Point {
     return this.set(x, y);
   }
 
-  /** The vector of length 1 in a direction, in degrees. */
+  /** Becomes the vector of length 1 in a direction, in degrees. */
   setFromAngle(angle: number): this {
     return this.set(Math.cos(angle * degree), Math.sin(angle * degree));
   }
@@ -32,7 +32,7 @@ export class Vector2D implements Point {
     return this.set(this.x * factor, this.y * factor);
   }
 
-  /** Brings it to length 1; one without length stays. */
+  /** Sets its length to 1. A vector without length stays as it is. */
   normalized(): this {
     const length = Math.hypot(this.x, this.y);
     return length ? this.mul(1 / length) : this;
@@ -46,7 +46,7 @@ export class Vector2D implements Point {
     return Math.hypot(x - this.x, y - this.y);
   }
 
-  /** Its direction from 0 to 360 degrees, from right to down. */
+  /** Its direction from 0 to 360 degrees: 0 points right, 90 down. */
   vector2Angle(): number {
     return (Math.atan2(this.y, this.x) / degree + 360) % 360;
   }

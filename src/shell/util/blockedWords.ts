@@ -1,8 +1,8 @@
 import { client } from "#shell/start/client.ts";
 
 /**
- * Looks for the blocked words in what a player typed. The first of them that is found decides: mode 1 masks it wherever
- * it stands, any other mode refuses the text by giving an empty one.
+ * Looks for blocked words in a text of a player. Only the first one that is found counts: mode 1 masks all its
+ * occurrences; any other mode refuses the text, and the result is empty.
  */
 export function checkMsg(text: string, mode = 1): string {
   const found = Object.values(client().restrictMap).find((word) => word && text.includes(word));

@@ -1,6 +1,6 @@
 type Counts = Record<string | number, number>;
 
-/** Adds to a count that a record keeps. A count that comes to 0 is dropped, unless it is to stay. */
+/** Adds to a count in a record. By default, a count that becomes 0 is removed. */
 export function idMapAddCount(map: Counts, key: string | number, delta: number, dropAtZero = true): void {
   const count = (map[key] || 0) + delta;
   if (count || (map[key] && !dropAtZero)) map[key] = count;

@@ -21,7 +21,7 @@ export function timetostr(seconds = 0): string {
 
 export { timetodate as date, timetostr as dateLoog };
 
-/** A duration in minutes and seconds (mode 1) or in hours, minutes and seconds (mode 2). */
+/** A duration in minutes and seconds (mode 1), or in hours, minutes and seconds (mode 2). */
 export function secToStr(seconds: number, mode: number): string | null {
   const minutes = Math.floor(seconds / 60);
   if (mode === 1) return `${two(minutes)}:${two(seconds % 60)}`;
@@ -30,8 +30,8 @@ export function secToStr(seconds: number, mode: number): string | null {
 }
 
 /**
- * The seconds of a date text. With or without a complete time of day it is the server's time in UTC+8; any other text
- * counts as the midnight of its date in UTC.
+ * Reads a date text as seconds. With a complete time of day, or with none at all, it is a time of the server in UTC+8.
+ * Any other text gives midnight of its date in UTC.
  */
 export function strtotime(text: string): number {
   const parts = (text.includes(":") ? text : `${text} 00:00:00`).split(/[-: ]/).map(Number);
@@ -52,17 +52,17 @@ function weekdayByTime(seconds: number): number {
   return weekday(timetodate(seconds));
 }
 
-/** Whether two times in milliseconds lie on one day of the device's calendar. */
+/** Whether two times in milliseconds are on the same day in the device's time zone. */
 export function timeIsSame(a: number, b: number): boolean {
   return new Date(a).toDateString() === new Date(b).toDateString();
 }
 
-/** The server's midnight of the date that the device shows for a time. */
+/** Takes the date that the device shows for a time, and returns the server's midnight of that date. */
 function getDayBeginTime(seconds: number): number {
   return strtotime(timetodate(seconds));
 }
 
-/** The same of that week's Monday. */
+/** The same for Monday of that week. */
 export function getWeekBeginTime(seconds: number): number {
   return getDayBeginTime(seconds) - (weekdayByTime(seconds) - 1) * secondsOfDay;
 }

@@ -5,17 +5,17 @@ import { time } from "./serverTime.ts";
 
 const now = () => time() + MyData.timeBase;
 
-/** The number of the server's present day, 1 on the day of its opening. */
+/** The server's present day; 1 is the day of its opening. */
 export function getBeginDays(): number {
   return Math.floor((now() - MyData.beginTime) / day + 1);
 }
 
-/** The number of the role's present day, 1 on the day on which it was made. */
+/** The role's present day; 1 is the day on which it was created. */
 export function getCreateUserDays(): number {
   return daysSince(MyData.user.genTime);
 }
 
-/** The number of days since the player joined, that day included. */
+/** How many days ago the player joined, counting the first day. */
 export function getJoinDays(): number {
   return daysSince(strtotime(MyData.joinDate));
 }
@@ -24,7 +24,7 @@ function daysSince(seconds: number): number {
   return (midnight(now()) - midnight(seconds)) / day + 1;
 }
 
-/** The days that are left of the server's present week of 7 days, and of its month of 30. */
+/** The days left in the server's present week of 7 days, and in its month of 30. */
 export function getWeekDays(): number {
   return 7 - (((getBeginDays() - 1) % 7) + 1);
 }

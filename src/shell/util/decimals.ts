@@ -1,4 +1,4 @@
-/** A number as its digits and how many of them stand behind the point, by its shortest decimal text. */
+/** Splits a number into its digits and how many of them stand after the point, as in its shortest decimal text. */
 function split(value: number): { digits: number; decimals: number } {
   const [mantissa, exponent = "0"] = String(value).split("e");
   const decimals = (mantissa.split(".")[1] ?? "").length - Number(exponent);

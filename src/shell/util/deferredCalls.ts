@@ -4,7 +4,7 @@ import { TimerManager } from "./TimerManager.ts";
 
 type Callback = (...args: any[]) => void;
 
-/** Calls that wait for one moment, each function once however often it was asked for. */
+/** Functions that are called together at one moment. Each is called once, even if it was added several times. */
 class DeferredCalls {
   private calls = new Map<Callback, unknown>();
 
@@ -18,7 +18,7 @@ class DeferredCalls {
 
   private readonly run = (): void => {
     const { calls } = this;
-    // What the calls ask for waits for the next moment.
+    // Calls that are added now wait for the next moment.
     this.calls = new Map();
     for (const [callback, owner] of calls) {
       guarded(`A deferred call (${nameOf(owner)})`, () => callback.call(owner));
@@ -29,12 +29,12 @@ class DeferredCalls {
 const beforeDrawing = new DeferredCalls((run) => frames.beforeDraw(run));
 const shortly = new DeferredCalls((run) => TimerManager.ins().doTimer(200, 1, run));
 
-/** Calls a function once before the next drawing, on the object that was named first. */
+/** Calls a function once before the next drawing. If it is added several times, the first owner counts. */
 export function callInvalidate(callback: Callback, owner?: unknown): void {
   beforeDrawing.add(callback, owner);
 }
 
-/** Calls a function once, 200 ms after it was first asked for. */
+/** Calls a function once, 200 ms after it was first added. */
 export function callInvalidate200(callback: Callback, owner?: unknown): void {
   shortly.add(callback, owner);
 }

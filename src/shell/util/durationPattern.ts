@@ -1,17 +1,18 @@
 import { prefix0 } from "./dates.ts";
 
-/** From here on a number of seconds is a point in time and no duration. */
+/** Numbers from here on are points in time and not durations, in seconds. */
 const firstPointInTime = 1_500_000_000;
 const secondsToUtc8 = 28_800;
 
 type Field = [letter: string, value: number];
 
 /**
- * Writes a duration, or with mode 1 a date, by a pattern like "hh:mm:ss": days "d", hours "h", minutes "m", seconds "s",
- * for dates also "y" and "M". A letter alone writes the number as it is, a run of it with two digits.
+ * Writes a duration, or with mode 1 a date, by a pattern like "hh:mm:ss". The letters are "d" for days, "h" hours, "m"
+ * minutes and "s" seconds, for dates also "y" and "M". A single letter writes the plain number; a repeated letter
+ * writes two digits.
  *
- * `needBreak` leaves out the zero units at both ends: "hh:mm:ss" writes 125 seconds as "02:05". Carry 1 counts days as
- * hours, carry 2 days and hours as minutes; otherwise a unit that the pattern lacks is lost.
+ * `needBreak` leaves out zero units at both ends: 125 seconds as "hh:mm:ss" give "02:05". Carry 1 adds days to the
+ * hours; carry 2 adds days and hours to the minutes. Without carry, units that the pattern does not contain are lost.
  */
 export function dateFormat(pattern: string, value: number, needBreak = false, mode = 0, carry = 0): string {
   const isDate = mode === 1;
@@ -64,9 +65,9 @@ function fieldsOfDuration(value: number, carry: number): Field[] {
 function writeWithoutZeroEnds(pattern: string, fields: Field[]): string {
   let text = pattern;
   let begun = false;
-  /** The run of the last zero unit before the first that counts. */
+  /** The match of the last zero unit before the first unit that is not zero. */
   let pending: RegExpExecArray | null = null;
-  /** Where the zero units at the end begin, −1 for none. */
+  /** Where the zero units at the end begin; −1 if there are none. */
   let end = -1;
   for (const [letter, count] of fields) {
     const run = runOf(letter).exec(text);

@@ -1,4 +1,4 @@
-/** The whole numbers that the fields of messages hold. */
+/** The ranges of the whole numbers in messages. */
 const ranges: Readonly<Record<string, readonly [least: number, most: number] | undefined>> = {
   int8: [-0x80, 0x7f],
   uint8: [0, 0xff],
@@ -8,7 +8,10 @@ const ranges: Readonly<Record<string, readonly [least: number, most: number] | u
   uint32: [0, 0xffff_ffff],
 };
 
-/** A number outside of its field would arrive as another one: milliseconds since 1970 in an int32 are negative. */
+/**
+ * Checks that a number fits into its field. Otherwise another number would arrive: the milliseconds since 1970 become
+ * negative in an int32.
+ */
 export function checkFit(field: string, type: string, value: unknown): void {
   const range = ranges[type];
   if (range && ((value as number) < range[0] || (value as number) > range[1]))

@@ -1,7 +1,7 @@
 const first = 0xf981f2;
 const last = 0xfdff49;
 
-/** Colours the parts of a text between "[SC]" and "[EC]", letter by letter from pink to yellow. */
+/** Colours the text between "[SC]" and "[EC]" letter by letter, from pink to yellow. */
 export function parseTipByColor(text: string): string {
   return text.replace(/\[SC\]([^()[\]EC]*)\[EC\]/g, (_part, inner: string) => {
     const letters = [...inner];

@@ -3,7 +3,7 @@ export function sortList<Item>(list: Item[], field: keyof Item, ascending = true
   return sortList2(list, field, field, ascending);
 }
 
-/** Sorts a list in place by one field, and what is equal there by a second, both in the same direction. */
+/** Sorts a list in place by one field, and equal items by a second one, both in the same direction. */
 export function sortList2<Item>(
   list: Item[],
   field: keyof Item,

@@ -1,7 +1,7 @@
 import { faults } from "#engine/errors.ts";
 import { Logger } from "./Logger.ts";
 
-/** All log lines of the game pass through this one. */
+/** All log lines of the game go through this logger. */
 export const logger = new Logger();
 
 /** Whether `log` writes anything. */
@@ -11,7 +11,7 @@ export function setDebug(on: boolean): void {
   debug = on;
 }
 
-/** For developers: silent in a run without the launch option "debug". */
+/** Logs for developers. Without the launch option "debug" it does nothing. */
 export function log(...values: unknown[]): void {
   if (debug) logger.log(...values);
 }

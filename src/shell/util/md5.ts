@@ -4,7 +4,7 @@ const sines = Array.from(
   (_, index) => Math.floor(Math.abs(Math.sin(index + 1)) * 2 ** 32) | 0,
 );
 
-/** The MD5 digest of a text, in hexadecimal. It tells texts apart; it keeps no secret. */
+/** The MD5 digest of a text, in hexadecimal. It serves to compare texts; it does not protect secrets. */
 export function md5(text: string): string {
   const state = new Int32Array([0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476]);
   const words = paddedWords(new TextEncoder().encode(text));
@@ -18,7 +18,7 @@ export function md5(text: string): string {
   return Array.from(new Uint8Array(state.buffer), (byte) => byte.toString(16).padStart(2, "0")).join("");
 }
 
-/** The bytes, a bit that ends them, and their number at the end of the last block of 16 words. */
+/** The bytes, followed by a single bit and, at the end of the last block of 16 words, by their number. */
 function paddedWords(bytes: Uint8Array): Int32Array {
   const padded = new Uint8Array(Math.ceil((bytes.length + 9) / 64) * 64);
   padded.set(bytes);

@@ -1,4 +1,4 @@
-/** A large number in few signs: "1.2万", "12万", "1.5亿". */
+/** A short text for a large number: "1.2万", "12万", "1.5亿". */
 export function overLength(value: number | string | { valueOf(): number }): string {
   const number = Number(value);
   if (number >= 1e9) return `${Math.trunc(number / 1e8)}亿`;
@@ -12,7 +12,7 @@ export function labelIsOverLenght(label: { text: string }, value: number | strin
   label.text = overLength(value);
 }
 
-/** A fight power. What stands before the "k" are ten thousands: players know these numbers. */
+/** A fight power as text. The "k" stands for ten thousand, not for a thousand: players are used to these numbers. */
 export function parseBattle(power: number): string {
   return power > 999_999 ? `${Math.trunc(power / 10_000)}k` : String(power);
 }
@@ -22,7 +22,7 @@ export function parseServerID(id: number): string {
   return String(id > 10_000 ? id % 10_000 : id);
 }
 
-/** A decimal text without the zeros at its end, of one or of two digits behind the point. */
+/** Removes the zeros at the end of a decimal text with one or two digits after the point. */
 export function toFixedStr(text: string, digits: number): string {
   if (digits === 1) return text.replace(/\.0$/, "");
   if (digits === 2) return text.replace(/\.00$/, "").replace(/(\.\d)0$/, "$1");

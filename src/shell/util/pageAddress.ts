@@ -4,7 +4,7 @@ interface Page {
   location: { search: string };
 }
 
-/** A launch option from the operator's bridge or, where there is none, a parameter of the page's address. */
+/** A launch option from the operator's bridge. Without a bridge it is a parameter of the page's address. */
 export function get_html_url_var(name: string, page: Page | undefined = globalThis.window): any {
   const options = classIfLoaded("platform")?.getOption();
   if (options) return options[name];
@@ -12,8 +12,8 @@ export function get_html_url_var(name: string, page: Page | undefined = globalTh
 }
 
 /**
- * A parameter of the page's address, whose name may be written in any case. It was encoded up to three times on its way;
- * a value that is no proper encoding is given as it stands.
+ * A parameter of the page's address; upper and lower case are the same. Its value may have been encoded up to three
+ * times. If it is not encoded correctly, it is returned as it is.
  */
 export function getUrlData(name: string, page: Page | undefined = globalThis.window): string | null {
   const value = parametersOf(page).find(([key]) => key.toLowerCase() === name.toLowerCase())?.[1];

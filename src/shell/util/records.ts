@@ -1,12 +1,12 @@
 type Written<Base> = { -readonly [Name in keyof Base]: Base[Name] } & Record<string, any>;
 
-/** A deep copy of a list or record. What is neither, such as a function, is shared. */
+/** A deep copy of a list or record. Other objects in it, such as functions, are not copied. */
 export function deepCloneObj<Value extends object>(value: Value): Value {
   if (typeof value !== "object" || value === null) throw new Error("error type");
   return copyDataHandler(value);
 }
 
-/** The same; any other value is given back itself. */
+/** The same, but other values are returned unchanged. */
 export function copyDataHandler<Value>(value: Value): Value {
   if (typeof value !== "object" || value === null) return value;
   const copy = Object.setPrototypeOf(Array.isArray(value) ? [] : {}, Object.getPrototypeOf(value));
@@ -14,7 +14,10 @@ export function copyDataHandler<Value>(value: Value): Value {
   return copy;
 }
 
-/** A record that shows the fields of another and keeps for itself what is written to it: a table's row with a state. */
+/**
+ * A record that inherits the fields of another one. Writing changes only the new record. Useful to add a state to a
+ * table's row.
+ */
 export function createProxy<Base extends object>(base: Base): Written<Base> {
   return Object.create(base);
 }
@@ -30,7 +33,7 @@ export function getProxyObject<Base extends object>(
   );
 }
 
-/** Whether there is a value that is not an empty text or list. */
+/** Whether a value exists and is not an empty text or list. */
 export function hasData(value: unknown): boolean {
   return value !== undefined && value !== null && (value as { length?: number }).length !== 0;
 }
@@ -46,7 +49,7 @@ function objectLen(record: object): number {
 
 export { objectLen as getLuaTableLength };
 
-/** The number of fields, with those that the record inherits. */
+/** The number of fields, including inherited ones. */
 export function getObjectLength(record: object): number {
   const names = [];
   for (const name in record) names.push(name);

@@ -1,6 +1,6 @@
 import { MyData } from "#shell/start/MyData.ts";
 
-/** The server's time in milliseconds. The device's clock is never asked for the time of the game. */
+/** The server's time in milliseconds. The device's clock is never used as the game's time. */
 export function time_milli(): number {
   return 1000 * MyData.serverTime;
 }

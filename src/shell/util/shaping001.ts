@@ -1,4 +1,4 @@
-/** The value at x of a line that is given by its corners. */
+/** The value at x on the line that connects the given points. */
 export function shaping001(x: number, xs: readonly number[], ys: readonly number[]): number {
   const end =
     xs.length === ys.length ? xs.findIndex((right, index) => index && xs[index - 1] <= x && x <= right) : -1;

@@ -3,7 +3,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { getBeginDays } from "./dayCounts.ts";
 import { GameLocalStorage } from "./GameLocalStorage.ts";
 
-/** The price of a payment in yuan. */
+/** The price of a purchase in yuan. */
 export function getMoneyByPayID(id: number | string): number | undefined {
   const row = JsonTableMgr.getByKey(ConfigType.pay, id);
   return row && row.rmb / 100;
@@ -13,7 +13,7 @@ export function getMonsterGroup(id: number | string) {
   return JsonTableMgr.getByKey(ConfigType.monsterGroup, id);
 }
 
-/** The monsters of a group, without its empty places. */
+/** The monsters of a group, without empty places. */
 export function getMonsterCfgByGroup(id: number | string) {
   const ids: readonly number[] = getMonsterGroup(id)?.monsterId ?? [];
   const rows = ids.filter(Number).map((monster) => JsonTableMgr.getByKey(ConfigType.monster, monster));
@@ -33,14 +33,14 @@ export function getTaskDataByTaskId(type: number): { type: number; text: string 
   return row && { type: row.type, text: row.text };
 }
 
-/** The records of a list of [kind, id, count]. */
+/** Turns a list of [kind, id, count] into records. */
 export function getArrToTypeByArr(
   list: readonly (readonly [kind: number | string, id: number | string, count: number | string])[],
 ): { itemType: number; id: number; count: number }[] {
   return list.map(([kind, id, count]) => ({ itemType: Number(kind), id: Number(id), count: Number(count) }));
 }
 
-/** True once in each of the server's days for a key, on this device. */
+/** Returns true for the first call with a key on each of the server's days, on this device. */
 export function getLocalStorageFirstByKey(key: string): boolean {
   const today = String(getBeginDays());
   if (GameLocalStorage.load(key) === today) return false;

@@ -4,7 +4,7 @@ function isNarrow(character: string): boolean {
   return (code >= 1 && code <= 126) || (code >= 0xff60 && code <= 0xff9f);
 }
 
-/** Breaks a text into lines that are a little wider than `width`. Narrow signs may count for nothing. */
+/** Breaks a text into lines that are slightly wider than `width`. With `narrowAsZero`, narrow letters count as 0. */
 export function stringlinefeed(text: string, width: number, narrowAsZero = false): string {
   let lines = "";
   let line = 0;
@@ -19,7 +19,7 @@ export function stringlinefeed(text: string, width: number, narrowAsZero = false
   return lines;
 }
 
-/** The beginning of a text that is narrower than the limit. */
+/** The beginning of a text, as far as it is narrower than the limit. */
 export function subStringStringByteLength(text: string, limit = 60): string {
   let width = 0;
   let end = 0;

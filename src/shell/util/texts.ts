@@ -1,4 +1,4 @@
-/** Replaces a text wherever it stands; neither it nor its replacement is read as a pattern. */
+/** Replaces all occurrences of a text. Neither the text nor its replacement is read as a pattern. */
 export function strReplace(text: string, search: string, replacement: string): string {
   return text.replaceAll(search, () => replacement);
 }
@@ -10,16 +10,16 @@ export function AKReplaceInverse(text: string, search: string, replacement: stri
 
 export { escapeMarkup as htmlspecialchars } from "#engine/text/markup.ts";
 
-/** Puts arguments into a text: the first where it says "%0". */
+/** Puts arguments into a text. The first one replaces "%0". */
 export function strFormat(text: string, ...args: unknown[]): string {
-  // The longest first: "%10" is no "%1" with a 0 behind it.
+  // The longest first: otherwise "%10" would be read as "%1" and a 0.
   const places = args.map((_argument, index) => `%${index}`).toReversed();
   return places.length
     ? text.replace(new RegExp(places.join("|"), "g"), (place) => String(args[Number(place.slice(1))]))
     : text;
 }
 
-/** Whether nothing of a text can be seen, though it may have letters. */
+/** Whether a text has no visible letters. */
 export function isBlank(text: string): boolean {
   return /^[\s\p{Cc}\p{Default_Ignorable_Code_Point}\u2800]*$/u.test(text);
 }

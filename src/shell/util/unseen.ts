@@ -2,14 +2,14 @@ import { GameLocalStorage } from "./GameLocalStorage.ts";
 import { log } from "./log.ts";
 
 /**
- * What the player has gained and not looked at yet, by its kind. The device remembers it, so that a red dot for it outlasts
- * the page.
+ * Things that the player has gained and not looked at yet, by kind. They are stored on the device, so that their red
+ * dots are still there after a reload.
  */
 type Kind = "NewTitle" | "NewHead" | "NewSkin";
 
 /**
- * Of what the player owns. Some of it may be lost by now, another server may have had a player of the same number, and anybody
- * may have written into the device's storage.
+ * Only things that the player owns count. Some may be lost by now, another player may have the same id on another
+ * server, and the device's storage can be changed by anybody.
  */
 export function loadUnseen(kind: Kind, owned: readonly number[]): number[] {
   const text = GameLocalStorage.load(kind);

@@ -6,8 +6,8 @@ import type { Listener } from "#engine/Emitter.ts";
 type ListenOptions = Parameters<DisplayObject["listen"]>[3];
 
 /**
- * A piece of a scene that is no window, as a fight. It is made when it first comes to the stage; when it leaves, what it
- * listens to through itself ends, and it is spent.
+ * A part of a scene that is not a window, such as a fight. It is created when it first comes to the stage. When it
+ * leaves the stage, the listeners that it has added with its own methods are removed, and it cannot be used again.
  */
 export class DisplayObjectContainer extends Container {
   private tracked: {
@@ -29,7 +29,7 @@ export class DisplayObjectContainer extends Container {
   onShow(): void {}
   onDestroy(): void {}
 
-  /** Lies on top of the parent's children, or at an index. */
+  /** Puts itself on top of the parent's children, or at an index. */
   addToParent(parent: Container, index = parent.children.length): this {
     return parent.addChildAt(this, index);
   }

@@ -23,7 +23,7 @@ import { clickSound } from "./clickSound.ts";
 import { Window } from "./Window.ts";
 import type { WindowOption } from "./WindowOptionType.ts";
 
-/** What brings a window's resources and gives them up again. */
+/** Loads and releases the resources of a window. */
 export interface WindowLoader {
   /** Milliseconds; 0 waits for ever. */
   loadTimeout: number;
@@ -38,13 +38,16 @@ interface Tracked {
   handler: Listener;
   owner: unknown;
   capture: boolean;
-  /** Made while the view was built: an opening of the window that is open already does not end it. */
+  /**
+   * Whether the listener was added while the view was built. Such listeners stay if the window is opened again while
+   * it is open.
+   */
   ofView: boolean;
 }
 
 /**
- * A window whose view comes from a UI package. The view's named children become its fields, and whatever it listens to
- * through itself ends when it leaves the stage.
+ * A window whose view comes from a UI package. The named children of the view become fields of the window. Listeners
+ * that are added with the window's own methods are removed when it leaves the stage.
  */
 export class EasyUI extends Window {
   static readonly urlPre = urlPre;
@@ -97,7 +100,7 @@ export class EasyUI extends Window {
   }
 
   override async show(): Promise<void> {
-    // Opened while it is open: `onLoad` begins everything anew.
+    // The window is opened again while it is open, so `onLoad` will start everything again.
     if (this.parent) this.endShowing();
     this.doAdd();
     if (this.firstInit) {
@@ -107,19 +110,19 @@ export class EasyUI extends Window {
       this.doSetup();
     }
     if (!this.hasLeft) this.onLoad();
-    // It has closed itself: what it began after that ends as well.
+    // The window has closed itself while opening, so listeners that it has added since then are removed as well.
     if (this.hasLeft) return this.destroy();
     TimerManager.ins().doNext2(this.showIfStillHere, this);
     this.onResize();
   }
 
-  /** The window was closed while it was being shown. */
+  /** Whether the window was closed while it was being shown. */
   protected get hasLeft(): boolean {
     return this._layer !== null && !this.parent;
   }
 
   private showIfStillHere(): void {
-    // One that is closing is still seen while its effect runs.
+    // A closing window is still on the stage while its effect runs.
     if (!this.parent || this.hasLeft) return;
     try {
       this.$onShow();
@@ -149,7 +152,7 @@ export class EasyUI extends Window {
     EventMgr.dispatch("window_added", this);
   }
 
-  /** Registers the window's red dots; called at every showing. */
+  /** Registers the window's red dots. Called each time the window is shown. */
   addRed(): void {}
 
   override refursh(): void {
@@ -185,7 +188,7 @@ export class EasyUI extends Window {
 
   // Listeners that end with the window
 
-  /** Listens to the game's events. Those of display objects are heard with `listen`. */
+  /** Listens to the game's event bus. Use `listen` for events of display objects. */
   override on(type: keyof DisplayEvents, handler: never): this;
   override on(type: EventName, handler: EventHandler, owner?: object): this;
   override on(type: any, handler: EventHandler, owner: object = this): this {
@@ -236,12 +239,15 @@ export class EasyUI extends Window {
     this.onDisplayEvent(target, type, handler, owner);
   }
 
-  /** Calls back once when this showing is over: for effects without end and whatever else `onLoad` begins. */
+  /**
+   * Calls back once when the window closes or is opened again. Useful to end effects and whatever else `onLoad` has
+   * started.
+   */
   whenOver(end: () => void): void {
     this.endings.push(end);
   }
 
-  /** Ends everything that the window listens to through itself. */
+  /** Removes all listeners that were added with the window's own methods. */
   destroy(): void {
     this.endShowing(() => true);
   }
@@ -258,14 +264,14 @@ export class EasyUI extends Window {
     for (const end of endings) guarded(`The end of ${this.className}`, end);
   }
 
-  /** Builds the view, at the first showing. */
+  /** Builds the view when the window is first shown. */
   onInit(): void {
     this.firstInit = false;
   }
 
   onDestroy(): void {}
 
-  /** Lays the view out as the option says. */
+  /** Places the view as the window's option says. */
   override onResize(): void {
     const { ui, option } = this;
     if (!ui) return;
@@ -295,7 +301,7 @@ export class EasyUI extends Window {
     this.offDisplayEvent(object, "touchTap", handler);
   }
 
-  /** Whether a point of the stage lies on a visible object; it then sounds as if it was tapped. */
+  /** Whether a point of the stage lies on a visible object. If so, plays the sound of a tap on it. */
   hitTestPointWithFairyGUIComponent(object: DisplayObject, x: number, y: number): boolean {
     if (!object.visible || !contains(object.rectToStage(), x, y)) return false;
     this.clickButtonSound(object);
@@ -311,7 +317,7 @@ export class EasyUI extends Window {
   }
 }
 
-/** The same listener, whichever object it listens to. */
+/** Whether both are the same listener. The objects that they listen to are not compared. */
 function isSame(a: Tracked, b: Omit<Tracked, "ofView">): boolean {
   return (
     a.type === b.type &&
@@ -322,5 +328,5 @@ function isSame(a: Tracked, b: Omit<Tracked, "ofView">): boolean {
   );
 }
 
-/** A page that a screen embeds and drives itself. */
+/** A page inside a screen, which controls it. */
 export class GameView extends EasyUI {}

@@ -8,12 +8,12 @@ import { WindowManager } from "./WindowManager.ts";
 import type { WindowLoader } from "./EasyUI.ts";
 import type { Window } from "./Window.ts";
 
-/** A window's class name, or a list of it and the arguments of the opening. */
+/** The class name of a window, or a list with the class name and arguments for the window. */
 export type OpenTarget = string | readonly [className: string, ...args: any[]];
 
 /**
- * Opens and closes windows by class name. An object of the class loads the resource groups of one window; the loaders
- * whose names end in "System" derive from it.
+ * Opens and closes windows by class name. An instance of this class loads the resource groups of one window. Classes
+ * whose names end in "System" are derived from it.
  */
 export class FairyGUI implements WindowLoader {
   static readonly windowManager = new WindowManager();
@@ -29,7 +29,7 @@ export class FairyGUI implements WindowLoader {
     this.windowManager.setup();
   }
 
-  /** Opens a window. The callback is called when it is fully open, never when that fails. */
+  /** Opens a window. The callback is called when the window is fully open, and never if that fails. */
   static open(target: OpenTarget, callback?: [handler: (...args: any[]) => void, owner: unknown]): void {
     const [className, ...args] = typeof target === "string" ? [target] : target;
     void this.windowManager.openByName(className, args).then(() => callback?.[0].call(callback[1]));
@@ -55,7 +55,7 @@ export class FairyGUI implements WindowLoader {
     return this.isOpenUI(className);
   }
 
-  /** From the lowest to the highest. */
+  /** The open windows, from the lowest to the highest. */
   static getOpenUIList(): Window[] {
     return this.windowManager.getOpenWindowList();
   }
@@ -76,7 +76,7 @@ export class FairyGUI implements WindowLoader {
     return this.getOpenUIList().findLast(({ option }) => !option.isTips);
   }
 
-  /** The windows above the highest screen, from the top down. The bars belong to the screen. */
+  /** The windows above the highest screen, from the top down, without the top and bottom bars. */
   static getOpenUIListAtTopScreen(): Window[] {
     const windows = this.getOpenUIList().filter(({ option }) => !option.disWindow);
     return windows.slice(windows.findLastIndex(({ option }) => option.screen) + 1).reverse();
@@ -107,16 +107,16 @@ export class FairyGUI implements WindowLoader {
   }
 
   /**
-   * A control of an open window by the path of its names, as "frame/btnClose". A number stands for an item of a list; the
-   * place of a page ("viewStack") leads into the page that it shows.
+   * A control of an open window, by a path of names such as "frame/btnClose". In a list, a number stands for an item.
+   * The name of a view with pages, such as "viewStack", stands for the page that it shows.
    */
   static control(className: string, path: string): DisplayObject | undefined {
     return this.getOpenUI(className)[0]?.ui?.find(path);
   }
 
   /**
-   * Where a finger on the stage reaches an object, which is its middle, or nothing while something lies over that or the last
-   * tap there still means another window.
+   * Where a tap would hit an object: its middle. Nothing if something else lies there, or if a tap there would still
+   * be taken for the second tap on another window.
    */
   static reach(object: DisplayObject | undefined): Point | undefined {
     const { stage } = object ?? {};
@@ -142,7 +142,7 @@ export class FairyGUI implements WindowLoader {
     this.groupName = [groupName].flat();
   }
 
-  /** Runs when the groups are in. */
+  /** Runs when the groups are loaded. */
   init(): void {}
 
   async load(): Promise<void> {

@@ -16,12 +16,12 @@ import { MyGame } from "./MyGame.ts";
 import { addPackage } from "./uiPackages.ts";
 import type { WindowOption } from "./WindowOptionType.ts";
 
-/** After how long a window that lies under another one becomes a still picture. */
+/** Milliseconds after which a window that is covered by another one is drawn as a still picture, to save power. */
 const freezeDelay = 2000;
 
 /**
- * The base of almost every screen: a view by name from the first of its packages, and an option preset.
- * `onLoad` runs at every showing, `onShow` two frames later, `commitProperties` once a frame after its data changed.
+ * The base class of almost all screens. The view comes from the first of its packages. `onLoad` runs each time the
+ * window is shown, `onShow` two frames later, and `commitProperties` at most once a frame after data have changed.
  */
 export class GameWindow extends EasyUI {
   readonly packageName: string[];
@@ -64,7 +64,7 @@ export class GameWindow extends EasyUI {
 
   protected $onDeactivate(): void {
     this.hasFocus = false;
-    // The page's input would lie over whatever covers the window.
+    // Otherwise the page's input element would lie above the covering window.
     if (InputField.current && this.contains(InputField.current)) InputField.current.blur();
     letSleep(this, true);
     this.freeze();
@@ -93,7 +93,10 @@ export class GameWindow extends EasyUI {
     if (!this.option.fulllsize) this.ui?.on("sizeChanged", this.onGrown, this);
   }
 
-  /** A dialog that grows or shrinks with what it shows leaves what the finger has just tapped in its place. */
+  /**
+   * When a dialog grows or shrinks with its content, its head or foot stays in place, so that the control that was
+   * just tapped does not move away.
+   */
   private onGrown(): void {
     const { ui } = this;
     if (!ui) return;
@@ -104,7 +107,7 @@ export class GameWindow extends EasyUI {
     ui.y = this.option.keepsFoot ? Math.max(ui.y, foot - ui.height) : Math.min(ui.y, top);
   }
 
-  /** The frame grows with the view, and its close button closes the window. */
+  /** Lets the frame grow with the view, and its close button close the window. */
   private wireFrame(): void {
     const { ui } = this;
     const frame = ui?.child("frame") as Component | undefined;
@@ -115,7 +118,10 @@ export class GameWindow extends EasyUI {
     }
   }
 
-  /** For what is looked at only: a tap anywhere closes it, as soon as it has been seen. */
+  /**
+   * For windows that only show something: a tap anywhere closes the window, but not before the player has had time to
+   * see it.
+   */
   protected closeOnTap(area: DisplayObject = this): void {
     this.staysUntilSeen = true;
     this.addClickListener(area, () => {
@@ -138,7 +144,7 @@ export class GameWindow extends EasyUI {
     if (option.sound && status !== "show") signal(option.sound);
     this.status = "show";
     MyGame.inst.listen("resize", this.onResize, this);
-    // Whoever closes the window meanwhile ends the wait as well: a frame that closes early leaves nothing behind.
+    // Closing the window stops the effect, and then this promise never settles.
     if (option.fadein && ui) await new Promise<void>((done) => option.fadein!(ui, done));
   }
 
@@ -167,11 +173,11 @@ export class GameWindow extends EasyUI {
 
   protected $onHide(): void {
     this.unfreeze();
-    // A window that could not be loaded was never there.
+    // A window that could not be loaded was never shown.
     if (this.setuped) this.onHide();
   }
 
-  // A window under another one
+  // Covered by another window
 
   override freeze(): void {
     TimerManager.ins().doTimer(freezeDelay, 1, this.freezeNow, this);
@@ -185,7 +191,7 @@ export class GameWindow extends EasyUI {
     MyGame.inst.listen("resize", this.freezeAnew, this);
   }
 
-  /** The still picture does not fit any more, or is lost. */
+  /** Called when the still picture no longer fits, or is lost. */
   private freezeAnew(): void {
     this.unfreeze();
     this.freeze();
@@ -201,7 +207,7 @@ export class GameWindow extends EasyUI {
   }
 }
 
-/** A step that was overtaken does not end: nothing that waits for it may go on. */
+/** For a step that was cancelled: the promise never settles, so that nothing continues after it. */
 function never(): Promise<never> {
   return new Promise(() => {});
 }

@@ -6,7 +6,7 @@ import { ResourceLoader } from "#shell/resources/ResourceLoader.ts";
 import { MyGame } from "./MyGame.ts";
 import { addPackage } from "./uiPackages.ts";
 
-/** A page of a tabbed screen that lies in a package of its own and loads it when it is first shown. */
+/** A page of a screen with tabs. It has a package of its own, which is loaded when the page is first shown. */
 export class GameWindowPage extends FairyRender {
   loadTimeout = 8000;
   protected _renders: object[] = [];

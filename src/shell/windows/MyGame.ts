@@ -9,8 +9,8 @@ const lowest = 1136;
 const highest = 1330;
 
 /**
- * The root of everything that the game draws: the game area of 640 by 1136 to 1330, and the layers on it. It sends
- * "resize" after each layout.
+ * The root of all that the game draws: a game area of 640 by 1136 to 1330, with the game's layers. It sends "resize"
+ * after each layout.
  */
 export class MyGame extends Container {
   static readonly inst = new MyGame();
@@ -18,33 +18,33 @@ export class MyGame extends Container {
   declare stage: Stage | null;
   /** The screens, in the order in which they were opened. */
   uiLayer2 = layer("uiLayer2");
-  /** The currencies that a screen shows. */
+  /** The bar with the currencies of a screen. */
   resourceBarLayer = layer("resourceBarLayer");
   /** Windows and effects above the screens. */
   topLayer = layer("topLayer");
-  /** The tutorial, scrolling comments, shakes of the screen. */
+  /** The tutorial, scrolling comments, and effects of a shaking screen. */
   guideLayer = layer("guideLayer");
   /** The scrolling notice. */
   MarqueeLayer = layer("MarqueeLayer");
   loadingLayer = layer("loadingLayer");
-  /** Popups of the controls. */
+  /** Popups of controls. */
   popupLayer = layer("popupLayer");
 
-  /** What long screens show beyond the game area. Only notices pass above it. */
+  /** The pictures above and below the game area on long screens. Only notices lie above them. */
   readonly bands = new EdgeBands();
 
   stageWidth = stageWidth;
   stageHeight = lowest;
-  /** Hints of the surrounding app about its own bars. */
+  /** What the surrounding app says about its own bars. */
   uiAdjust: { cInMini?: number } = {};
-  /** What a long screen leaves free above the game area, below the phone's own things. */
+  /** On long screens, the free height above the game area, without what the phone itself needs there. */
   headroom = 0;
   /** The height of the phone's status bar. */
   spHeight = 0;
   /** Set while the page refuses to play media before the first tap. */
   NotAllowedError?: boolean;
 
-  /** Comes to the stage with its layers. */
+  /** Adds itself and its layers to the stage. */
   open(parent: Container): void {
     this.uiLayer2.sorted = true;
     for (const one of this.layers()) this.addChild(one);
@@ -52,7 +52,7 @@ export class MyGame extends Container {
     parent.addChild(this);
   }
 
-  /** The features are there: the layers that belong to them take the place of the plain ones. */
+  /** Called when the features are loaded: replaces plain layers by the classes that features have for them. */
   takeOwnLayers(): void {
     this.resourceBarLayer = this.ownLayer("ResourceBarLayer", this.resourceBarLayer);
     this.MarqueeLayer = this.ownLayer("MarqueeLayer", this.MarqueeLayer);
@@ -66,7 +66,7 @@ export class MyGame extends Container {
     return layer;
   }
 
-  /** Lets the screens take touches, or none of them. */
+  /** Turns touches on the screens on or off. */
   setTouchEnabled(isOn: boolean): void {
     for (const one of [this.uiLayer2, ...this.uiLayer2.children]) one.touchable = isOn;
   }
@@ -78,13 +78,13 @@ export class MyGame extends Container {
   loadJsonTableBySecond = (...hearer: Parameters<typeof sources.loadJsonTableBySecond>) =>
     sources.loadJsonTableBySecond(...hearer);
 
-  /** From the lowest to the highest. */
+  /** All layers, from the lowest to the highest. */
   layers(): Container[] {
     const { uiLayer2, resourceBarLayer, topLayer, guideLayer, MarqueeLayer, loadingLayer, popupLayer } = this;
     return [uiLayer2, resourceBarLayer, topLayer, guideLayer, MarqueeLayer, loadingLayer, popupLayer];
   }
 
-  /** Centres the game area on the stage, below what the phone keeps for itself at the top. */
+  /** Centres the game area on the stage, below the height that the phone reserves at the top. */
   fit(width: number, height: number, inset = 0): void {
     const usable = height - inset;
     this.stageHeight = Math.min(Math.max(usable, lowest), highest);

@@ -5,12 +5,12 @@ import type { GameWindow } from "./GameWindow.ts";
 
 export type PageClass = new (loader: WindowLoader) => GameView;
 
-/** By name, since the pages of a window may belong to different features. */
+/** Pages are found by name, since the pages of a window may belong to different features. */
 export const pageClass = (name: string) => findClass(name) as PageClass | undefined;
 
 /**
- * The pages of a window with tabs that are views of their own. Each is made when its tab is first chosen, and stays with
- * the window.
+ * The pages of a window with tabs, if they are views of their own. Each is created when its tab is first chosen and
+ * kept as long as the window.
  */
 export class PageViews {
   /** The page on the screen. */
@@ -31,7 +31,7 @@ export class PageViews {
     return page;
   }
 
-  /** The page stays in the window, which may still be moving out. */
+  /** The page is not removed, because the closing effect of the window may still show it. */
   hide(): void {
     this.shown?.onHide();
     this.shown = undefined;

@@ -65,13 +65,13 @@ test("tabs of closed modules leave no holes, and quick taps on the others all co
     stage.touches.begin(x, y);
     stage.touches.end(x, y);
   };
-  // The strip still moves to the fourth tab when the finger comes again.
+  // The strip is still moving to the fourth tab when it is tapped again.
   tap(3);
   await passTime(120);
   tap(4);
   await passTime(400);
   expect(window.pages).toEqual([3, 4]);
-  // Seen, but not to be chosen yet.
+  // The tab is visible but cannot be chosen yet.
   window.selectTab(2);
   expect([window.pageIndex, window.frame.tabs.getController("tabIndex")!.selectedIndex]).toEqual([4, 4]);
   opening.closed.clear();

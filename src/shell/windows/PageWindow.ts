@@ -8,9 +8,12 @@ import type { Flags } from "./Window.ts";
 
 const pageKey = 999;
 
-/** A window with tabs: its child "frame" carries them, its controller "page" shows what belongs to the chosen one. */
+/**
+ * A window with tabs. The tabs are in its child "frame", and its controller "page" shows the content of the chosen
+ * tab.
+ */
 export class PageWindow extends GameWindow {
-  /** The class of the tab strip until the view exists, then the strip itself. */
+  /** Holds the class of the tab strip until the view exists, then the strip itself. */
   frame = PageWindowFrame as unknown as PageWindowFrame;
   page: Controller | undefined;
   private index = 0;
@@ -49,7 +52,7 @@ export class PageWindow extends GameWindow {
     if (flags[pageKey]) this.onPageSelected();
   }
 
-  /** Shows the content of `pageIndex`. */
+  /** Called to show the content for `pageIndex`. */
   onPageSelected(): void {}
 
   setTabData(index: number, data?: TabData): void {

@@ -6,31 +6,31 @@ import { FairyRender } from "#kit/renders/FairyRender.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 import { PageWindowTabRender } from "./PageWindowTabRender.ts";
 
-/** What a tab is told about itself. */
+/** The data of a tab. */
 export interface TabData {
-  /** The module that must be open for the tab to be shown and chosen. */
+  /** The module that has to be open before the tab is shown and can be chosen. */
   open?: number;
-  /** 2 shows the tab also while its module is closed. */
+  /** With 2 the tab is shown even if its module is closed. */
   openType?: number;
   redot?: string;
   icon?: string;
   title?: string;
-  /** Shows or hides the tab whatever its module says. */
+  /** Shows or hides the tab regardless of its module. */
   forceVisible?: boolean;
   click?: (event: unknown) => void;
   thisObj?: object;
 }
 
-/** Quicker changes than this are slips of the finger. */
+/** Milliseconds between two changes of the tab. Anything faster is an accidental tap. */
 const pause = 100;
 
-/** The strip of tabs on a window's frame. It sends "select_tab" when another tab has been accepted. */
+/** The strip of tabs on a window's frame. It sends "select_tab" when another tab was chosen and may be shown. */
 export class PageWindowFrame extends FairyRender {
   declare tabs: Component;
   tabRenders: PageWindowTabRender[] = [];
   pageIndex = 0;
   private _preTime = -Infinity;
-  /** The room between two tabs, as the layout has it. */
+  /** The distance between two tabs in the layout. */
   private gap: number | undefined;
   private tabIndex: Controller | undefined;
   private childTabIndex: Controller | undefined;
@@ -96,7 +96,7 @@ export class PageWindowFrame extends FairyRender {
     this.updateTab();
   }
 
-  /** Hidden tabs leave no holes, and the strip scrolls only when the others do not fit. */
+  /** Places the visible tabs without holes. The strip can be scrolled only if they do not fit. */
   updateTab(): void {
     let x = 0;
     for (const button of this.buttons()) {

@@ -5,7 +5,7 @@ import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 import type { TabData } from "./PageWindowFrame.ts";
 
-/** One tab button: hidden or locked until its module opens, with a red dot, icon and title as its data says. */
+/** One tab button. It is hidden or locked until its module opens. Its data set the red dot, the icon and the title. */
 export class PageWindowTabRender extends GListItemRender<TabData> {
   private heardModule = 0;
 

@@ -6,19 +6,19 @@ import type { Stage } from "#engine/Stage.ts";
 import type { Component } from "#kit/Component.ts";
 import type { WindowOption } from "./WindowOptionType.ts";
 
-/** Milliseconds until everything that has been gained has flown in. */
+/** Milliseconds until all gained items have flown in. */
 const lookTime = 800;
 
 export type Flags = Record<string, boolean>;
 
-/** What a window asks of the manager that opened it. */
+/** The part of the window manager that a window uses. */
 export interface WindowKeeper {
   close(window: Window, force?: boolean): void;
 }
 
 /**
- * The life of a window: it loads, shows, hides and unloads, each with a hook, and collects changed properties for one
- * commit at the end of the frame.
+ * The life cycle of a window: load, show, hide and unload, each with a hook. Changed properties are collected and
+ * committed together at the end of the frame.
  */
 export class Window extends Container {
   override readonly tapPlace = { cameAt: 0 };
@@ -26,12 +26,12 @@ export class Window extends Container {
   /** What closing does: 0 unloads the window, 1 keeps it for the next opening. */
   destoryType = 0;
   loading = false;
-  /** From the moment it is fully open until it begins to close. */
+  /** Whether the window is fully open and not closing. */
   showed = false;
   private shownAt = 0;
-  /** Whether it tells of a gain. */
+  /** Whether the window shows something that the player has gained. */
   protected staysUntilSeen = false;
-  /** The name it was opened by. */
+  /** The name by which the window was opened. */
   className = "";
   $windowManager: WindowKeeper | null = null;
   ui: Component | null = null;
@@ -59,7 +59,10 @@ export class Window extends Container {
     this.shownAt = frames.now;
   }
 
-  /** A player who taps on closes nothing that still opens, and no gain before he has looked at it. */
+  /**
+   * Whether a tap must not close the window yet: it is still opening, or the player has not had time to look at a
+   * gain.
+   */
   get isUnseen(): boolean {
     return !this.showed || (this.staysUntilSeen && frames.now - this.shownAt < lookTime);
   }
@@ -80,13 +83,13 @@ export class Window extends Container {
   }
   onHide(): void {}
   async unload(): Promise<void> {}
-  /** The window is open, effects included. */
+  /** Called when the window is open and its opening effect has ended. */
   onOpen(): void {}
   onClose(): void {}
   setData(_data: unknown): void {}
   freeze(): void {}
   unfreeze(): void {}
-  /** Receives all arguments of the opening. */
+  /** Gets all arguments with which the window was opened. */
   setWinData(..._args: any[]): void {}
   refursh(): void {}
   /** The first step of closing. */
@@ -107,7 +110,7 @@ export class Window extends Container {
     this.removeFromParent();
   }
 
-  /** A window takes the touches on its empty areas too, unless its option lets them through. */
+  /** A window also takes touches on empty areas, unless its option says otherwise. */
   override hitTest(x: number, y: number): DisplayObject | null {
     const hit = super.hitTest(x, y);
     if (hit || this.option.overHit || !this.visible || !this.touchable) return hit;
@@ -126,7 +129,7 @@ export class Window extends Container {
 
   protected _onCommitProperties(): void {
     this.commitAsked = false;
-    // Closed meanwhile: what is asked for waits for the next showing.
+    // The window has closed since then. The changes wait until it is shown again.
     if (!this.stage) return;
     const { flags } = this;
     this.flags = {};

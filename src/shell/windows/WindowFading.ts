@@ -6,7 +6,7 @@ import { MyGame } from "./MyGame.ts";
 
 type Done = () => void;
 
-/** How windows come and go. Each effect calls `done` once, when it has ended; without a view it does nothing. */
+/** The effects for opening and closing windows. Each calls `done` once at its end. Without a view it does nothing. */
 export const WindowFading = {
   SCALE(view: Component, done: Done): void {
     if (!view) return;

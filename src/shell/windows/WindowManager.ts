@@ -13,18 +13,18 @@ import { Window, type WindowKeeper } from "./Window.ts";
 
 type WindowClass = new (...args: any[]) => Window;
 
-/** How long a closed window that is kept may wait for its next opening. */
+/** How long a closed window can be kept for its next opening, in milliseconds. */
 const keptFor = 300_000;
-/** Milliseconds in which a second tap does not open a window anew. */
+/** For so many milliseconds after its opening, a second tap does not open the window again. */
 const newFor = 500;
 
 /**
- * Opens windows above those opened before, keeps the list of them, lays the modal mask under the highest modal one and
- * gives the focus to the highest that may hold it. Openings and closings never throw to their callers: a failure is
- * logged, told to the player, and closes the window completely.
+ * Opens and closes windows. It puts each new window on top, keeps the list of open windows, puts the modal mask under
+ * the highest modal one and gives the focus to the highest window that can have it. Opening and closing never throw: a
+ * failure is logged and shown to the player, and the window is closed completely.
  */
 export class WindowManager implements WindowKeeper {
-  /** What a list of callbacks holds at an index, if there is one. */
+  /** The entry of a list of callbacks at an index, if it has a callback. */
   getUICallbackInfo<Entry extends readonly unknown[]>(
     list: readonly Entry[],
     index: number,
@@ -32,7 +32,10 @@ export class WindowManager implements WindowKeeper {
     return list[index]?.[0] ? list[index] : undefined;
   }
 
-  /** Whether a window may open now. Whoever refuses shows the player something else instead, be it the reason. */
+  /**
+   * Whether a window may open now. If not, this function has to show the player something else, for example the
+   * reason.
+   */
   openChecker: (className: string, data: any) => boolean = () => true;
   focusWindow: Window | null = null;
 
@@ -42,7 +45,7 @@ export class WindowManager implements WindowKeeper {
   private readonly modalMask = new Shape(0, 0, 0x000000, 0.85);
   private modalTarget: Window | null = null;
   private changeAsked = false;
-  /** The windows that know that they are without the focus. */
+  /** The windows that were told that they do not have the focus. */
   private readonly without = new WeakSet<Window>();
 
   setup(): void {
@@ -56,7 +59,7 @@ export class WindowManager implements WindowKeeper {
 
   private onResize(): void {
     const { stageWidth, stageHeight, stage, x, y } = MyGame.inst;
-    // On a long phone the stage reaches beyond the game area.
+    // On long phones the stage is higher than the game area.
     this.modalMask.setPosition(-x, -y);
     this.modalMask.setSize(stage?.width ?? stageWidth, stage?.height ?? stageHeight);
     for (const window of this.openWindowList)
@@ -77,10 +80,11 @@ export class WindowManager implements WindowKeeper {
 
   // Opening
 
-  /** Ends when the window is fully open, and never when that fails. */
+  /** Resolves when the window is fully open, and never if that fails. */
   async openByName(className: string, args: any[]): Promise<void> {
     let window: Window;
-    // Who taps twice on what lies beside the new window, as an item beside its tips, has opened it already.
+    // If the window does not cover the tapped control, like the tips beside an item, a quick second tap would open it
+    // again.
     const isNew = this.getOpenWindow(className).some(({ cameAt }) => frames.now - cameAt < newFor);
     if (isNew && MyGame.inst.stage?.touches.isAgain) return new Promise(() => {});
     try {
@@ -99,7 +103,7 @@ export class WindowManager implements WindowKeeper {
     return new Promise(() => {});
   }
 
-  /** The window is there, with its data, before anything is loaded: openers speak to it at once. */
+  /** Returns the window, with its data, before anything is loaded, because callers use it at once. */
   private take(className: string, args: any[]): Window {
     const window =
       this.getOpenWindow(className)[0] ??
@@ -119,7 +123,7 @@ export class WindowManager implements WindowKeeper {
     return window;
   }
 
-  /** Lays an open window above all others. */
+  /** Puts an open window above all others. */
   raise(window: Window): void {
     this.openWindowList = this.openWindowList.filter((other) => other !== window);
     this.openWindowList.push(window);
@@ -127,7 +131,7 @@ export class WindowManager implements WindowKeeper {
     this.tellChange();
   }
 
-  /** A window that is kept and has not finished closing is the one to open again, not a second one beside it. */
+  /** A window that is kept and still closing is opened again. A second one must not be created beside it. */
   private closingKept(className: string): Window | undefined {
     return [...this.closing.keys()].find(
       (window) => window.className === className && window.destoryType === 1,
@@ -137,7 +141,7 @@ export class WindowManager implements WindowKeeper {
   private async bringUp(window: Window): Promise<boolean> {
     const { className } = window;
     window.loading = true;
-    // One that was open already comes anew, with its effect.
+    // If the window was open already, it appears again, with its opening effect.
     window.showed = false;
     await this.closing.get(window);
     if (!this.openWindowList.includes(window)) return false;
@@ -160,7 +164,7 @@ export class WindowManager implements WindowKeeper {
       await this.closeFully(window, false);
       return false;
     }
-    // Closed while its effect ran: it has told of its closing already.
+    // The window was closed during its opening effect, and its closing was reported already.
     if (!this.openWindowList.includes(window)) return false;
     this.tellOpen(window);
     return true;
@@ -200,14 +204,16 @@ export class WindowManager implements WindowKeeper {
     }
   }
 
-  /** `force` is told apart by callers only: a window that has not finished opening closes completely as well. */
+  /** `force` makes no difference here: a window that is still opening is always closed completely. */
   close(window: Window, _force = true): void {
     void this.closeFully(window);
   }
 
   private readonly closing = new Map<Window, Promise<void>>();
 
-  /** A window closes once, however often it is asked to. One that failed is not kept for another opening. */
+  /**
+   * A window closes only once, even if it is asked several times. One that failed is not kept for the next opening.
+   */
   private closeFully(window: Window, isSound = true): Promise<void> {
     const isOpen = this.openWindowList.includes(window);
     this.openWindowList = this.openWindowList.filter((other) => other !== window);
@@ -220,7 +226,7 @@ export class WindowManager implements WindowKeeper {
     const { className } = window;
     window.showed = false;
     EventMgr.dispatch(GameEvent.window_hide_start, window);
-    // At once, so that whoever closes a window finds it gone.
+    // Both steps start at once, so that the caller finds the window closed.
     const first = [this.runStep(window, () => window.onUnload()), this.runStep(window, () => window.hide())];
     window.loading = false;
     const isSound = wasSound && (await Promise.all(first)).every(Boolean);
@@ -235,7 +241,7 @@ export class WindowManager implements WindowKeeper {
     EventMgr.dispatch("window_close", className);
   }
 
-  /** What fails is told, and the window closes all the same. */
+  /** If a step fails, that is reported, and the window closes all the same. */
   private async runStep(window: Window, step: () => unknown): Promise<boolean> {
     try {
       await step();
@@ -248,7 +254,7 @@ export class WindowManager implements WindowKeeper {
   }
 
   private async putAway(window: Window, isSound: boolean): Promise<void> {
-    // Opened again while its closing effect ran: it is on the stage and in the list, and stays there.
+    // The window was opened again during its closing effect, so it stays.
     if (this.openWindowList.includes(window)) return;
     if (window.destoryType === 1 && isSound) {
       this.cache.set(window.className, { window, closedAt: frames.now });
@@ -258,7 +264,7 @@ export class WindowManager implements WindowKeeper {
     window.onWindowUnload();
   }
 
-  /** Unloads the windows that have been closed for long. */
+  /** Unloads the kept windows that have been closed for a long time. */
   checkUI(): void {
     this.dropKept(keptFor);
   }
@@ -289,13 +295,13 @@ export class WindowManager implements WindowKeeper {
     this.followTop();
   }
 
-  /** The highest window that may hold the focus has it. */
+  /** Gives the focus to the highest window that can have it. */
   private followTop(): void {
     const focusable = this.openWindowList.filter(({ option }) => !option.disWindow && !option.isTips);
     const top = focusable.pop();
     if (!top) return;
     this.setFocus(top);
-    // One that opened under another window has never had the focus, and hears now that it is without.
+    // A window that was opened below another one never had the focus, but has to be told that it has none.
     for (const window of focusable) if (window.showed && !this.without.has(window)) this.takeFocus(window);
   }
 
@@ -316,7 +322,7 @@ export class WindowManager implements WindowKeeper {
     frames.endOfFrame(this.relayoutModal, this);
   }
 
-  /** Lays the mask directly under the highest modal window. */
+  /** Puts the mask directly below the highest modal window. */
   relayoutModal(): void {
     const named = new Set(this.openWindowList.map((window) => window.option.layer));
     const layers = MyGame.inst.layers().filter((layer) => named.has(layer));
@@ -340,7 +346,7 @@ export class WindowManager implements WindowKeeper {
 
 declare module "#engine/displayEvents.ts" {
   interface DisplayEvents {
-    /** Nothing stands over a window any more, or something does again. */
+    /** A window was uncovered, or covered by another one. */
     windowFocusIn: undefined;
     windowFocusOut: undefined;
   }

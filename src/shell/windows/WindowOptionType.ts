@@ -7,50 +7,52 @@ import { WindowFading } from "./WindowFading.ts";
 
 type WindowEffect = (view: Component, done: () => void) => void;
 
-/** How a window lies, looks and behaves. What is absent counts as not set. */
+/** Where a window lies, how it looks and how it behaves. Missing fields count as not set. */
 export interface WindowOption {
-  /** Where the window is shown; the modal mask looks only at layers named here. */
+  /** The layer that the window is added to. The modal mask considers only layers that are set here. */
   layer?: Container;
-  /** The mask lies under the highest such window. */
+  /** Darkens everything below the window. The mask lies under the highest window that has this set. */
   modal?: boolean;
-  /** A tap on the mask closes the window. */
+  /** Whether a tap on the mask closes the window. */
   modalClose?: boolean;
-  /** The view fills the game area. */
+  /** Whether the view fills the game area. */
   fulllsize?: boolean;
   align?: string;
-  /** The distance from the line or edge that `align` names. */
+  /** The distance from the edge or line that `align` names. */
   margin?: number;
-  /** Its foot with the tabs stays in its place when it grows or shrinks; otherwise its head does. */
+  /** When the window changes its height, its foot with the tabs stays in place instead of its head. */
   keepsFoot?: boolean;
   /** Packages that are loaded besides the window's own. */
   defaultPackage?: string[];
-  /** The game does not go on without the window: a failed load is told and tried again. */
+  /**
+   * Whether the game cannot go on without this window. If loading it fails, the player is told and it is tried again.
+   */
   needed?: boolean;
-  /** A page of its own rather than a dialog. */
+  /** Whether it is a screen of its own and not a dialog. */
   screen?: boolean;
-  /** Stays open when others are closed together. */
+  /** Whether it stays open when all windows are closed together. */
   disClose?: boolean;
   showTop?: boolean;
   showBottom?: boolean;
-  /** Passes by: takes no focus and counts in no list. */
+  /** For notices that disappear by themselves: they take no focus and do not count as open windows. */
   isTips?: boolean;
-  /** Never takes the focus. */
+  /** Whether it never gets the focus. */
   disWindow?: boolean;
-  /** Touches beside the window's children go to what lies below. */
+  /** Whether touches beside the window's children go to what lies below. */
   overHit?: boolean;
   zIndex?: number;
   fadein?: WindowEffect;
   fadeout?: WindowEffect;
-  /** What its coming sounds like. One without a sound comes and goes unheard. */
+  /** The sound of its opening. Without one, opening and closing are silent. */
   sound?: Signal;
-  /** Screens of one index replace each other. */
+  /** Screens with the same index replace each other. */
   screen_index?: number;
   screen_bgm?: string;
   frameRate?: number;
   navigation?: number;
 }
 
-/** The `zIndex` of what the player has to see before anything else. Among such windows the later one lies higher. */
+/** The `zIndex` of windows that the player has to see before anything else. Among these, a later one lies higher. */
 export const aboveAll = 9_999_990_000;
 
 const { CENTER, TOP_CENTER } = AlignType;
@@ -67,7 +69,7 @@ function preset(option: WindowOption): WindowOption {
 
 const dialog = { modal: true, modalClose: true, fulllsize: false, align: CENTER };
 
-/** The presets that windows are made with. Each reading gives a new record, which the window may change. */
+/** Presets for windows. Each access returns a new record, which the window may change. */
 export class WindowOptionType {
   static get VIEW() {
     return preset({ fulllsize: false, align: CENTER });

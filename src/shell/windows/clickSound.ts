@@ -1,2 +1,2 @@
-/** What a tap sounds like where the tapped object has no sound of its own; empty for silence. */
+/** The sound of a tap on objects that have no sound of their own; empty for silence. */
 export const clickSound = { url: "" };

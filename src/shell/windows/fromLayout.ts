@@ -6,16 +6,19 @@ import { GameWindowPage } from "./GameWindowPage.ts";
 import { PageWindow } from "./PageWindow.ts";
 import { type WindowOption, WindowOptionType } from "./WindowOptionType.ts";
 
-/** Bases of screens made from their layouts: `class ShopView extends windowOf<typeof layout>("Shop/ShopView", "FULL")`. */
+/**
+ * Base classes of screens, made from their layouts: `class ShopView extends windowOf<typeof layout>("Shop/ShopView",
+ * "FULL")`.
+ */
 
 export type Preset = Exclude<keyof typeof WindowOptionType, "prototype">;
 
 export interface Changes extends WindowOption {
-  /** UI packages that the window needs besides its own. */
+  /** UI packages that the window needs in addition to its own. */
   packages?: readonly string[];
 }
 
-/** What the constructors of windows take, from the address of the view and how the window lies. */
+/** The arguments for the constructors of windows, made from the address of the view and the window's option. */
 export function windowArguments(address: string, option: Preset | WindowOption, changes: Changes = {}) {
   const [packageName, viewName] = address.split("/");
   const { packages = [], ...changed } = changes;
@@ -31,7 +34,7 @@ export function windowOf<L extends Layout, Own extends ChildOf<L> = never>(
   return fromLayout<L, GameWindow, Own>(GameWindow, () => windowArguments(address, option, changes));
 }
 
-/** A window with tabs, which its child "frame" carries. */
+/** A window with tabs. The tabs are in its child "frame". */
 export function pageWindowOf<L extends Layout, Own extends ChildOf<L> = never>(
   address: string,
   option: Preset | WindowOption,
@@ -47,7 +50,7 @@ export function pageOf<L extends Layout, Own extends ChildOf<L> = never>(
   return fromLayout<L, GameWindowPage, Own>(GameWindowPage, () => address.split("/"));
 }
 
-/** A page of a window with `PageViews`, which loads what all of its pages need. */
+/** A page of a window with `PageViews`. The window loads everything that its pages need. */
 export function viewOf<L extends Layout, Own extends ChildOf<L> = never>(
   address: string,
 ): ClassOf<L, GameView, Own> {

@@ -1,7 +1,7 @@
 import { serviceIfLoaded } from "../start/services.ts";
 import { log } from "../util/log.ts";
 
-/** A short notice on top of all windows. Before there is anybody who shows it, it is only logged. */
+/** A short notice above all windows. Until the game can show it, it is only logged. */
 export const notice = (text: string) => tell("notice", text);
 export const warn = (text: string) => tell("warn", text);
 

@@ -5,7 +5,7 @@ import { packages } from "#kit/packages.ts";
 import "#kit/kit.ts";
 import { ResMgr } from "#shell/resources/ResMgr.ts";
 
-/** Makes the components of a loaded package available. Returns false when its resource is not there. */
+/** Makes the components of a loaded package available. Returns false if its resource is not loaded. */
 export function addPackage(name: string): boolean {
   if (packages.has(name)) return true;
   const source = ResMgr.getRes<PackageSource>(name);
@@ -18,7 +18,7 @@ function picturesOf(
   name: string,
   frames: Record<string, PictureFrame>,
 ): (picture: string) => Texture | undefined {
-  // The atlas stays as long as its package, which is for the rest of the run.
+  // The atlas is needed as long as the package, which is never removed.
   ResMgr.hold(`${name}_atlas0_png`);
   const atlas = ResMgr.getRes<Texture>(`${name}_atlas0_png`);
   return atlas ? partsOf(atlas, frames) : () => undefined;

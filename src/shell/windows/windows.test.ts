@@ -122,7 +122,7 @@ beforeEach(async () => {
   log.length = 0;
 });
 
-/** Lets time pass: frames run, and what waits for answers goes on between them. */
+/** Lets time pass: runs frames and gives promises time to settle between them. */
 async function pass(time: number): Promise<void> {
   for (let left = time; left > 0; left -= 20) {
     await new Promise((resolve) => setTimeout(resolve, 0));
@@ -169,7 +169,7 @@ test("the mask lies under the highest dialog, and a tap on it closes that one on
     stage!.touches.begin(20, 20);
     stage!.touches.end(20, 20);
   };
-  // The full view above takes the tap.
+  // The tap hits the screen above.
   tapOutside();
   await pass(100);
   expect(windows()).toEqual(["DoorView1", "KeptView"]);
@@ -197,7 +197,7 @@ test("while a dialog still grows, the mask lies under it already and a tap besid
   tapBeside();
   await pass(400);
   expect(windows()).toEqual(["DoorView1", "UpperView"]);
-  // One that is called up from below grows anew.
+  // A window that is opened again from below appears with its effect.
   FairyGUI.open("DoorView1");
   await pass(60);
   tapBeside();
@@ -264,7 +264,7 @@ test("whatever goes wrong with a window, it ends once and leaves no trace", asyn
   MyGame.inst.emit("resize");
   expect([windows(), layer()]).toEqual([[], []]);
   expect(log.filter((line) => /close|hide|bell/.test(line))).toEqual(["hide", "close", "hide", "close"]);
-  // What failed is not kept for another opening.
+  // A window that failed is not kept for the next opening.
   FairyGUI.open("StubbornView");
   await pass(300);
   expect(FairyGUI.getOpenUI("StubbornView")[0]).not.toBe(first);

@@ -38,13 +38,13 @@ export function getCardHeadURL(head: Id): string {
   return `hero${head}_png`;
 }
 
-/** The same, or nothing for a head that has no picture. */
+/** The same, but nothing for a head without a picture. */
 export function getHeadUrl(head: Id): string {
   const name = getCardHeadURL(head);
   return resources.has(name) ? name : "";
 }
 
-/** A head and shoulders without a ground; nothing for what is no person. */
+/** The picture of a head and shoulders without a background; nothing for heads that are no person. */
 export function getBustUrl(head: Id): string {
   const name = `bust${head}_png`;
   return resources.has(name) ? name : "";
@@ -55,7 +55,7 @@ export function getHeroHeadUrl(hero: Id): string {
   return row ? getHeadUrl(Number(row.head)) : "";
 }
 
-/** The skeleton of a hero as it begins. */
+/** The skeleton of a hero at its first star. */
 export function getHeroDragonBones(hero: Id): string | undefined {
   return JsonTableMgr.getByKey(ConfigType.cardStar, cardRow(hero)?.starBaseDefId)?.dragonBones;
 }
@@ -64,7 +64,7 @@ export function getHeroDragonBonesBySkin(skin: Id): string | undefined {
   return JsonTableMgr.getByKey(ConfigType.Skin, skin)?.dragonBones;
 }
 
-/** The skeleton of an appearance of the player, by default of the one that is worn. */
+/** The skeleton of one of the player's appearances, by default the one that is worn. */
 export function getDBUrlByModelId(model = 0): string {
   if (!MyData.user) return "";
   const row = JsonTableMgr.getByKey(ConfigType.image, model || MyData.user.json.appearance?.wear || 1);
@@ -79,7 +79,7 @@ export function getJobName(job: number): string {
   return job in jobTexts ? lang(jobTexts[job]) : "";
 }
 
-/** The sign of a camp; that of all camps is number 10. */
+/** The sign of a camp. The sign for all camps has number 10. */
 function raceIcon(before: string, race: number): string {
   if (race === CardRaceType.RACE_FULL) return `${before}_010_png`;
   return race in CardRaceType ? `${before}_00${race}_png` : "";
@@ -106,7 +106,7 @@ export function getEquipTypeName(part: number): string {
   return part in equipTexts ? lang(equipTexts[part]) : "";
 }
 
-/** The sign of a lineup's row, 0 for the front. */
+/** The sign of a row in a lineup; 0 is the front row. */
 export function getHeroLocation(row: number): string {
   return `ui://common/ui_icon_zhanwei_${row === 0 ? "qian" : "hou"}`;
 }
@@ -115,7 +115,7 @@ export function getReacGroupIcon(group: number): string {
   return raceGroupIcons[group] ?? "";
 }
 
-/** The animation of a skill's name: 2 is the enemy's side. */
+/** The animation that shows a skill's name; side 2 is the enemy. */
 export function getBattleSkillNameDB(side: number): string {
   return side === 2 ? "dzhf_difang" : "dzhf_wofang";
 }

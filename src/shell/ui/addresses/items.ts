@@ -38,7 +38,7 @@ const propertyIcons: Record<number, string> = {
 
 const itemRow = (id: Id) => JsonTableMgr.getByKey(ConfigType.item, id);
 
-/** The name of a numbered picture. 0 is a number as well. */
+/** The name of a numbered picture. 0 counts as a number, too. */
 function numbered(before: string, id: Id | null | undefined): string | undefined {
   return id === undefined || id === null ? undefined : `${before}${id}_png`;
 }

@@ -36,7 +36,7 @@ export function getTitleUrl(title: Id): string | undefined {
   return getChengHaoResource(title)?.titleUrl;
 }
 
-/** The picture of a title and what moves behind it. */
+/** The picture of a player's title, and the animation behind it. */
 export function getChengHaoResource(
   title: Id,
 ): { titleUrl: string; bgUrl: string; bgType: number } | undefined {
@@ -64,17 +64,17 @@ export function getRewardExplorationBG(): string {
   return "ui_textbanner_tongguanjiangli_png";
 }
 
-/** The name of a fleet of the void mode, with its number. */
+/** The name of a fleet in the void mode, with its number. */
 export function getVacantName(team: number, value: unknown): string {
   return team in fleetTexts ? lang(fleetTexts[team], value) : "";
 }
 
-/** One of the three pieces of the home city. */
+/** A random one of the three pieces of music for the home city. */
 export function getDefaultBGM(): string {
   return `city_${Mathf.random(1, 3)}_mp3`;
 }
 
-/** What a module still waits for: a day or a player level. */
+/** What has to happen before a module opens: a day or a player level. */
 export function getLockDes(module: Id): string {
   const row = JsonTableMgr.getByKey(ConfigType.open, module);
   if (Number(row?.time) > 0) return lang(20194, row?.time);

@@ -17,7 +17,7 @@ const nameColors: Record<number, number> = {
   [colorful]: 0xfe7676,
 };
 
-/** For names on a light ground. */
+/** The colours of names on a light background. */
 const darkNameColors: Record<number, number> = {
   [white]: 0x909090,
   [green]: 0x00aa0f,
@@ -28,7 +28,7 @@ const darkNameColors: Record<number, number> = {
   [colorful]: 0xff3737,
 };
 
-/** Up to 5 stars one picture for each, from 6 to 9 a moving one. */
+/** The picture of a number of stars. Up to 5 it is still, from 6 to 9 it moves. */
 export function getStarIconURL(stars: number): string {
   if (stars >= 6 && stars <= 9) return `ui://CommonPlus/StarMovie${stars - 5}`;
   return starIcons[stars - 1] ?? "ui://CommonPlus/StartMovie";
@@ -38,12 +38,12 @@ export function getStarTypeIconURL(kind: number): string {
   return starKinds[kind] ?? "";
 }
 
-/** The ground of an item's cell. */
+/** The background of an item's cell. */
 export function getItemQualityURL(quality: number): string {
   return `ui://common/ui_1_dj_di_${QualityType[quality] ?? "gray"}`;
 }
 
-/** What goes beyond the highest quality has its colour. */
+/** Qualities above the highest one have its colour. */
 export function getHeroNameColor(quality: number): number {
   return nameColors[Math.min(quality, QualityType.colorful)] ?? nameColors[white];
 }

@@ -2,10 +2,10 @@ import { guarded } from "#engine/errors.ts";
 
 type Listener<Value> = (value: Value) => void;
 
-/** A value that tells its listeners of every change. */
+/** A value that notifies its listeners of every change. */
 export class DataItem<Value = any> {
   private listeners: { listener: Listener<Value>; owner: unknown }[] = [];
-  /** What the item follows. */
+  /** The value that this one follows. */
   private parent: DataItem | null = null;
   private dataStream: ((value: any) => Value) | undefined;
 
@@ -21,7 +21,7 @@ export class DataItem<Value = any> {
     }
   }
 
-  /** There is one kind of event, whatever the type says. */
+  /** All listeners hear the same event; `_type` is ignored. */
   addEventListener(_type: string, listener: Listener<Value>, owner?: unknown): void {
     this.listeners = [...this.listeners, { listener, owner }];
   }
@@ -31,7 +31,7 @@ export class DataItem<Value = any> {
     if (index >= 0) this.listeners = this.listeners.toSpliced(index, 1);
   }
 
-  /** An item that follows this one from its next change on, through a function if there is one. */
+  /** Returns a value that follows this one, beginning with the next change. `transform` can convert it. */
   next<Next = Value>(transform?: (value: Value) => Next): DataItem<Next> {
     const item = new DataItem<Next>();
     item.parent = this;
@@ -44,7 +44,7 @@ export class DataItem<Value = any> {
     this.value = this.dataStream ? this.dataStream(value) : value;
   }
 
-  /** Tells the present value once more. */
+  /** Notifies the listeners again without a change. */
   refresh(): void {
     const { value } = this;
     this.value = value;

@@ -1,6 +1,6 @@
 import type { Emitter, Listener } from "#engine/Emitter.ts";
 
-/** Several listeners of one object that come and go together. */
+/** Several listeners of one object that are added and removed together. */
 export class EventBind {
   constructor(
     private dispatcher: Emitter | null,

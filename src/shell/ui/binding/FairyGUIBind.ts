@@ -2,14 +2,14 @@ import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { Component } from "#kit/Component.ts";
 import { DataItem } from "./DataItem.ts";
 
-/** The base of classes that are made for a child of a component. */
+/** The base class of classes that are created for a child of a component. */
 class UIBind {
   constructor(readonly child?: DisplayObject) {}
 }
 
 /**
- * Makes the binders that a map names for the children of a component, and collects its values. A key that begins with "@"
- * belongs to no child and repeats the value of the key behind the sign.
+ * Creates a binder for each child of a component that a map names, and collects their values. A key that begins with
+ * "@" stands for no child but repeats the value of the key after the "@".
  */
 export class FairyGUIBind {
   readonly binding: DataItem[] = [];

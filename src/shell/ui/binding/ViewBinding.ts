@@ -3,8 +3,8 @@ import { DataItem } from "./DataItem.ts";
 type Fields = Record<string, any>;
 
 /**
- * Shows values in the members of a view: a value alone goes to the member's `data`, a record of values to the properties
- * that it names.
+ * Shows values in the members of a view. A single value is set as the member's `data`; a record of values sets the
+ * properties that it names.
  */
 export class ViewBinding {
   private readonly items: DataItem[] = [];

@@ -6,7 +6,7 @@ import { FairyGUIBind } from "./FairyGUIBind.ts";
 
 type Items<Source> = { [Name in keyof Source]: DataItem<Source[Name]> };
 
-/** Short ways to values that can be followed and to listeners that come and go together. */
+/** Short forms for observable values and for groups of listeners. */
 export const bind = {
   event(dispatcher: Emitter, events: Record<string, Listener>): EventBind {
     const made = new EventBind(dispatcher, events);
@@ -14,7 +14,7 @@ export const bind = {
     return made;
   },
 
-  /** The same from a list in which each event is followed by its handler. */
+  /** The same with a list in which each event is followed by its handler. */
   eventList(dispatcher: Emitter, list: readonly (string | Listener)[]): EventBind {
     const events: Record<string, Listener> = {};
     for (let index = 0; index < list.length; index += 2) {
@@ -23,7 +23,7 @@ export const bind = {
     return this.event(dispatcher, events);
   },
 
-  /** The fields of a record as values that can be followed. */
+  /** The fields of a record as observable values. */
   source<Source extends object>(record: Source): Items<Source> {
     const items = Object.entries(record).map(([name, value]) => [name, new DataItem(value)]);
     return Object.fromEntries(items) as Items<Source>;

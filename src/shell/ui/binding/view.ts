@@ -9,7 +9,7 @@ import { DataItem } from "./DataItem.ts";
 type ViewClass = new (child: any) => FairyView;
 type Definition = Record<string, ViewClass | ({ __proxy__?: ViewClass } & Record<string, unknown>) | null>;
 
-/** A child of a component that is driven by plain values. */
+/** A child of a component that is controlled by plain values. */
 abstract class FairyView<Child extends DisplayObject = DisplayObject> {
   constructor(readonly ui: Child) {}
 
@@ -32,7 +32,7 @@ class FairyLabel extends FairyView<TextField> {
   }
 }
 
-/** Its data is what a tap calls. */
+/** The data is the function that a tap calls. */
 export class FairyButton extends FairyView<Button> {
   private callback: (() => void) | null = null;
 
@@ -50,7 +50,7 @@ export class FairyButton extends FairyView<Button> {
   }
 }
 
-/** An item of a list: each value of its record goes to the child of that name. */
+/** An item of a list. Each value of its record goes to the child of the same name. */
 class FairyListItem extends FairyView<Container> {
   get data(): any {
     return undefined;
@@ -81,7 +81,7 @@ class FairyList extends FairyView<List> {
   }
 }
 
-/** The children that a definition names, each as a view under its name, with the values that the definition gives it. */
+/** A view for each child that a definition names, with the values from the definition. */
 class FairyGroupView {
   [name: string]: FairyView;
 
@@ -113,7 +113,7 @@ function viewClass(child: DisplayObject, value: NonNullable<Definition[string]>)
   throw new Error(`There is no view for the child "${child.name}"`);
 }
 
-/** Writes a value once, or each new value of one that can be followed. */
+/** Sets a value once. If it is observable, sets every new value as well. */
 function put(view: FairyView, property: string, value: unknown): void {
   const fields = view as unknown as Record<string, unknown>;
   if (value instanceof DataItem) value.next().addEventListener("change", (next) => (fields[property] = next));
