@@ -5,22 +5,24 @@ import { Socket } from "#engine/Socket.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
 
-/** Account and token are not to be read on their way to another machine. */
+/**
+ * Whether the connection has to be encrypted: account and token must not be readable on their way to another machine.
+ */
 function isEncrypted(host: string): boolean {
   if (MyConfig.wss || globalThis.location?.protocol === "https:") return true;
   return !settings.unencrypted && !/^(localhost|127(\.\d+){3}|\[::1\])$/.test(host);
 }
 
 /**
- * A connection to a game server, made anew at will. It sends "connect", "close", "ioError" and, for what its subclass
- * reads, "data". An opening that fails sends "ioError" and "close".
+ * A connection to a game server, which can be opened again at any time. It sends "connect", "close", "ioError" and,
+ * for messages that its subclass reads, "data". A failed opening sends "ioError" and "close".
  */
 export abstract class Connection extends Emitter {
   protected socket: Socket | null = null;
   protected state: "closed" | "opening" | "open" = "closed";
   private hostName = "";
 
-  /** Of the last connection by host and port, until it is closed. */
+  /** The host of the last connection made by host and port, until it is closed. */
   get host(): string {
     return this.hostName;
   }
@@ -52,7 +54,7 @@ export abstract class Connection extends Emitter {
       .on("close", this.onClose, this);
   }
 
-  /** What had opened reports its close after the present event; anything else reports none. */
+  /** If the connection was open, "close" is sent after the present event; otherwise it is not sent. */
   close(): void {
     this.socket?.close();
     this.socket = null;

@@ -1,17 +1,17 @@
 import type { MyClient } from "./MyClient.ts";
 
-/** For opening the connection and logging in. */
+/** The time for opening the connection and logging in, in milliseconds. */
 export const entryLimit = 10_000;
 
-/** Hears in words for the player what failed, or nothing when the server has let the player in. */
+/** Gets a text for the player that says what failed, or nothing if the server has let the player in. */
 export type EntryEnd = (complaint?: string) => void;
 
 const notConnected = "连接服务器失败";
 const notLoggedIn = "登录失败";
 
 /**
- * Connects and logs in once, because the player has asked for it. What fails or takes too long is told and left at that:
- * the player may try again, or choose another server.
+ * Connects and logs in once, after a tap of the player. A failure or a timeout is only reported: the player may then
+ * try again or choose another server.
  */
 export class Entry {
   private done: EntryEnd | null = null;
@@ -36,7 +36,10 @@ export class Entry {
     });
   }
 
-  /** Ends once the connection has told of its close, which is no loss for somebody who was not in the game yet. */
+  /**
+   * Ends after the connection has sent "close". The player is not in the game yet, so that close does not start a
+   * reconnection.
+   */
   fail(): void {
     const { done, complaint } = this;
     if (!done) return;

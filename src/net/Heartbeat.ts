@@ -6,13 +6,17 @@ const period = 10_000;
 const slow = 2_000;
 const tooSlow = 5_000;
 
-/** How often the page tells whether it stands still, as while it builds a large screen. */
+/**
+ * Milliseconds between two checks whether the page itself stands still, for example while it builds a large screen.
+ */
 const pulse = 250;
 
-/** Within which a page that has slept reads what came in meanwhile. */
+/** After a sleep, the page has so many milliseconds to read what has arrived meanwhile. */
 const grace = 1_000;
 
-/** Tells a lost connection from a quiet one. Its timers run on the real clock, since a hidden page draws no frames. */
+/**
+ * Finds out whether a quiet connection is lost. Its timers use the real clock, since a hidden page draws no frames.
+ */
 export class Heartbeat {
   private beat?: ReturnType<typeof setInterval>;
   private limit?: ReturnType<typeof setTimeout>;
@@ -20,7 +24,7 @@ export class Heartbeat {
   private sentAt = 0;
   private watch?: ReturnType<typeof setInterval>;
   private seenAt = 0;
-  /** How long the page itself has stood still since it asked. */
+  /** For how many milliseconds the page itself has stood still since the last heartbeat was sent. */
   private stillFor = 0;
 
   constructor(private readonly client: MyClient) {}
@@ -67,7 +71,8 @@ export class Heartbeat {
     if (!this.awaited) return;
     this.forget();
     const time = this.look() - this.sentAt;
-    // So late an answer is not waited for: it was the page that slept, and not the network.
+    // The connection would have been closed by now if the page had been awake. So the page has slept, and the network
+    // is not slow.
     if (time > period) return;
     const delay = time - this.stillFor;
     if (delay > slow) classIfLoaded("TipsViewSystem")?.show("网络较差");

@@ -39,7 +39,7 @@ let windows: string[];
 let lines: MockInstance<typeof logger.log>;
 
 beforeEach(() => {
-  // The game's own timers go by its frames.
+  // The game's own timers run with its frames.
   frames.step(0);
   vi.useFakeTimers();
   vi.stubGlobal("WebSocket", ScriptedSocket);
@@ -89,11 +89,11 @@ async function loggedIn(): Promise<ScriptedSocket> {
   return server;
 }
 
-/** What a client has sent, without the connection's own messages. */
+/** The ids of the requests that a client has sent, without heartbeats and logins. */
 const requests = ({ frames }: ScriptedSocket) =>
   frames.map(({ id }) => id).filter((id) => id !== HEART_BEAT && id !== LOGIN_C);
 
-/** Waits for the next attempt to connect, whose connection opens, and lets it log in. */
+/** Waits for the next attempt to connect, opens its connection and answers the login. */
 async function reconnected(): Promise<ScriptedSocket> {
   const before = latest();
   while (latest() === before) await pass(1000);
@@ -195,7 +195,7 @@ test("after a loss what was never answered is sent again, and each caller hears 
   ask(DRAW_C, "draw");
   client.whileEntering(() => ask(SHOP_C, "entry"));
   await pass(5);
-  // The first of two purchases is answered.
+  // The server answers the first of two purchases.
   const [, , first, second, draw] = server.frames;
   server.bring(SHOP_BUY_ITEMS, first.serial);
   server.lose();
@@ -222,7 +222,7 @@ test("the same change is not asked for twice at once; other values, questions an
   const server = await loggedIn();
   const both = vi.fn();
   const buy = (id: number) => client.rpc(SHOP_BUY_ITEMS, { id, count: 1 }, both);
-  // Put on, taken off and put on again ends as the player wants it.
+  // Putting something on, taking it off and putting it on again has to end as the player wants it.
   for (const id of [1, 1, 2, 2, 1]) buy(id);
   client.each(() => {
     for (const values of [{ Type: 1 }, { Type: 1 }]) client.rpc(SHOP_C, values, both);
@@ -320,7 +320,7 @@ test("after 24 reported failures the player is asked", async () => {
     latest().lose();
     attempts++;
   }
-  // An opening that fails is reported as an error and as a close.
+  // A failed opening is reported both as an error and as a close.
   expect(attempts).toBe(12);
   expect(windows).toEqual(["NetErrorUI"]);
 });
@@ -350,7 +350,7 @@ test("a connection that is given up while it opens is closed when it has opened"
   expect(given.readyState).toBe(3);
   given.lose();
   expect(client.isOnline()).toBe(true);
-  // A new connection in the place of an open one is no loss.
+  // Replacing an open connection by a new one does not count as a loss.
   client.connectServer();
   await pass(2000);
   expect(server.readyState).toBe(3);
@@ -389,12 +389,12 @@ test("heartbeats tell a slow server from a lost one, and from a page that slept"
   server.answer(HEART_BEAT);
   expect(Notices.show).toHaveBeenCalledExactlyOnceWith("网络较差");
   await pass(7500);
-  // The page wakes after ten minutes, and its timers stood in line before the answer.
+  // The page wakes after ten minutes. Its timers run before it reads the answer.
   await pass(9500);
   vi.spyOn(performance, "now").mockReturnValueOnce(performance.now() + 600_000);
   server.answer(HEART_BEAT);
   await pass(500 + 1000);
-  // The page has stood still for six seconds, as while it builds a large screen.
+  // The page has stood still for six seconds, as it does while it builds a large screen.
   vi.spyOn(performance, "now").mockReturnValueOnce(performance.now() + 6000);
   server.answer(HEART_BEAT);
   expect([windows, vi.mocked(Notices.show).mock.calls.length]).toEqual([[], 1]);
@@ -403,7 +403,7 @@ test("heartbeats tell a slow server from a lost one, and from a page that slept"
   await pass(2000);
   expect(client.isOnline()).toBe(false);
   expect(windows).toEqual(["ConfirmView", expect.objectContaining({ content: "您的网络较差,已断开连接" })]);
-  // Whatever the player taps, the dialog closes.
+  // The dialog closes after any choice.
   EventMgr.dispatch(`${GameEvent.closeUI}ConfirmView`);
   const next = await reconnected();
   await pass(9000);

@@ -23,17 +23,18 @@ import type { NetConst } from "./older/NetConst.ts";
 import { notSent, tellRefusal } from "./refusals.ts";
 import { type Callbacks, type Matter, type Request, RequestQueue } from "./RequestQueue.ts";
 
-/** Members of requests that no log shows. */
+/** Fields of requests that must not appear in logs. */
 const secret = /token|puid|cdkey/i;
 
-/** A data file of numbers and their texts. */
+/** A data file with texts by number. */
 interface TextFile {
   readonly values: readonly (readonly [number: string | number, text: string])[];
 }
 
 /**
- * The game's one request client. A frame passes the decoder with its hooks, then the request's own callback, then the
- * listeners of the message id. What the server refuses ends at the request's error callback or as a notice.
+ * The game's only request client. Each frame goes first to the decoder with its hooks, then to the request's own
+ * callback, then to the listeners of the message id. If the server refuses a request, its error callback is called, or
+ * the player gets a notice.
  */
 export class MyClient {
   private static instance?: MyClient;
@@ -42,15 +43,15 @@ export class MyClient {
     return (this.instance ??= new MyClient());
   }
 
-  /** The texts of the return codes. */
+  /** The texts for return codes. */
   errorMap: Readonly<Record<number, string>> = {};
   /** The blocked words. */
   restrictMap: Readonly<Record<number, string>> = {};
-  /** Whether a lost connection is made anew. */
+  /** Whether the client reconnects after a loss. */
   autoCnnSign = true;
-  /** Whether a lost connection that is not made anew opens the network-error screen. */
+  /** Whether the network-error screen opens after a loss if the client does not reconnect. */
   enableError = true;
-  /** Logs in and tells whether the server has let the player in. The login road puts itself here. */
+  /** Logs in and reports whether the server has let the player in. `net.ts` sets this function. */
   login: (callback: (success: boolean) => void) => void = (callback) => callback(false);
 
   private readonly fieldLists = new FieldLists();
@@ -80,7 +81,7 @@ export class MyClient {
 
   // Requests
 
-  /** The callbacks are called on the owner. One for errors takes the place of the notice to the player. */
+  /** The callbacks are called on the owner. If there is an error callback, the player gets no notice of a refusal. */
   rpc<Id extends MessageId>(id: Id, values: Values<Id>, callback: ReplyHandler<Id>, owner: object): void;
   rpc<Id extends MessageId>(
     id: Id,
@@ -100,15 +101,16 @@ export class MyClient {
     this.request(id, values, { onReply, onError, owner });
   }
 
-  /** A request whose reply only the listeners of its id hear. Gives its serial number. */
+  /** Sends a request without callbacks: only the listeners of its id hear the reply. Returns its serial number. */
   sendMsg<Id extends MessageId>(id: Id, values?: Values<Id>): number {
     return this.request(id, (values ?? {}) as object).nSerialNo;
   }
 
   /**
-   * What costs, gives or changes something is not asked for again while the same is under way: the first answer serves a
-   * second tap as well. What only asks says so with `each`. Without a connection a request is dropped, and a reconnection
-   * begins; but not for a timer: two devices would take the account from each other for ever.
+   * A request is not sent again while the same one is under way, since it may cost, give or change something: a second
+   * tap gets the first answer. `each` and `ask` make exceptions. Without a connection the request is dropped and a
+   * reconnection begins. Requests of timers do not start a reconnection: otherwise two devices with the same account
+   * would throw each other out for ever.
    */
   private request(id: MessageId, values: object, callbacks?: Callbacks): Request {
     const isPassing = this.isEntering || id === HP_proto.code.LOGIN_C || id === HP_proto.sys.HEART_BEAT;
@@ -128,7 +130,7 @@ export class MyClient {
     return request;
   }
 
-  /** Makes requests of which each one goes out and is answered, though the same is under way. */
+  /** All requests made by `ask` are sent and answered, even if the same one is under way. */
   each(ask: () => void): void {
     this.isEach = true;
     try {
@@ -139,8 +141,8 @@ export class MyClient {
   }
 
   /**
-   * Makes requests that only ask: each asker gets an answer. But who taps a control once more waits for the first answer: a
-   * window that it opens does not come twice.
+   * For requests that only read data: every caller gets an answer. If the player taps the same control again, however,
+   * only the first request is answered, so that a window does not open twice.
    */
   ask(ask: () => void): void {
     this.isAgain = MyGame.inst.stage?.touches.isAgain ?? false;
@@ -151,7 +153,7 @@ export class MyClient {
     }
   }
 
-  /** Makes requests that belong to the present connection and end with it. */
+  /** Requests made by `ask` belong to the present connection and end with it. */
   whileEntering(ask: () => void): void {
     this.isEntering = true;
     try {
@@ -161,7 +163,10 @@ export class MyClient {
     }
   }
 
-  /** Whoever asked for what will never be answered hears it as a refusal; the player knows that the connection is lost. */
+  /**
+   * Reports a request that will never be answered as refused. The player gets no notice, since he knows that the
+   * connection is lost.
+   */
   private refuse(request: Request): void {
     if (request.isPassing) return;
     this.call(request, request.onError, new ServerMessageEvent(Number(request.protoID), notSent, {}));
@@ -179,10 +184,7 @@ export class MyClient {
     );
   }
 
-  /**
-   * Calls back once everything that `ask` asks the server for was granted or refused, and what is asked for in its callbacks
-   * as well.
-   */
+  /** Calls `done` when all requests made by `ask` were answered, including those that their callbacks make. */
   untilAnswered(ask: () => void, done: () => void): void {
     const matter: Matter = { unanswered: 1, done };
     this.within(matter, ask);
@@ -203,7 +205,7 @@ export class MyClient {
     if (matter && --matter.unanswered === 0) matter.done();
   }
 
-  /** Hears every successful reply and every push of an id. An owner has one listener for each. */
+  /** Hears every successful reply and every push of an id. An owner can have one listener for each id. */
   addListen<Id extends MessageId>(id: Id, handler: ReplyHandler<Id>, owner: object): void {
     EventMgr.addEventListener(id, handler, owner);
   }
@@ -216,7 +218,7 @@ export class MyClient {
     EventMgr.removeEventListener(id, handler, owner);
   }
 
-  /** No timer has a part in this: browsers let the timers of a hidden page wait for up to a minute. */
+  /** This works without timers, because browsers delay the timers of a hidden page by up to a minute. */
   private processQueue(): void {
     while (this.isOnline()) {
       const request = this.requests.take();
@@ -225,7 +227,7 @@ export class MyClient {
     }
   }
 
-  /** The requests of an id that the server has not answered yet, with their values, in the order in which they were made. */
+  /** The values of all unanswered requests of an id, in the order in which they were made. */
   underWay<Id extends MessageId>(id: Id): Values<Id>[] {
     return this.requests.underWay(id).map(({ data }) => data) as Values<Id>[];
   }
@@ -259,7 +261,7 @@ export class MyClient {
 
   private dispatch(event: ServerMessageEvent, id: number, isPush: boolean): void {
     EventMgr.dispatchEvent(event);
-    // The listeners of the older message set know its codes as texts.
+    // Listeners of the older message set use its codes as texts.
     if (isPush && this.fieldLists.has(replyList(id)))
       EventMgr.dispatchEvent(
         new ServerMessageEvent(requestList(id) as NetConst, event.retCode, event.params),
@@ -273,8 +275,8 @@ export class MyClient {
   }
 
   /**
-   * Opens a new connection. The callback hears true when it is open, and false whenever a failure is reported while the
-   * client is reconnecting.
+   * Opens a new connection. The callback gets true when it is open. It gets false for every failure during a
+   * reconnection.
    */
   connectServer(callback?: ((open: boolean) => void) | null, owner?: unknown): void {
     this.autoCnnSign = true;
@@ -282,7 +284,7 @@ export class MyClient {
     const game = this.gatewayGame();
     if (game !== undefined && settings.gatewayHost)
       return this.connection.connectByUrl(`wss://${settings.gatewayHost}/proxy_gate/?gameid=${game}`);
-    // Without a page there is no address but that of the player's server.
+    // Without a page, the server's address has to be known.
     if (!MyData.serverDomain && !hasPage) return callback?.call(owner, false);
     const host = MyData.serverDomain || location.hostname;
     const port = MyData.serverPort || Number(location.port);
@@ -290,13 +292,13 @@ export class MyClient {
     this.connection.connect(host, port);
   }
 
-  /** What the operator's gateway is asked for, when the game server is reached through it. */
+  /** The number that the operator's gateway needs, if the game server is reached through it. */
   private gatewayGame(): number | undefined {
     if (runtime() === "qqgame") return MyData.serverID;
     return MyData.serverWss === "wss://" ? undefined : 310001;
   }
 
-  /** Connects and logs in for a player who has asked for it. */
+  /** Connects and logs in after a tap of the player. */
   enter(done: EntryEnd, onOpen?: () => void): void {
     this.reconnection.stop();
     this.entry.start(done, onOpen);
@@ -308,7 +310,7 @@ export class MyClient {
     this.heartbeat.stop();
   }
 
-  /** Gives up all requests. */
+  /** Drops all requests and reports them as refused. */
   reset(): void {
     for (const request of this.requests.reset()) queueMicrotask(() => this.refuse(request));
   }
@@ -320,13 +322,13 @@ export class MyClient {
     callback?.(true);
   }
 
-  /** An error counts like a close; a lost connection may report both. */
+  /** An error counts as a close. A lost connection may report both. */
   private onClose(): void {
     log("onClose");
     EventMgr.dispatch(GameEvent.SERVER_CONNECT_CLOSE);
     this.heartbeat.stop();
     this.requests.setAside();
-    // Another connection has already taken the place of this one.
+    // A new connection has already replaced this one.
     if (this.connection.opening) return;
     if (this.entry.running) {
       this.entry.fail();
@@ -340,11 +342,11 @@ export class MyClient {
     }
   }
 
-  /** Leaves a server that answers too slowly, and lets the player choose what comes next. */
+  /** Closes the connection to a server that answers too slowly, and lets the player decide what to do. */
   leaveSlowServer(): void {
     this.autoCnnSign = this.enableError = false;
     this.close();
-    // Whoever taps the dialog away goes on as well.
+    // If the dialog is closed without a choice, the client reconnects as well.
     let next = () => this.reconnection.start();
     const onCancel = () => (next = () => FairyGUI.open(WindowType.NetErrorUI));
     const goOn = () => {
@@ -372,7 +374,7 @@ export class MyClient {
     this.heartbeat.stop();
   }
 
-  // Data files that the start-up hands over
+  // Data files that are loaded at the start
 
   /** The field lists of the older message set. */
   addProtocol(file: FieldListFile): void {

@@ -6,13 +6,13 @@ import { Connection } from "./Connection.ts";
 import { headerSize, readFrame, writeFrame } from "./frames.ts";
 import { type FieldLists, replyList, requestList } from "./older/FieldLists.ts";
 
-/** A reply or push as it has come in. */
+/** A received reply or push. */
 export interface Incoming {
   readonly protoID: number;
-  /** 0 for success. */
+  /** 0 means success. */
   readonly retCode: number;
   readonly nSerialNo: number;
-  /** The decoded record, with all defaults when there is no body. Nothing for an id whose body is not read. */
+  /** The decoded record. Without a body it has all its defaults. Undefined if the bodies of this id are not read. */
   readonly data: any;
 }
 
@@ -21,13 +21,13 @@ const nonceRange = 0x10000;
 const noBody = new Uint8Array();
 
 /**
- * The connection of the game: each message is one frame, its body encoded by the message id. "data" brings an `Incoming`;
- * "unreadable" brings the id and serial number of a frame whose body is damaged.
+ * The game's connection. Each message is one frame; the message id determines how its body is encoded. It sends "data"
+ * with an `Incoming`, and "unreadable" with the id and serial number of a frame whose body is damaged.
  */
 export class NewServerConnection extends Connection {
-  /** Counts the frames of one connection. */
+  /** The number of frames sent on this connection. */
   private codeNum = 0;
-  /** Every frame is written here. */
+  /** The buffer in which all frames are written. */
   private bufferData = new Uint8Array(1024);
 
   constructor(private readonly fieldLists: FieldLists) {

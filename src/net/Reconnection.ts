@@ -7,7 +7,7 @@ const firstDelay = 1_000;
 const delayAutoConnect = 5_000;
 const maxAutoConnect = 120_000;
 
-/** Connects and logs in again after a loss, attempt by attempt, behind an overlay. A successful login stops it. */
+/** Connects and logs in again after a loss, behind an overlay. It repeats this until a login succeeds. */
 export class Reconnection {
   running = false;
   private failures = 0;
@@ -31,7 +31,7 @@ export class Reconnection {
     FairyGUI.close("NetReconnectUI");
   }
 
-  /** The connection of an attempt was lost. One that had not opened has told so itself. */
+  /** The connection of an attempt was lost. A connection that was never open has already reported its failure. */
   lost(): void {
     if (this.loggingIn) this.fail();
   }
@@ -51,7 +51,7 @@ export class Reconnection {
     this.client.login((success) => success || this.fail());
   }
 
-  /** An opening that fails may be reported as an error and as a close: both count. */
+  /** A failed opening may be reported as an error and as a close. Both are counted. */
   private fail(): void {
     if (!this.running) return;
     this.loggingIn = false;

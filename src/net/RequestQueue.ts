@@ -2,9 +2,9 @@ import type { MessageId, ReplyHandler } from "./messages.ts";
 
 export interface Callbacks {
   onReply?: ReplyHandler | null;
-  /** Takes the place of the notice that tells the player of a refusal. */
+  /** Called for a refusal, instead of showing a notice to the player. */
   onError?: ReplyHandler | null;
-  /** What the two are called on. */
+  /** The object on which both are called. */
   owner?: unknown;
 }
 
@@ -12,28 +12,28 @@ export interface Request extends Callbacks {
   readonly protoID: MessageId;
   readonly data: object;
   readonly nSerialNo: number;
-  /** It belongs to its connection, and ends with it without a word. */
+  /** Whether the request belongs to its connection. When the connection ends, it is dropped without a report. */
   readonly isPassing?: boolean;
-  /** It only asks, or is meant as often as it is made: the same may be under way several times. */
+  /** Whether the same request may be under way several times: it only reads data, or is meant each time it is made. */
   readonly isEach?: boolean;
   readonly matter?: Matter | null;
 }
 
-/** Requests that belong together, with all that follows from their answers. */
+/** Requests that belong together, including those that follow from their answers. */
 export interface Matter {
   unanswered: number;
   done(): void;
 }
 
-/** The requests on their way to the server and back, each known by its serial number. */
+/** The requests that are waiting to be sent or answered. Each has a serial number. */
 export class RequestQueue {
   private nSerialNo = 0;
   private waiting: Request[] = [];
   private readonly inFlight = new Map<number, Request>();
-  /** Those of lost connections that were never answered. */
+  /** Unanswered requests of lost connections. */
   private lastRequestList: Request[] = [];
 
-  /** A request that is never added uses up its number all the same. */
+  /** Every request uses up a serial number, even if it is never added. */
   make(protoID: MessageId, data: object, more: Partial<Request>): Request {
     return { protoID, data, nSerialNo: this.nSerialNo++, ...more };
   }
@@ -42,14 +42,17 @@ export class RequestQueue {
     this.waiting.push(request);
   }
 
-  /** The next request to send; from then on it waits for its answer. */
+  /** Takes the next request to send. From then on it waits for its answer. */
   take(): Request | undefined {
     const request = this.waiting.shift();
     if (request) this.inFlight.set(request.nSerialNo, request);
     return request;
   }
 
-  /** The request that a frame answers. Pushes bear the number of the first request: that one is known by its id too. */
+  /**
+   * Takes the request that a frame answers. Pushes have the serial number 0, like the very first request; so for 0 the
+   * id has to match as well.
+   */
   answered(serial: number, id: number): Request | undefined {
     const request = this.inFlight.get(serial);
     if (!request || (serial === 0 && Number(request.protoID) !== id)) return undefined;
@@ -57,13 +60,16 @@ export class RequestQueue {
     return request;
   }
 
-  /** All requests of an id that wait for their answer, or for a new connection, in the order in which they were made. */
+  /**
+   * All unanswered requests of an id, including those that wait for a new connection, in the order in which they were
+   * made.
+   */
   underWay(id: MessageId): Request[] {
     const all = [...this.lastRequestList, ...this.inFlight.values(), ...this.waiting];
     return all.filter(({ protoID }) => protoID === id);
   }
 
-  /** After a loss: what was not answered is sent again after the next login. */
+  /** Called after a loss: unanswered requests will be sent again after the next login. */
   setAside(): void {
     const lost = [...this.inFlight.values(), ...this.waiting];
     this.lastRequestList.push(...lost.filter(({ isPassing }) => !isPassing));
@@ -76,7 +82,7 @@ export class RequestQueue {
     this.lastRequestList = [];
   }
 
-  /** Gives up all requests and returns them. */
+  /** Drops all requests and returns them. */
   reset(): Request[] {
     this.setAside();
     return this.lastRequestList.splice(0);

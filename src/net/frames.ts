@@ -1,9 +1,9 @@
 /** One message of the game's websocket, in either direction. */
 export interface Frame {
   id: number;
-  /** 0 for success; requests carry 0. */
+  /** 0 means success; requests have 0. */
   retCode: number;
-  /** Given by the request and repeated by its reply; pushes carry 0. */
+  /** The number of a request, which its reply repeats. Pushes have 0. */
   serial: number;
   body: Uint8Array;
 }
@@ -20,10 +20,10 @@ enum Word {
   serial = 20,
 }
 
-/** The same in every frame. */
+/** This word is the same in all frames. */
 const fixedWord = 0x48435231;
 
-/** Writes a frame at the start of `target`, which has room for it, and gives the part that it takes. */
+/** Writes a frame at the start of `target`, which has to be large enough. Returns the part that was written. */
 export function writeFrame(
   { id, retCode, serial, body }: Frame,
   nonce = 0,
@@ -40,7 +40,7 @@ export function writeFrame(
   return target.subarray(0, headerSize + body.length);
 }
 
-/** The frame that a message holds; its body shares the message's memory. A message without a whole header is none. */
+/** Reads a frame. Its body shares the memory of the message. Returns nothing if the header is incomplete. */
 export function readFrame(message: Uint8Array): Frame | undefined {
   if (message.length < headerSize) return undefined;
   const header = new DataView(message.buffer, message.byteOffset, headerSize);

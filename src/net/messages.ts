@@ -8,20 +8,20 @@ import type { ValuesOf } from "./older/olderMessage.ts";
 /** An id of `HP_proto`, or a code of the older message set. */
 export type MessageId = number | NetConst;
 
-/** What a field list of the older message set stands for; anything while a code has none. */
+/** The fields of a message of the older set; any value if the code has no fields. */
 export type Older<Id, Part extends "request" | "reply"> = Id extends keyof typeof olderMessages
   ? (typeof olderMessages)[Id] extends { readonly [Name in Part]: infer Fields }
     ? ValuesOf<Fields>
     : any
   : any;
 
-/** The values that a request takes. */
+/** The values for a request. */
 export type Values<Id> = Id extends number
   ? RequestValues<Id>
   : Id extends NetConst
     ? Older<Id, "request">
     : never;
-/** The record that a reply or push brings. */
+/** The content of a reply or push. */
 export type Reply<Id> = Id extends number
   ? ReplyRecord<Id>
   : Id extends NetConst

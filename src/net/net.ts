@@ -19,7 +19,7 @@ import * as shops from "./requests/shops.ts";
 import * as social from "./requests/social.ts";
 import * as tasks from "./requests/tasks.ts";
 
-/** Everything that the game asks of its server: `net.GetShopData(1, 51, ({ params }) => this.show(params))`. */
+/** All requests to the game server: `net.GetShopData(1, 51, ({ params }) => this.show(params))`. */
 export const net = {
   regDataUpdateEvent,
   ...login,

@@ -3,7 +3,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 import { error } from "#shell/util/log.ts";
 
-/** The return code of a request that was given up before the server heard of it. */
+/** The return code of a request that was dropped before it reached the server. */
 export const notSent = -1;
 
 /** Tells the player why the server refused a request. */
@@ -14,7 +14,7 @@ export function tellRefusal(retCode: number, id: number): void {
   if (id === HP_proto.code.DRAW_C) endDraw();
 }
 
-/** Lets the player draw again. */
+/** Allows the player to draw again. */
 function endDraw(): void {
   const recruitment = serviceIfLoaded("RecruitmentService");
   if (recruitment) recruitment.careerWorking = false;

@@ -9,11 +9,11 @@ const types: { readonly [id: number]: Message | undefined } = replies;
 
 export const ReceiveMsg = {
   /**
-   * The record that the body of a reply or push holds, after the state that it feeds has taken it. Nothing for an id
-   * whose body is not read.
+   * The record in the body of a reply or push. Decode hooks have run before it is returned. Undefined if the bodies of
+   * this id are not read.
    */
   parseToJson<Id extends number>(id: Id, body: Uint8Array): ReplyRecord<Id> | undefined {
-    // Its callers only wait for the answer.
+    // Callers only need to know that the answer has come.
     if (id === code.BUY_VIP_AWARD_C) return [] as ReplyRecord<Id>;
     const type = types[id];
     if (!type) return undefined;
@@ -22,7 +22,7 @@ export const ReceiveMsg = {
     return record;
   },
 
-  /** What a frame without a body stands for: every list is empty and every field has its default. */
+  /** The record for a frame without a body: all lists are empty and all fields have their defaults. */
   emptyRecord<Id extends number>(id: Id): ReplyRecord<Id> {
     return (types[id]?.() ?? {}) as ReplyRecord<Id>;
   },

@@ -6,9 +6,9 @@ type Hook = (record: any) => void;
 const hooks = new Map<number, Hook[]>();
 
 /**
- * What happens to a record while it is decoded: the state that it feeds takes it, and tells its listeners, before the
- * callback of the request and the listeners of the message id see it. What feeds what stands in `net/pushes`: the player's
- * state in `decoded.ts`, the services in `handedOver.ts`.
+ * Functions that run when a record was decoded, before the callback of the request and the listeners of the message
+ * id. They store the record and notify listeners of the stored state. `net/pushes` adds them: `decoded.ts` for the
+ * player's state, `handedOver.ts` for the services.
  */
 export const decodeHooks = {
   add<Id extends number>(id: Id, hook: (record: ReplyRecord<Id>) => void): void {

@@ -57,7 +57,7 @@ import {
   Worship_proto,
 } from "#schema/schema.ts";
 
-/** What the body of a reply or a push holds. A body whose id is missing here is not read. */
+/** The type of the body of each reply and push. If an id is missing here, its body is not read. */
 export const replies = {
   [code.PUSH_INFINITE_DRAW_DATA]: Activity_proto.HPActivityInfiniteDrawInfo,
   [code.INFINITE_DRAW]: Activity_proto.HPInfiniteDraw,

@@ -10,15 +10,15 @@ type RecordOf<Messages, Id> = Id extends keyof Messages
 
 type NoFields = Readonly<Record<string, never>>;
 
-/** What a request is made from: `RequestValues<code.SHOP_C>`. */
+/** The values for a request: `RequestValues<code.SHOP_C>`. */
 export type RequestValues<Id extends number> = Id extends keyof typeof requests
   ? Values<RecordOf<typeof requests, Id>>
   : NoFields;
 
-/** What a reply or a push brings: `ReplyRecord<code.SHOP_C>`. */
+/** The content of a reply or push: `ReplyRecord<code.SHOP_C>`. */
 export type ReplyRecord<Id extends number> = RecordOf<typeof replies, Id>;
 
-/** The same two, as the server sees them. */
+/** The same two types for the server's side. */
 export type RequestRecord<Id extends number> = RecordOf<typeof requests, Id>;
 export type ReplyValues<Id extends number> = Id extends keyof typeof replies
   ? Values<ReplyRecord<Id>>

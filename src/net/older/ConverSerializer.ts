@@ -2,13 +2,13 @@ import type { Buf } from "#shell/resources/Buf.ts";
 import type { Field } from "#shell/resources/DataSerializer.ts";
 import { log } from "#shell/util/log.ts";
 
-/** An operation of the older client: the message that it stands for, and its own result codes. */
+/** An operation of the older client: its message and its own result codes. */
 export interface Operation {
-  /** The code of its message. */
+  /** The code of the message. */
   servant?: string;
-  /** Each result code beside the return code of the server that means it. */
+  /** The result codes with the matching return codes of the server. */
   code?: readonly { code: string | number; newcode: string | number }[];
-  /** 1 when the whole record of the reply is wanted, not its single values. */
+  /** 1 if the reply is given as a whole record and not as single values. */
   olddata?: number;
 }
 
@@ -25,11 +25,11 @@ interface Stream<Frame> {
 
 const replyBit = 0x80000000;
 
-/** Turns lists of an operation's name and its values into messages, and replies into such lists. */
+/** Converts lists of an operation's name and values into messages, and replies into such lists. */
 export class ConverSerializer<Frame> {
   private readonly fields = new Map<string | number, readonly Field[]>();
   private readonly operations = new Map<string, Operation>();
-  /** The operations' names by the codes of their messages and replies. */
+  /** The names of the operations, by the codes of their messages and replies. */
   private readonly names = new Map<number, string>();
 
   constructor(private readonly stream: Stream<Frame>) {}
@@ -45,7 +45,7 @@ export class ConverSerializer<Frame> {
     this.names.set(servant + replyBit, name);
   }
 
-  /** Nothing for a name that no operation has. */
+  /** Returns nothing for an unknown operation. */
   serialize(
     [name, ...values]: readonly [name: string, ...values: unknown[]],
     buffer?: Buf,
@@ -58,7 +58,7 @@ export class ConverSerializer<Frame> {
     return this.stream.serialize({ nServantName, data }, buffer);
   }
 
-  /** The operation's name, its result code where it has such codes, and the values of the reply. */
+  /** Returns the operation's name, its result code if it has such codes, and the values of the reply. */
   unserialize(frame: Frame): unknown[] | undefined {
     const reply = this.stream.unserialize(frame);
     if (!reply) return undefined;

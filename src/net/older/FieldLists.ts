@@ -1,12 +1,15 @@
 import { Buf } from "#shell/resources/Buf.ts";
 import { DataSerializer, type Field } from "#shell/resources/DataSerializer.ts";
 
-/** "netProtoConfig.json": each member names one list of fields, by the code of a message or by the name of a record. */
+/**
+ * The content of "netProtoConfig.json": lists of fields by name. The name is the code of a message or the name of a
+ * record.
+ */
 export type FieldListFile = readonly Readonly<Record<string, readonly Field[]>>[];
 
-/** The name of the list for what the client sends under a code. */
+/** The name of the list for a message that the client sends. */
 export const requestList = (code: number) => `0x${(code >>> 0).toString(16).padStart(8, "0")}`;
-/** The name of the list for what the server sends under a code, as a reply or a push: the highest bit is set. */
+/** The name of the list for a reply or push. Its highest bit is set. */
 export const replyList = (code: number) => requestList(code | 0x80000000);
 
 interface Unframed {
@@ -14,10 +17,10 @@ interface Unframed {
   data: Buf;
 }
 
-/** The bodies of the older message set: the fields of a list, one after the other. */
+/** Writes and reads the bodies of the older message set: the fields of a list, one after another. */
 export class FieldLists {
   private readonly names = new Set<string>();
-  // The frame around a body is the connection's.
+  // The connection itself adds the frame around the body.
   private readonly serializer = new DataSerializer<Unframed>({
     serialize: ({ nServantName }, data) => ({ nServantName, data }),
     unserialize: (unframed) => unframed,
@@ -34,7 +37,7 @@ export class FieldLists {
     return this.names.has(name);
   }
 
-  /** Nothing without a list of that name. */
+  /** Returns nothing if there is no list of that name. */
   encode(name: string, data: object): Uint8Array | undefined {
     if (!this.has(name)) return undefined;
     const { data: body } = this.serializer.serialize({ nServantName: name, data })!;
@@ -43,7 +46,7 @@ export class FieldLists {
 
   decode(name: string, body: Uint8Array): any {
     const data = new Buf();
-    // The serializer reads a return code first, which here stands in the frame's header.
+    // The serializer expects a return code first, but here that is part of the frame's header.
     data.writeUint32(0);
     data.writeBytes(body);
     data.setPos(0);

@@ -8,17 +8,17 @@ export interface Head {
   nSerialNo: number;
   /** The code of the message. */
   nServantName: number;
-  /** Whether another chunk of the same body follows. */
+  /** Whether more chunks of the same body follow. */
   more: boolean;
-  /** The bytes of the chunk behind this header. */
+  /** How many bytes of the chunk follow this header. */
   size: number;
 }
 
 type HeadWriter = (frame: Buf, head: Head) => void;
-/** Gives nothing for what is no header. */
+/** Returns nothing if the bytes are no header. */
 type HeadReader = (frame: Buf) => Head | undefined;
 
-/** The older frames: a body in chunks, each behind a header of its own. */
+/** The older framing: the body is split into chunks, each with a header of its own. */
 export class HeadSerializer {
   constructor(
     private readonly writeHead: HeadWriter = writeDefaultHead,
@@ -43,7 +43,10 @@ export class HeadSerializer {
     return frame;
   }
 
-  /** The message whose frame begins at the buffer's position, its body at the start; nothing for another frame. */
+  /**
+   * Reads the message whose frame begins at the buffer's position. The body is returned positioned at its start.
+   * Returns nothing if the frame has another format.
+   */
   unserialize(frame: Buf): { nServantName: number; nSerialNo: number; data: Buf } | undefined {
     const data = new Buf();
     let head: Head | undefined;

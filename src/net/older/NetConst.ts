@@ -1,7 +1,7 @@
 /**
- * The codes of the older message set, which several features still use: `GW_` names are requests, `CL_` names are pushes.
- * A code is a text here and a number in a frame's header. What a body holds under a code stands in
- * `assets/tables/netProtoConfig.ts`.
+ * The codes of the older message set, which several features still use. `GW_` names are requests, `CL_` names are
+ * pushes. Codes are texts here and numbers in the headers of frames. `assets/tables/netProtoConfig.ts` describes the
+ * bodies.
  */
 export enum NetConst {
   HEART_BEAT = "0x70000001",

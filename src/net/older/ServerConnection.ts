@@ -6,13 +6,13 @@ interface Stream {
   unserialize(frame: Buf): unknown;
 }
 
-/** The connection of the older framing: a stream makes each frame, and reads each message whole. */
+/** A connection with the older framing. `stream` writes the frames and reads each message as a whole. */
 export class ServerConnection extends Connection {
   constructor(private readonly stream: Stream) {
     super();
   }
 
-  /** A name that is the text of a number counts as the number. */
+  /** If the name is a number written as text, it is converted to a number. */
   send(message: { nServantName?: string | number } | readonly unknown[]): void {
     if ("nServantName" in message)
       message.nServantName = Number(message.nServantName) || message.nServantName;
@@ -27,7 +27,7 @@ export class ServerConnection extends Connection {
     this.emit("data", this.stream.unserialize(frame));
   }
 
-  /** Closes a connection whose socket went away unnoticed. */
+  /** Closes the connection if its socket was lost without an event. */
   checkSocket(): void {
     if (this.state === "open" && !this.connected) this.close();
   }

@@ -12,9 +12,9 @@ interface Scalars {
   int64: Uint64;
   uint64: Uint64;
   string: string;
-  /** Travels as JSON text. */
+  /** Sent as JSON text. */
   json: any;
-  /** Travels as MessagePack. */
+  /** Sent as MessagePack. */
   msg: any;
 }
 
@@ -25,21 +25,21 @@ export interface Fields {
   readonly [name: string]: FieldType;
 }
 
-/** The values of a message from its fields. */
+/** The type of a message's values, derived from its fields. */
 export type ValuesOf<Type> = Type extends keyof Scalars
   ? Scalars[Type]
   : Type extends readonly [infer Element]
     ? ValuesOf<Element>[]
     : { -readonly [Name in keyof Type]: ValuesOf<Type[Name]> };
 
-/** What travels under a code. Without `request` the values stay here, without `reply` nothing is read of an answer. */
+/** The bodies of a message. Without `request`, no values are sent; without `reply`, the answer's body is not read. */
 export interface OlderMessage {
   readonly request?: Fields;
-  /** Of a push as well. */
+  /** Also used for pushes. */
   readonly reply?: Fields;
 }
 
-/** The field lists of messages in the form in which the game loads them. */
+/** Converts the messages into the file that the game loads. */
 export function fieldListFile(messages: Readonly<Record<string, OlderMessage>>): FieldListFile {
   const file: Record<string, Field[]>[] = [];
 

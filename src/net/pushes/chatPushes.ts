@@ -21,7 +21,7 @@ const inWorld: File = (lists, message) => lists.updateWorldChatArray(message);
 const inGuild: File = (lists, message) => lists.updateUnionChatArray(message);
 const acrossServers: File = (lists, message) => lists.updateCrossChatArray(message);
 
-/** Where the messages of a channel are kept. */
+/** Stores a message by its channel. */
 const files: { readonly [channel: number]: File | undefined } = {
   [ChatChannelType.world]: inWorld,
   [ChatChannelType.recruit]: inWorld,

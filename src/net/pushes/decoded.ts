@@ -10,7 +10,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 import { decodeHooks } from "../codec/decodeHooks.ts";
 
-/** Keeps in the player's state what is decoded, before anybody else hears of it. */
+/** Stores decoded records in the player's state, before any listener hears of them. */
 export function keepDecoded(): void {
   const { add } = decodeHooks;
 
@@ -35,7 +35,7 @@ export function keepDecoded(): void {
   });
   add(code.DAILY_FB_SYNC_S, ({ DailyFbInfo }) => {
     MyData.DailyFbInfo = DailyFbInfo;
-    // The copies are marked where they are listed.
+    // If there is no list of copies, there is nothing to mark.
     if (classIfLoaded("TrialConfig")) MyData.setDailyFBData();
   });
   add(code.TRIAL_TOWER_SYNC_S, ({ TrialTowerInfo }) => (MyData.trailTowerInfo = TrialTowerInfo));
@@ -47,7 +47,7 @@ export function keepDecoded(): void {
   add(code.PLANES_GET_INFO_C, ({ planesInfo }) => {
     planesInfo.PlanesEvent.sort((a, b) => b.planesId - a.planesId);
     MyData.PlaneInfo = planesInfo;
-    // A new route waits until somebody sets out.
+    // After a new route was offered, the red dot stays until the player sets out.
     classIfLoaded("RedMgr")?.updateValue("V_COPY_3", planesInfo.ingPlanesId === firstPlanet);
     EventMgr.dispatch("ExpeditionBattleEvent", [planesInfo.index, planesInfo.ingPlanesId]);
     EventMgr.dispatch("REFRESHSTARBATTLE");
@@ -121,7 +121,7 @@ export function keepDecoded(): void {
   add(code.GUILD_APPLY_LIST_C, ({ guildMemberInfo }) => (MyData.myUnionApplyList = guildMemberInfo));
   add(code.GUILD_FIGHT_DATA_C, (record) => (MyData.NewGuildGraInfo = record));
   add(code.GUILD_FIGHT_PLAYER_INFO_C, ({ playerInfo }) => {
-    // Two questions at once bring everybody twice.
+    // Two requests at the same time would otherwise add everybody twice.
     const news = new Set(playerInfo.map(({ playerId }) => playerId));
     const others = MyData.NewGuildGraPlayerInfo.filter(({ playerId }) => !news.has(playerId));
     MyData.NewGuildGraPlayerInfo = [...others, ...playerInfo];
@@ -130,7 +130,7 @@ export function keepDecoded(): void {
 
   // Activities
   add(code.GET_ACTIVITY_LIST_C, ({ Activity }) => {
-    // Apple's phones sell nothing outside their own shop.
+    // On Apple's phones, nothing may be sold outside Apple's own shop.
     const hidden = (system() === "iOS" && serviceIfLoaded("ActivityService")?.activityWithRecharge) || [];
     const shown = Activity.filter(({ ActivityId }) => !hidden.includes(ActivityId));
     MyData.limitActivity = Object.fromEntries(shown.map((activity) => [activity.ActivityId, activity]));
@@ -158,7 +158,7 @@ const byId = <Entry extends { id: number }>(entries: readonly Entry[]) =>
 const achievement = 3;
 const taken = 2;
 
-/** An achievement whose reward was taken is over; other tasks stay in their list. */
+/** A claimed achievement is removed. Other tasks stay in their list. */
 function keepTasks({ TaskData }: HPTaskDataInfoSync): void {
   for (const task of TaskData) {
     const key = 100 * task.taskId + task.taskType;

@@ -32,7 +32,7 @@ function onMembership({ guildMemberInfo }: HPGuildMemberInfoSync): void {
   EventMgr.dispatch(GameEvent.unionInfoDataResult);
 }
 
-/** Puts out what only members see. */
+/** Turns off what only members of the guild can see. */
 function leaveGuild(): void {
   classIfLoaded("GuildData")?.inst.setSelectFlagId(firstFlag);
   const guilds = serviceIfLoaded("GuildService");

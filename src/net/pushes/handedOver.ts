@@ -4,10 +4,10 @@ import { code } from "#schema/HP_proto.ts";
 import { serviceIfLoaded, type ServiceNamed } from "#shell/start/services.ts";
 import { decodeHooks } from "../codec/decodeHooks.ts";
 
-/** An operation that takes the record, or a field that becomes the record or one member of it. */
+/** A method that takes the record, or a field that is set to the record or to one member of it. */
 type Taker<Member = string> = Member | readonly [field: Member, member?: string];
 
-/** The services that keep decoded records themselves, each with what takes the records of a message id. */
+/** The services that store decoded records themselves, with the method or field for each message id. */
 const takers: {
   readonly [Name in ServiceName]?: { readonly [id: number]: Taker<keyof ServiceNamed<Name>> };
 } = {
@@ -87,7 +87,7 @@ const takers: {
   MailService: { [code.MAIL_INFO_C]: ["mailList", "Mails"] },
 };
 
-/** Gives decoded records to the services that keep them, before anybody else hears of them. */
+/** Passes decoded records to the services that store them, before any listener hears of them. */
 export function handOverDecoded(): void {
   const { add } = decodeHooks;
   for (const [service, ids] of Object.entries(takers))

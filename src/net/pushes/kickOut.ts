@@ -16,7 +16,7 @@ const texts: { readonly [reason: number]: string | undefined } = {
   [kickReason.SERVER_RESTART]: maintenance,
 };
 
-/** The server is about to close the connection for good: the client leaves it at that. */
+/** Called when the server is about to close the connection for good: the client will not reconnect. */
 export function stayOut(): void {
   MyClient.inst.autoCnnSign = MyClient.inst.enableError = false;
 }
@@ -27,8 +27,8 @@ export function kickOut(reason: number): void {
 }
 
 /**
- * A server that was started anew may have forgotten the role of somebody who is in the game: nothing that the page shows is
- * true any more, and nothing that he has asked for can be done. So he begins with the login.
+ * After a restart, the server may not know the player's role any more. Then nothing on the page is valid and no
+ * request can succeed, so the player has to log in again.
  */
 export function offerLogin(): void {
   MyClient.inst.reset();

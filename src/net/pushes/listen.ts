@@ -1,7 +1,9 @@
 import { EventMgr, type EventName, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import type { MessageId, Reply } from "../messages.ts";
 
-/** The owner of all listeners here. They are the first of their ids, because they begin before any service. */
+/**
+ * The owner of all listeners of this folder. They are called first, because they are added before any service exists.
+ */
 const pushes = { name: "pushes" };
 
 /** Hears every push and every granted reply of an id. */

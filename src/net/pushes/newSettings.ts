@@ -2,7 +2,10 @@ import { code } from "#schema/HP_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { MyClient } from "../MyClient.ts";
 
-/** What the player has set is newer than what the server tells, until the server has answered. */
+/**
+ * Settings that the player has changed are kept until the server has confirmed them, even if the server still sends
+ * older ones.
+ */
 export function keepNewSettings(): void {
   const { json } = MyData.user;
   json.clientSetting ??= {};

@@ -12,7 +12,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { dropOf } from "../requests/rewards.ts";
 import { listen } from "./listen.ts";
 
-/** What the player gains and buys. */
+/** Pushes about what the player gains and buys. */
 export function listenToOffers(): void {
   listen(code.SHOW_ITEM_S, onShowItems);
   listen(code.GAME_TITLE_ADD_S, onTitles);
@@ -32,9 +32,9 @@ export function listenToOffers(): void {
   listen(code.ACTIVITY_402_INFO, (record) => EventMgr.dispatch(GameEvent.UPDATEACTIVITY402INFO, record));
 }
 
-/** Some gains are shown by the screen that has asked for them. */
+/** Marks gains that are shown by the screen that has requested them. */
 const shownElsewhere = 1;
-/** The kind of drops that wait until those before them were seen. */
+/** The kind of drops that are shown one after another. */
 const gain = 0;
 
 function onShowItems({ showType, Items }: ShowItems): void {
@@ -58,7 +58,7 @@ function keepFreeVip({ level, exp }: PushFreeVipInfo): void {
   Object.assign((MyData.user.json.poorVIP ??= {}), { level, exp, opened });
 }
 
-/** Who holds both has nothing more to discover there. */
+/** A player who has both privileges finds nothing new there. */
 const privileges = [3, 4];
 
 function onRights({ rechargeRightData }: HPPushRechargeRight): void {

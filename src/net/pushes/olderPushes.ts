@@ -8,18 +8,18 @@ import { listen } from "./listen.ts";
 
 const [changed, gone] = [2, 3];
 
-/** Pushes of the older message set. One is heard as soon as its fields are known. */
+/** Handles pushes of the older message set. A push can be read only after its fields were loaded. */
 export function listenToOlderPushes(): void {
   listen(NetConst.CL_NEW_DAY, () => {
     const { user } = MyData;
     if (user) {
       user.loginDays++;
-      // The assistant has another chest. No push tells of it.
+      // The assistant has a new chest. The server does not send this.
       user.jsonExt.secretaryReward = 0;
     }
     EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);
   });
-  // It says that items have changed, but not which ones.
+  // The push does not say which items have changed.
   listen(NetConst.CL_ITEM_UPDATE, () => EventMgr.dispatch(GameEvent.updateItems, []));
   listen(NetConst.CL_CARD_UPDATE, ({ m_vecCards }) =>
     serviceIfLoaded("NewCardService")?.takeAdditions(m_vecCards),

@@ -33,7 +33,10 @@ function onServerInfo({ beginDate, joinDate, serverTime, worldLevel }: PushServe
   MyData.worldLevel = worldLevel;
 }
 
-/** The whole player, at each login and whenever the server sends it anew. What it does not name stays as it is. */
+/**
+ * The whole player. The server sends it at each login and whenever it needs to. Fields that it leaves out stay as they
+ * are.
+ */
 function onPlayerInfoSync({ PlayerInfos: info }: HPPlayerInfoSync): void {
   MyData.assemblefinish = false;
   MyData.PlayerInfo = info;
@@ -41,7 +44,7 @@ function onPlayerInfoSync({ PlayerInfos: info }: HPPlayerInfoSync): void {
   const user = Object.assign((MyData.user ??= new UserData()), fieldsOf(info));
   keepNewSettings();
   MyData.serverID = info.serverID;
-  // Until the player chooses one. The account's own name is nobody else's business.
+  // The name until the player chooses one. The account's own name must not be shown to others.
   user.nickname ||= nickname || CommonConfig.randomName();
   const operator = classIfLoaded("SdkUtils");
   if (!operator) return;
@@ -90,7 +93,7 @@ const fieldsOf = (info: PlayerInfo) =>
     jsonExt: objectOf(info.jsonExt),
   }) satisfies Partial<UserData>;
 
-/** The server has sent all of the player's data. */
+/** The server has sent all the player's data. */
 function onAssembleFinish(): void {
   MyData.assemblefinish = true;
   const operator = classIfLoaded("platform");

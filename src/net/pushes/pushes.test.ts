@@ -39,7 +39,7 @@ const reports = { chooseServerId: 0, submitData: vi.fn() };
 const notices = { power: vi.fn() };
 const colors = { chooseColor: vi.fn() };
 
-/** What stands above the network in the game. */
+/** Stand-ins for the modules above the network. */
 const classes = { RedMgr: redDots, SdkUtils: reports, TipsViewSystem: notices };
 for (const [name, members] of Object.entries(classes)) standIn(name, Object.assign(class {}, members));
 standInService("ChatService", chat);
@@ -48,7 +48,7 @@ standInService("ActivityService", { activityWithRecharge: [307] });
 
 let server: ScriptedSocket;
 let opened: unknown[];
-/** Everything that was dispatched besides the messages themselves. */
+/** All events that were sent, except those of the messages themselves. */
 let events: [name: string, params: any][];
 
 beforeAll(() => {

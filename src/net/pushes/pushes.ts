@@ -9,7 +9,7 @@ import { listenToPlayer } from "./playerPushes.ts";
 import { listenToRedDots } from "./redDotPushes.ts";
 import { listenToTasks } from "./taskPushes.ts";
 
-/** Begins to follow what the server sends. Called once, before any service is there. */
+/** Starts handling what the server sends. Called once, before any service exists. */
 export function regDataUpdateEvent(): void {
   keepDecoded();
   handOverDecoded();

@@ -13,7 +13,7 @@ export function listenToRedDots(): void {
   listen(code.PUSH_RED_INFO_NEW, onPushRedInfoNew);
 }
 
-/** Dots of activities, lit by the list of all dots only while the activity runs. */
+/** Red dots of activities. The list of all dots can turn them on only while the activity is running. */
 const activities: { readonly [type: number]: number | undefined } = {
   [Red.activity101]: 101,
   [Red.activity102]: 102,
@@ -25,7 +25,7 @@ const activities: { readonly [type: number]: number | undefined } = {
   [Red.activity315]: 315,
 };
 
-/** The others, by the key that each of them lights. */
+/** All other dots, with the key that each of them sets. */
 const keys: { readonly [type: number]: string | undefined } = {
   [Red.fightValueDianZan]: "V_RANKWORSHIP",
   [Red.armyFightDianZan]: "V_ARMYFIGHT_DIANZAN",
@@ -41,7 +41,7 @@ const keys: { readonly [type: number]: string | undefined } = {
   [Red.activity404]: "V_ACTIVE_404_1",
 };
 
-/** All dots that the server has lit. Others keep what they show. */
+/** The list of all dots that are on. Dots without an entry above are not changed. */
 function onRedDataInfo({ redIds }: redDataInfo): void {
   MyData.redInfoNew = {};
   for (const type of redIds) {
@@ -52,7 +52,7 @@ function onRedDataInfo({ redIds }: redDataInfo): void {
   }
 }
 
-/** One dot is switched on or off. */
+/** Turns a single dot on or off. */
 function onPushRedInfoNew({ redType, redState }: PushRedInfoNew): void {
   const isLit = redState === 1;
   if (isLit) MyData.redInfoNew[redType] = 1;

@@ -44,10 +44,10 @@ import type { HasGetAwardItem, HPGetPassInfo } from "#schema/WarBreakLv2_proto.t
 
 type ById<Value> = Partial<Record<number, Value>>;
 
-/** What the pushes and decode hooks of this folder keep in the player's state. */
+/** What this folder stores in the player's state. */
 declare module "#shell/start/MyData.ts" {
   interface PlayerState {
-    // Sent with each login. As with the player himself, what can run earlier asks first
+    // Sent with each login. Code that can run earlier has to check whether they exist
 
     PlayerInfo: PlayerInfo;
     NewGuildPlayerInfo: GuildMemberInfo;
@@ -58,7 +58,7 @@ declare module "#shell/start/MyData.ts" {
     Stateinfo: HPPlayerStateSync;
     redInfo: redDataInfo;
 
-    // By id, or in lists that are empty until then
+    // By id, or as lists. They are empty until the server has sent something
 
     rechargeRightData: ById<HPPushRechargeRight_RechargeRightData>;
     taskBaseInfo: ById<TaskBaseInfo>;
@@ -73,7 +73,7 @@ declare module "#shell/start/MyData.ts" {
     NewGuildGraPlayerInfo: GuildFightPlayerInfo[];
     redBagInfo: HPGetGuildRedBagRet_RedBagInfo[];
 
-    // Sent when somebody has asked, or when there is something to tell
+    // Sent after a request, or when something has changed
 
     myUnionInfo: GuildInfo | undefined;
     myUnionMemberList: GuildMemberInfo[] | undefined;

@@ -1,6 +1,6 @@
 import { faults } from "#engine/errors.ts";
 
-/** The value of a JSON text. A text that holds none is reported and counts as nothing. */
+/** The value of a JSON text. Invalid JSON is reported and gives null. */
 export function valueOf(text: string): any {
   if (!text) return null;
   try {
@@ -11,7 +11,7 @@ export function valueOf(text: string): any {
   }
 }
 
-/** The same for texts that hold an object; without one it is empty. */
+/** The same for texts that contain an object. Without one, the result is an empty object. */
 export function objectOf(text: string): Record<string, any> {
   const value = valueOf(text);
   return value && typeof value === "object" ? value : {};

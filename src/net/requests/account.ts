@@ -2,7 +2,7 @@ import { classIfLoaded } from "#declarations/classes.ts";
 import { runtime, system } from "#engine/device.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** The account as the game server knows it. */
+/** The name under which the game server knows the account. */
 export function accountName(): string {
   const name = `${MyData.platformID}_${MyData.serverID}_${MyData.session}`;
   if (runtime() !== "qqgame") return name;
@@ -10,10 +10,10 @@ export function accountName(): string {
   return name + (system() === "iOS" ? "iOS" : "Android");
 }
 
-/** Whether the player has come through the phone app or the web channel of an operator. */
+/** Whether the player uses an operator's phone app or web channel. */
 export const hasOperator = () => runtime() === "native" || MyData.webType === "uc";
 
-/** What the operator vouches for the account with. */
+/** The token with which the operator confirms the account. */
 export function token(): string {
   const operator = classIfLoaded("platform");
   if (runtime() === "qqgame") return operator?.loginData?.token ?? "";

@@ -47,7 +47,7 @@ export const blackMarketFlush = done(code.ACTIVITY_201_REFRESH_C, ["type"]);
 export const blackMarketGetBox = done(code.ACTIVITY_201_AWARD_C, ["type", "awardId"]);
 export const luckDraw = event(code.ACTIVITY_201_DRAW_C, ["type", "num"]);
 
-/** The logs of both markets come as a push. */
+/** The logs of both markets are sent as a push. */
 export const getBlackMarketLogs = question((_type: number) => {
   MyClient.inst.sendMsg(code.ACTIVITY_201_RECORD_INFO);
 });

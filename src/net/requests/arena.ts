@@ -7,7 +7,7 @@ import { type Drop, outcomeOf } from "./rewards.ts";
 
 // Arena
 
-/** The scores after a fight. The two ids hold by how much they have changed. */
+/** The scores after a fight. The two ids contain the changes of the scores. */
 interface ArenaScores {
   userScore: number;
   userID: number;
@@ -50,7 +50,7 @@ export const bossBattle = event(NetConst.GW_CLIENT_FRIEND_BOSS_BATTLE, [
   "upCardIndexArr",
   "type",
 ]);
-/** The health that monsters have left: a kind of fight and whose monsters they are. */
+/** The remaining health of monsters, by the kind of fight and the owner of the monsters. */
 export const queryHpArr = question(event(NetConst.GW_CLIENT_QUERY_HPARR, ["vecData"]));
 export const friendPK = members("jsonReport")(NetConst.GW_CLIENT_FRIEND_PK, [
   "friendUserID",

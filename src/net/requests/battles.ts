@@ -37,7 +37,7 @@ export function getResFromHookAchievement(
   owner?: unknown,
 ): void {
   reachAward(awardId, type, (drop) => {
-    // A hero who comes alone is shown by the server's own word.
+    // A hero without other gains is already shown after a push.
     if (Object.keys(drop).length) FairyGUI.open([WindowType.GainitemView, drop]);
     callback?.call(owner);
   });
@@ -87,7 +87,7 @@ export const spaceInnerItem = members("m_nItemId")(NetConst.GW_CLIENT_MIRAGE_CRE
 
 const soulBattle = olderFight(NetConst.GW_CLIENT_SOUL_PK_BATTLE, ["nSoulID", "nPlayerID", "upCardIndexArr"]);
 
-/** Whoever is refused sees who holds the souls now. */
+/** If the request is refused, the player sees who holds the souls now. */
 export function armySoulBattle(
   soulId: number,
   playerId: number,
@@ -115,7 +115,7 @@ export const mazeOpt = done(NetConst.GW_CLIENT_MAZE_OPT, ["m_nOpt", "m_strPos", 
 export const queryMazeEvent = question(members("strData")(NetConst.GW_CLIENT_QUERY_POS_EVENT, ["m_strPos"]));
 
 export const skyBattle = olderFight(NetConst.GW_CLIENT_SKY_BATTLE, ["enemyUserID", "upCardIndexArr"]);
-/** Tells which heroes fight in a copy while the player is away. */
+/** Sets the heroes that fight in a copy while the player is away. */
 export const setCopyOffline = saying(
   done(NetConst.GW_CLIENT_SET_COPY_OFFLINE, ["nCopyID", "upCardIndexArr"]),
 );

@@ -14,7 +14,7 @@ const say = saying(
   }),
 );
 
-/** Says something in public, with what the player has chosen to share. */
+/** Sends a public message, together with what the player has chosen to share. */
 function send(
   text: string,
   type: number,
@@ -33,7 +33,7 @@ export const sendUnionChat = (text: string, type: number) => send(text, type, Ch
 export const sendCrossChat = (text: string) => send(text, 0, ChatChannelType.cross);
 export const sendProvinceChat = (text: string) => send(text, MyData.provinceID, ChatChannelType.province);
 
-/** Invites everybody to the player's guild: the share lets them join. */
+/** Invites everybody to the player's guild. The shared link lets them join. */
 export function sendRecruitChat(text: string, type: number): void {
   const extraJson = JSON.stringify({ id: String(MyData.user.unionID) });
   const invitation = { m_nType: ChatShareType.guildRecuit, m_nId: 1, extraJson };

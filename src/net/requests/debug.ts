@@ -5,5 +5,5 @@ import { done, saying } from "./forms.ts";
 
 const command = saying(done(NetConst.GW_CLIENT_GMCODE, ["orderStr"]));
 
-/** Gives the server a command of the debug window, and says so once it was carried out. */
+/** Sends a command of the debug window, and shows a notice when it was executed. */
 export const GM = (text: string) => command(text, () => classIfLoaded("TipsViewSystem")?.show(lang(442)));

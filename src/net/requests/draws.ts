@@ -8,7 +8,7 @@ import { type Callback, event, form, once, record } from "./forms.ts";
 
 type Draw = readonly [drawType: DrawType, isTen: 0 | 1];
 
-/** What the server draws for each kind. */
+/** The draw that the server makes for each kind. */
 const draws: { readonly [kind: number]: Draw | undefined } = {
   [SUMMON_TYPE.NORMAL_1]: [DrawType.ORDINARY, 0],
   [SUMMON_TYPE.NORMAL_10]: [DrawType.ORDINARY, 1],
@@ -21,7 +21,7 @@ const draws: { readonly [kind: number]: Draw | undefined } = {
   [SUMMON_TYPE.UNLIMIT_CONFIRM]: [DrawType.INFINITE_DRAW_CONFIRM, 0],
 };
 
-/** The same for draws that name a camp and a hero; the last three have the server's own numbers. */
+/** The same for draws of a camp or a hero. The last three use the server's own numbers. */
 const chosenDraws: typeof draws = {
   [SUMMON_TYPE.BRAKVANE_1]: [DrawType.CAMP, 0],
   [SUMMON_TYPE.BRAKVANE_10]: [DrawType.CAMP, 1],
@@ -32,14 +32,14 @@ const chosenDraws: typeof draws = {
 
 const rewarded = form<[reward: RewardInfo]>(({ params }) => [params.RewardInfo]);
 
-/** Whether the next draw of a kind costs nothing. */
+/** Whether the next draw of a kind is free. */
 function isFree(kind: number): 0 | 1 {
   const { ordinaryFree, advancedFree } = MyData.DrawInfo ?? {};
   const free = { [SUMMON_TYPE.NORMAL_1]: ordinaryFree, [SUMMON_TYPE.HIGH_1]: advancedFree }[kind];
   return free ? 1 : 0;
 }
 
-/** The last argument of both hears of a refusal, after the player was told of it. */
+/** For both functions, the last argument is called after a refusal, when the player has seen the notice. */
 export function randomCard(
   kind: number,
   callback?: Callback<[reward: RewardInfo]>,
@@ -79,6 +79,6 @@ export const getHeroActivityReward = once(
   event(NetConst.GW_CLIENT_HERO_ACTIVITY_REWARD, ["m_nType"]),
 );
 
-/** Calls back only when the callback comes with an owner. */
+/** The callback is called only if it has an owner. */
 const ownedInfo = form<[info: any]>(({ params }, owner) => (owner ? [params?.jsonInfo] : undefined));
 export const threeHundred = ownedInfo(NetConst.GW_CLIENT_DRAW_300, ["m_nOpt"]);

@@ -50,8 +50,8 @@ export const GetHuodongInfo = question(record(code.GET_ACTIVITY_LIST_C));
 const steps = [getItemArr, getMail, getTitleInfo, getWorldBossDailyGet, getWorldChat, GetHuodongInfo];
 
 /**
- * Asks for what the login has not brought, one thing after the other, and enters the game. A refused step is left out.
- * All of it happens again after every reconnection: a road that was cut off ends there.
+ * Requests what the login has not sent, one after another, and then enters the game. A refused step is skipped. After
+ * every reconnection all this begins again, so if the connection is lost here, the steps simply stop.
  */
 export function afterLoginOrCreateRole(): void {
   classIfLoaded("PreloadSystem")?.inst.showSmallLoading(true);
@@ -67,8 +67,8 @@ function ask(step: number): void {
 let wasThere = false;
 
 /**
- * While a player was cut off, a day may have begun, and what he has paid for been delivered: nobody has told him. So the
- * open screens ask anew, as they do at midnight.
+ * While the player was disconnected, a new day may have begun, or a purchase may have been delivered, and no push has
+ * reached him. So open screens load their data again, as they do at midnight.
  */
 function enterGame(): void {
   EventMgr.dispatch(GameEvent.guide_open);

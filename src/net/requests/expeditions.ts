@@ -11,7 +11,7 @@ const finished = question(record(code.TASK_VOYAGE_LIST_FINISH_C));
 const ready = question(record(code.TASK_VOYAGE_LIST_READY_C));
 const started = question(record(code.TASK_VOYAGE_LIST_START_C));
 
-/** Asks for all tasks. They come with the event "GETEXPEDITIONINFO_DATA": first the finished ones. */
+/** Requests all tasks. They are sent with the event "GETEXPEDITIONINFO_DATA", the finished ones first. */
 export function getExpeditionInfo(): void {
   finished((done) => {
     classIfLoaded("RedMgr")?.updateValue("V_TAVERNTASK", done.item.length > 0);
@@ -30,7 +30,7 @@ export const SpeedUpExpeditionTask = record(code.TASK_VOYAGE_SPEED_C, ["taskId"]
 export const GetExpeditionTaskReward = record(code.TASK_VOYAGE_GET_REWARD_C, ["TaskId"]);
 export const GetExpeditionTaskRewardAll = record(code.TASK_VOYAGE_GET_REWARD_ALL_C);
 
-/** Other tasks are offered in place of those that nobody has begun: for nothing, for a ticket or for gold bars. */
+/** Replaces the tasks that were not started: free, for a ticket, or for gold bars. */
 export const refreshExpeditions = {
   free: record(code.TASK_VOYAGE_REFRESH_FREE_C),
   ticket: record(code.TASK_VOYAGE_REFRESH_PROP_C),
@@ -40,14 +40,14 @@ export const refreshExpeditions = {
 // The expedition from planet to planet
 
 export const PlaneGetInfo = question(record(code.PLANES_GET_INFO_C));
-/** A second card is not taken while the first one is under way. */
+/** While the request for one card is under way, no second card is requested. */
 export const PlaneChoseSkill = once(
   code.PLANES_CHOOSE_SKILL_C,
   record(code.PLANES_CHOOSE_SKILL_C, ["index"]),
 );
 export const PlaneRecover = record(code.PLANES_RECOVER_C);
 
-/** The place of a planet in its row, and the hero whom its event is for, "0" for none. */
+/** The place of a planet in its row, and the hero for its event ("0" for none). */
 const chooseEvent = fight(code.PLANES_GET_EVENT_C, ["index", "objId"]);
 
 export function PlaneGetEvent(

@@ -12,14 +12,14 @@ import { type Drop, dropOf, outcomeOf } from "./rewards.ts";
 export type Callback<Results extends unknown[] = []> = ((...results: Results) => void) | null;
 
 /**
- * Asks the server for one thing. The callback is called on its owner, and only when the server grants the request. The
- * player is told of a refusal; `refused` hears of it as well.
+ * Sends a request. The callback is called on its owner, but only if the server accepts the request. After a refusal
+ * the player gets a notice and `refused` is called.
  */
 type RequestFunction<Given extends unknown[], Results extends unknown[]> = (
   ...args: [...Given, callback?: Callback<Results>, owner?: unknown, refused?: () => void]
 ) => void;
 
-/** The name of a field that an argument fills. With a "?" the field is left out when the argument is 0 or missing. */
+/** The name of the field that an argument sets. With a "?" the field is left out if the argument is 0 or missing. */
 type Field<Id extends MessageId> = FieldName<Id> | `${FieldName<Id>}?`;
 type FieldName<Id extends MessageId> = Extract<keyof Values<Id>, string>;
 type Fixed<Id extends MessageId> = { readonly [Name in FieldName<Id>]?: Values<Id>[Name] };
@@ -30,10 +30,10 @@ type Given<Id extends MessageId, Fields extends readonly Field<Id>[]> = {
     : NonNullable<Values<Id>[Fields[Index]]>;
 };
 
-/** What follows the values in the arguments of a request function. */
+/** The arguments of a request function that follow its values. */
 type Answers = [callback?: Callback<unknown[]>, owner?: unknown, refused?: () => void];
 
-/** What callbacks get that depends on the message. */
+/** The arguments of callbacks whose type depends on the message. */
 interface ByMessage<Id extends MessageId> {
   event: [reply: ServerMessageEvent<Reply<Id>>];
   record: [record: Reply<Id>];
@@ -43,8 +43,9 @@ type ResultsOf<Form, Id extends MessageId> = Form extends keyof ByMessage<Id>
   : Extract<Form, unknown[]>;
 
 /**
- * Makes the request functions whose callbacks get the same. A function is made from the message id, the fields that its
- * arguments fill, in their order, the values of the other fields, and what is done with the reply before the callback.
+ * Makes functions that define requests. All requests of one form call their callbacks with the same kind of arguments.
+ * A request is defined by its message id, the fields that its arguments set (in this order), fixed values for other
+ * fields, and a function that handles the reply before the callback.
  *
  *     export const kick = event(code.GUILD_MEMBER_OPR_C, ["playerId"], { opType: 4 });
  *     net.kick(member.id, () => this.refresh());
@@ -77,8 +78,8 @@ export function form<Form extends unknown[] | keyof ByMessage<any>>(
 }
 
 /**
- * For a request that only asks: each asker gets an answer. Any other one counts as a second tap while the same is under way,
- * and a screen that was closed and opened again would wait in vain.
+ * For a request that only reads data: every caller gets an answer. Without this, a request counts as a second tap
+ * while the same one is under way, and a screen that was closed and opened again would wait for ever.
  *
  *     export const getMail = question(event(code.MAIL_INFO_C));
  */
@@ -87,15 +88,16 @@ export const question =
   (...args: Args): void =>
     MyClient.inst.ask(() => request(...args));
 
-/** For what is meant as often as it is said, as a line in the chat, a setting or a step: each one goes out. */
+/** For requests that are always sent, even if the same one is under way: a line in the chat, a setting, a step. */
 export const saying =
   <Args extends unknown[]>(request: (...args: Args) => void) =>
   (...args: Args): void =>
     MyClient.inst.each(() => request(...args));
 
 /**
- * Keeps a request from being sent again before its answer: a second tap would be refused, or cost once more. Where an id
- * serves several purposes, `isSame` knows from the values what is under way, and what is asked for from the arguments.
+ * Does not send a request while another one with the same id is unanswered. A second tap would be refused or charged
+ * again. If an id serves several purposes, `isSame` compares the values of the unanswered request with the new
+ * arguments.
  */
 export const once =
   <Id extends MessageId, Args extends unknown[]>(
@@ -117,13 +119,13 @@ function valuesOf(fields: readonly string[], args: readonly unknown[], fixed?: o
   return values;
 }
 
-/** The callback gets nothing. */
+/** The callback gets no arguments. */
 export const done = form<[]>(() => []);
 export const event = form<"event">((reply) => [reply]);
 export const record = form<"record">(({ params }) => [params]);
 export const retCode = form<[retCode: 0]>(() => [0]);
 
-/** The player is not told of a refusal. */
+/** A refusal is not shown to the player. */
 export const quietly = form<[retCode: 0]>(
   () => [0],
   (retCode, id) =>
@@ -134,18 +136,18 @@ const gained = (reward: RewardInfo | null) => dropOf(reward?.ShowItems ?? []);
 export const drop = form<[drop: Drop]>(({ params }) => [gained(params.RewardInfo)]);
 export const retCodeAndDrop = form<[retCode: 0, drop: Drop]>(({ params }) => [0, gained(params.RewardInfo)]);
 
-/** Without a report the callback is not called. */
+/** If there was no fight, the callback is not called. */
 export const fight = form<[report: BattleReport, drop: Drop | null]>(({ params }) =>
   outcomeOf(params.battleInfo as BattleInfoNew | null),
 );
 
-/** The same where a defeat is rewarded, too. */
+/** The same for fights that also reward a defeat. */
 export const paidFight = form<[report: BattleReport, drop: Drop]>(({ params: { battleInfo } }) => {
   const [report] = outcomeOf(battleInfo as BattleInfoNew | null) ?? [];
   return report && [report, gained(battleInfo.RewardInfo)];
 });
 
-/** The callback gets these members of the record. */
+/** The callback gets these fields of the record. */
 export const members = (...names: string[]) =>
   form<any[]>(({ params }) => names.map((name) => params?.[name]));
 

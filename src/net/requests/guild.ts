@@ -45,7 +45,10 @@ export const kick = event(code.GUILD_MEMBER_OPR_C, ["playerId"], { opType: 4 });
 export const changeUnionName = event(code.GUILD_CHANGE_NAME_C, ["name"]);
 export const setUnionPublicMsg = event(code.GUILD_CHANGE_NOTICE_C, ["notice"]);
 
-/** The own guild's record has a setting once the server does; whoever has left meanwhile has no such record. */
+/**
+ * Updates the record of the player's own guild after the server has stored a setting. If the player has left the guild
+ * meanwhile, there is no record.
+ */
 function keep(settings: Partial<GuildInfo>): void {
   if (MyData.myUnionInfo) Object.assign(MyData.myUnionInfo, settings);
 }
@@ -54,7 +57,7 @@ export const autoJoin = saying(
   event(code.GUILD_CHANGE_SET_C, ["autoJoin"], {}, (_reply, { autoJoin }) => keep({ isAutoJoin: autoJoin! })),
 );
 
-/** Travels with every change of the settings, and would be switched off without a value. */
+/** Has to be sent with every change of the settings, otherwise the server would turn it off. */
 const asBefore = {
   get autoJoin(): number {
     return MyData.myUnionInfo?.isAutoJoin ?? 0;
@@ -74,7 +77,7 @@ export const upUnionSkill = event(code.GUILD_SKILL_UP, ["type"]);
 export const unionSkillReset = event(code.GUILD_SKILL_RESET, ["type"]);
 export const getUnionFBData = question(event(code.GUILD_GET_FB_INFO_C));
 
-// The server knows which boss it is.
+// The server knows which boss is meant.
 const fightBoss = fight(code.GUILD_FB_FIGHT_C);
 const mopBoss = event(code.GUILD_FB_MOP);
 export const hitUnionBoss = (_boss: number, ...rest: Parameters<typeof fightBoss>) => fightBoss(...rest);

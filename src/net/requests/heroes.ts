@@ -33,7 +33,7 @@ export const worldTreeRandomCard = done(NetConst.GW_CLIENT_WORLDTREE_RANDOMCARD,
 export const worldTreeCardSwap = done(NetConst.GW_CLIENT_WORLDTREE_SWAPCARD, ["cardIndex"]);
 export const worldTreeCardSwapYes = done(NetConst.GW_CLIENT_WORLDTREE_SWAPCARD_YES, ["cardIndex"]);
 
-/** Calls back only when the callback comes with an owner. */
+/** The callback is called only if it has an owner. */
 const ownedEvent = form<"event">((reply, owner) => (owner ? [reply] : undefined));
 export const ronghunOpt = ownedEvent(NetConst.GW_CLIENT_fUSHION_SOUL, ["m_nOpt", "m_nCardIndex", "m_nTimes"]);
 

@@ -12,7 +12,7 @@ export const specialItemUse = event(code.USE_SPECIAL_ITEM, ["uuid", "useType"]);
 
 const compose = drop(code.ITEM_USE_C, ["ItemId", "ItemCount"]);
 
-/** Makes heroes from their pieces and shows them. */
+/** Makes heroes from their pieces, and shows them. */
 export function itemPieceCompose(itemId: number, count: number, callback?: Callback, owner?: unknown): void {
   compose(itemId, count, (heroes) => {
     callback?.call(owner);
@@ -31,6 +31,6 @@ export const changeEquip = done(NetConst.GW_CLIENT_ITEM_CHANGE, ["costId", "targ
 export const convert = done(NetConst.GW_CLIENT_MEDAL_SWITCH, ["m_nID", "m_nCardIndex"]);
 export const marketBuy = done(NetConst.GW_CLIENT_MARKET_BUY, ["m_nBuyindex"]);
 
-/** Calls back only when the callback comes with an owner. */
+/** The callback is called only if it has an owner. */
 const ownedDone = form<[]>((_reply, owner) => (owner ? [] : undefined));
 export const shipinResolve = ownedDone(NetConst.GW_CLIENT_LOOKING_DECOMPOSE, ["m_nItemId", "m_nItemNum"]);

@@ -14,17 +14,19 @@ import { tellRefusal } from "../refusals.ts";
 import { accountName, token } from "./account.ts";
 import { type Callback, event } from "./forms.ts";
 
-/** Connects to the chosen server. The callback hears true when the connection is open. */
+/** Connects to the chosen server. The callback gets true when the connection is open. */
 export function cnnlogin(callback?: Callback<[open: boolean]>): void {
   MyClient.inst.connectServer(callback);
 }
 
-/** Whether the last login has brought a role. */
+/** Whether the player had a role at the last login. */
 let hasRole = false;
 
-/** Logs in on the open connection. The callback hears whether the server lets the player in, with a role or without. */
+/**
+ * Logs in on the open connection. The callback gets whether the server has let the player in, with or without a role.
+ */
 export function login(callback?: Callback<[success: boolean]>): void {
-  // The server tells of every task that there is now. Others are over.
+  // The server will send all present tasks. Tasks that it does not send are over.
   MyData.taskDataInfo = {};
   MyClient.inst.rpc(
     code.LOGIN_C,
@@ -45,7 +47,8 @@ export function login(callback?: Callback<[success: boolean]>): void {
       MyData.playerID = PlayerId;
       hasRole = Boolean(RoleItemId);
       if (!hasRole) makeRole();
-      // The role was made, and the word of it lost. The tutorial has a role renamed.
+      // The role was created, but its confirmation was lost. In the tutorial, the window stays open to rename the
+      // role.
       else if (!MyConfig.openGuide) FairyGUI.close(WindowType.CreateRole);
       callback?.(true);
     },
@@ -59,7 +62,7 @@ export function login(callback?: Callback<[success: boolean]>): void {
 function makeRole(): void {
   if (MyData.user) return offerLogin();
   MyData.isNewPlayer = true;
-  // The tutorial makes the role in its course.
+  // The tutorial creates the role itself.
   if (MyConfig.openGuide) EventMgr.dispatch(GameEvent.guide_open);
   else if (!FairyGUI.isOpenUI(WindowType.CreateRole)) FairyGUI.open(WindowType.CreateRole);
 }
@@ -71,7 +74,7 @@ export function register(name: string, callback?: Callback, owner?: unknown, ref
     callback?.call(owner);
   };
   const onError = ({ retCode }: ServerMessageEvent) => {
-    // Asked again after a loss, while the role was there already.
+    // The request was sent again after a loss, but the role existed already.
     if (hasRole) return;
     tellRefusal(retCode, code.ROLE_CREATE_C);
     refused?.call(owner);

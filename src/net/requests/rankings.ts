@@ -12,7 +12,7 @@ export const battlePowerRank = olderRank(RankType.RANK_TYPE_BATTLEPOWER);
 export const stageRank = olderRank(RankType.RANK_TYPE_STAGE);
 export const getFriendRank = olderRank(RankType.RANK_TYPE_FRIEND_BOSS);
 
-// Who was first
+// First places
 
 const firstData = question(event(code.GET_RANK_FIRST_DATA_C));
 

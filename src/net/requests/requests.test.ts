@@ -49,7 +49,7 @@ afterAll(() => {
   vi.unstubAllGlobals();
 });
 
-/** The latest request: its id and what its body says. */
+/** The latest request: its id and the values in its body. */
 async function asked(): Promise<[id: number, values: any]> {
   await vi.advanceTimersByTimeAsync(5);
   const { id, body } = server.frames.at(-1)!;
@@ -268,7 +268,8 @@ test("the entry into the game goes on after refused steps", async () => {
   await refuse(9);
   expect(events).toEqual(last);
 
-  // Whoever comes back may have missed a midnight, or what he has paid for: open screens ask anew.
+  // A player who reconnects may have missed midnight or a delivered purchase, so open screens have to load their data
+  // again.
   const renew = vi.fn();
   EventMgr.once(GameEvent.CLIENT_NEW_DAY_UPDATE, renew, {});
   net.afterLoginOrCreateRole();

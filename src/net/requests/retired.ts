@@ -1,4 +1,4 @@
-/** Requests that the server no longer knows: nothing is sent, and no callback is ever called. */
+/** Requests that the server does not support any more. Nothing is sent, and no callback is called. */
 const nothing = (..._args: unknown[]): void => {};
 
 export const batchGetGoodsFromPay = nothing;

@@ -2,10 +2,10 @@ import type { BattleReport } from "#declarations/BattleReport.ts";
 import type { BattleInfoNew } from "#schema/Battle_proto.ts";
 import type { RewardInfo, RewardItem } from "#schema/Reward_proto.ts";
 
-/** Gained things: their counts by kind and id. */
+/** Gained items: their counts by kind and id. */
 export type Drop = Record<number, Record<number, number>>;
 
-/** What stands in the list more than once is added up. */
+/** Equal items are added up. */
 export function dropOf(items: readonly Omit<RewardItem, "ItemStatus">[]): Drop {
   const drop: Drop = {};
   for (const { ItemType, ItemId, ItemCount } of items) {
@@ -15,7 +15,7 @@ export function dropOf(items: readonly Omit<RewardItem, "ItemStatus">[]): Drop {
   return drop;
 }
 
-/** A fight as the server tells it, with what it has earned. Nothing when there was no fight. */
+/** The report of a fight and what the player has won. Nothing if there was no fight. */
 export function outcomeOf(
   battle: BattleInfoNew | null,
 ): [report: BattleReport, drop: Drop | null] | undefined {

@@ -11,11 +11,11 @@ import { done, event, form, once, question, quietly, record, retCode, saying } f
 export const getRechargeList = question(record(code.FETCH_SHOP_LIST_C));
 const order = record(code.SHOP_ORDER_C, ["GoodsId"]);
 
-/** Orders goods for real money, and hands the payment to the operator where there is one. */
+/** Orders goods for real money. If there is an operator, passes the payment on to him. */
 export function genPayOrder(goodsId: number | string, amount: number | string, productName: string): void {
   order(String(goodsId), ({ GoodsId, OrderSerial }) => {
     if (runtime() !== "qqgame" && !hasOperator()) return;
-    // The server may add a suffix of its own.
+    // The server may append a suffix to the id.
     const [goods] = GoodsId.split(".");
     classIfLoaded("SdkUtils")?.pay(goods!, OrderSerial, Number(amount), productName, productName);
   });
@@ -33,7 +33,7 @@ export const windowOPenData = saying((windowsType: number, windowsNum: number) =
 const shop = event(code.SHOP_C, ["Type", "ShopId"]);
 const askForShop = question(shop);
 const refresh = 4;
-/** Asks for a shop's goods, or has others put on sale. */
+/** Requests the goods of a shop, or replaces them by new ones. */
 export const GetShopData: typeof shop = (type, ...rest) =>
   (type === refresh ? shop : askForShop)(type, ...rest);
 export const BuyShopItem = once(

@@ -31,7 +31,7 @@ const mostFriends = 100;
 const operate = (m_nOpt: FRIEND_OPT) => done(NetConst.GW_CLIENT_FRIEND_OPT, ["m_nTargetID"], { m_nOpt });
 const request = operate(FRIEND_OPT.FRIEND_OPT_REQUEST);
 
-/** Asks a player to become a friend, unless that cannot be. */
+/** Sends a friend request, unless that is impossible. */
 export function reqFirend(player: number, callback?: Callback, owner?: unknown): void {
   if (MyData.friendIdArr.length >= mostFriends) classIfLoaded("TipsViewSystem")?.show(lang(324));
   else if (MyData.friendIdArr.includes(player)) classIfLoaded("TipsViewSystem")?.show(lang(321));
@@ -46,7 +46,7 @@ export const giveHeart = event(NetConst.GW_CLIENT_FRIEND_OPT, ["m_nTargetID"], {
   m_nOpt: FRIEND_OPT.FRIEND_OPT_GIVE,
 });
 
-/** Stands for all friends at once. */
+/** This id means all friends at once. */
 const everybody = 0;
 const receive = event(NetConst.GW_CLIENT_FRIEND_OPT, ["m_nTargetID"], { m_nOpt: FRIEND_OPT.FRIEND_OPT_RECV });
 
@@ -71,7 +71,7 @@ export const onKeySendFriend = event(NetConst.GW_CLIENT_FRIEND_APPLY_EX, ["m_vec
 });
 export const searchTreasure = event(NetConst.GW_CLIENT_SEARCH_TREASURE);
 
-/** A friend. The older message set says `recv` 1 where a gift of his waits. */
+/** A friend. In the older message set, `recv` is 1 if there is a gift from him. */
 type Friend = FriendItem & { recv?: number };
 
 declare module "#shell/start/MyData.ts" {

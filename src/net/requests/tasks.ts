@@ -7,17 +7,17 @@ export const TaskGetAward = GetTaskReward;
 export const GetTask210Reward = record(code.TASK_GET_ACTIVITY210_AWARD, ["taskType", "taskId"]);
 export const GetTaskActiveReward = record(code.TASK_GET_ACTIVE_AWARD_C, ["taskType", "awardId"]);
 export const GetTaskRewardAllInType = record(code.TASK_GET_AWARD_ONE_KEY, ["taskType"]);
-/** The reward for a module that has opened. */
+/** The reward for opening a module. */
 export const getOpenReward = done(code.FUNCTION_GET_REWARD_C, ["m_nOpenId"]);
 export const openTask = done(code.FUNCTION_OPEN_TASK_C, ["nOpt", "vecTaskID"]);
 
 /**
- * Claims what has no message of its own, by its kind: 2 the commission, 3 the new player's reward, 6 the assistant's chest.
- * No push carries the last two: the callback marks them as taken.
+ * Claims rewards that have no message of their own, by kind: 2 is the commission, 3 the reward for new players, 6 the
+ * assistant's chest. The server sends no push for the last two, so the callback has to mark them as claimed.
  */
 export const extraClientSend = done(NetConst.GW_CLIENT_SMALL_CLAIM, ["kind", "value"]);
 
-// The older tasks, which are finished as lists
+// Older tasks, which are finished in lists
 
 export const finishCommonTask = quietly(NetConst.GW_CLIENT_FINISH_COMMON_TASK, [
   "m_nTaskType",

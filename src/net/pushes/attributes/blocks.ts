@@ -5,7 +5,7 @@ import { serviceIfLoaded } from "#shell/start/services.ts";
 import { keepNewSettings } from "../newSettings.ts";
 import { block, type Change } from "./changes.ts";
 
-/** The attributes that are whole blocks of the player's `json`. */
+/** Attributes that are a whole block of the player's `json`. */
 export const blocks: { readonly [kind: number]: Change | undefined } = {
   [Kind.WORLD_TREE_DATA]: block("worldTree", GameEvent.worldTreeDataResult),
   [Kind.GEM_CLEAR_DATA]: block("gemClear", GameEvent.gemClearDataResult),

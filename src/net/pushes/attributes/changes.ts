@@ -6,10 +6,10 @@ import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 import type { PlayerExtras, UserData } from "#shell/start/UserData.ts";
 
-/** Takes the new value of an attribute into the player's state and tells the game. */
+/** Stores the new value of an attribute in the player's state and sends an event. */
 export type Change = (value: string, user: UserData) => void;
 
-// What most changes do
+// Functions for the most common changes
 
 function tellOf(event: EventName | undefined): void {
   if (event) EventMgr.dispatch(event);
@@ -31,7 +31,7 @@ export const number =
     tellOf(event);
   };
 
-/** An amount that may pass what a number holds exactly. */
+/** An amount that may be too large for an exact number. */
 export const money =
   (name: "money" | "diamond" | "diamond2"): Change =>
   (value, user) => {
@@ -39,7 +39,7 @@ export const money =
     tellOf(GameEvent.resourceResult);
   };
 
-/** A whole block of the player's `json`. Something may have to follow before the event. */
+/** A whole block of the player's `json`. `before` runs before the event is sent. */
 export const block =
   (name: string, event?: EventName, before?: () => void): Change =>
   (value, user) => {
@@ -56,7 +56,7 @@ export const extra =
     tellOf(event);
   };
 
-/** A member of the record that came with the login. */
+/** A field of the record that was sent at the login. */
 export const info =
   (name: keyof PlayerInfo, event?: EventName): Change =>
   (value) => {
@@ -64,19 +64,19 @@ export const info =
     tellOf(event);
   };
 
-/** Nothing is kept: an event tells of the change. */
+/** Stores nothing and only sends an event. */
 export const tell =
   (event: EventName): Change =>
   () =>
     tellOf(event);
 
-/** The same, with the number. */
+/** The same, with the number as data. */
 export const tellNumber =
   (event: EventName): Change =>
   (value) =>
     EventMgr.dispatch(event, numberOf(value));
 
-/** Looks what is within reach after a step ahead. */
+/** Checks what the player can get after reaching a new level or stage. */
 export function checkProgress(): void {
   serviceIfLoaded("NewGodWeaponService")?.checekGodWeaponRed();
   serviceIfLoaded("DailyTaskService")?.checkRed();

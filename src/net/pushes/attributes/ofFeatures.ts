@@ -7,10 +7,10 @@ import { serviceIfLoaded } from "#shell/start/services.ts";
 import { saveUnseen } from "#shell/util/unseen.ts";
 import { type Change, checkProgress, extra, info, numberOf, tell, tellNumber } from "./changes.ts";
 
-/** The activity whose levels challenge the player. */
+/** The activity that sets challenges for the player's levels. */
 const challengeLevel = 101;
 
-/** What the features keep in the player's record, or by themselves. */
+/** Attributes that belong to features. */
 export const ofFeatures: { readonly [kind: number]: Change | undefined } = {
   // Heroes and their equipment
   [Kind.MEDAL_REFINE_EXP_UPDATE]: (value) => serviceIfLoaded("MedalService")?.setRefineExp(numberOf(value)),
@@ -39,7 +39,7 @@ export const ofFeatures: { readonly [kind: number]: Change | undefined } = {
     if (!value) return;
     const ranks: number[] = (jsonExt.rankking1 = JSON.parse(value));
     if (ranks.includes(jsonExt.chatColour ?? 0)) return;
-    // The colour belongs to a rank that is lost.
+    // The colour was a reward for a rank that the player has lost.
     jsonExt.chatColour = 0;
     serviceIfLoaded("KingRankService")?.chooseColor(0);
   },
@@ -132,13 +132,13 @@ export const ofFeatures: { readonly [kind: number]: Change | undefined } = {
 const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === "object" && value !== null;
 
-/** One number holds the soul in its upper 16 bits, and what belongs to it in the lower ones. */
+/** The number holds the id of the soul in its upper 16 bits and the value in its lower 16 bits. */
 function soulEntry(name: "souls" | "soulsReward", event: EventName): Change {
   return (text, { json }) => {
     const pair = numberOf(text);
     const [soul, value] = [pair >> 16, pair & 0xffff];
     const armySoul = (json.armySoul ??= {});
-    // An empty map comes as an empty list.
+    // The server sends an empty map as an empty list.
     if (!armySoul[name] || Array.isArray(armySoul[name])) armySoul[name] = { ...armySoul[name] };
     armySoul[name][soul] = value;
     EventMgr.dispatch(event, soul);

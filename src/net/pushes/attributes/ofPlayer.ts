@@ -12,7 +12,7 @@ import { loadUnseen, saveUnseen } from "#shell/util/unseen.ts";
 import { kickOut, stayOut } from "../kickOut.ts";
 import { type Change, checkProgress, info, money, number, numberOf, tell } from "./changes.ts";
 
-/** What the player is and has. */
+/** Attributes of the player himself. */
 export const ofPlayer: { readonly [kind: number]: Change | undefined } = {
   // Currencies and counters
   [Kind.COIN_UPDATE]: money("money"),
@@ -63,7 +63,7 @@ export const ofPlayer: { readonly [kind: number]: Change | undefined } = {
     MyData.worldLevel = numberOf(value);
     EventMgr.dispatch(GameEvent.WORLD_LEVEL_UDPATE);
   },
-  // The first three reasons are those of the push that throws players out.
+  // The first three reasons are also used by the push that throws players out.
   [Kind.KICK_TYPE](value) {
     const reason = numberOf(value);
     if (reason >= kickReason.DUPLICATE_LOGIN && reason <= kickReason.LOGIN_FORBIDEN) kickOut(reason);
@@ -90,10 +90,10 @@ function changePlayer(value: string, user: UserData): void {
   const before = user.battlePower;
   Object.assign(user, { battlePower, defBattlePower, unionID });
   user.json.modifNicknameCount = modifNicknameCount;
-  // Friends of the messaging app see it.
+  // Shown to the player's friends in the messaging app.
   if (runtime() === "qqgame") serviceIfLoaded("OpenDataService")?.setUserData("friendRank", battlePower);
   EventMgr.dispatch(GameEvent.playerDataResult);
-  // Some screens tell of it in their own way.
+  // Some screens show the change in their own way.
   if (before > 0 && before !== battlePower && !serviceIfLoaded("PopupLabelService")?.showsPower(battlePower))
     classIfLoaded("TipsViewSystem")?.power(battlePower, before);
 }

@@ -4,28 +4,28 @@ type ById<Value> = Record<number, Value | undefined>;
 /** The ids of what was claimed. */
 type Claimed = Readonly<Record<number, unknown>>;
 
-/** What was done, by the counters of `taskType`, and which tasks were claimed for it. */
+/** What the player has done today, by the counters of `taskType`, and the tasks whose reward was claimed. */
 interface Deeds {
   idMap?: Claimed;
-  /** What can still be done today for nothing. */
+  /** How often something is still free today. */
   left?: Readonly<Record<string, number>>;
   readonly [counter: string]: number | Claimed | undefined;
 }
 
-/** The blocks that several features read. */
+/** Blocks that several features read. */
 declare module "#shell/start/UserData.ts" {
   interface PlayerBlocks {
     // The player
     clientSetting?: Record<string, string>;
     modifNicknameCount?: number;
     headIDMap?: number[];
-    /** When frames and bubbles run out, in seconds; 0 for never. */
+    /** When frames and bubbles expire, in seconds; 0 for never. */
     picframe?: ById<number>;
     chatBubble?: { currBubble: number; bubbleMap: ById<number> };
     titleInfo?: { current_title?: number; get_titles?: number[] };
     appearance?: { wear: number; activations: number[] };
     friendSys?: { actionPowerTime?: number; searchTreasureTime?: number };
-    /** 0 for a ranking in which nobody was worshipped today. */
+    /** 0 for each ranking in which the player has worshipped nobody today. */
     worship?: Record<"barrierRank" | "battlePowerRank" | "stageRank" | "unionRank", number>;
     unionInfo?: { hitBossMap?: Claimed };
 
@@ -51,7 +51,7 @@ declare module "#shell/start/UserData.ts" {
     onlineReward?: { idMap?: Claimed };
     signIn?: { signInCount?: number };
     limitActivity?: ById<{ exchangeMap?: ById<number>; payMap?: Claimed }> & { packs?: ById<number> };
-    /** By the activity, each in its own form. */
+    /** By activity. Each has its own structure. */
     dynamicActivity?: Record<string, unknown>;
     contractEntrust?: Record<number, number>;
     pub?: { taskArr?: { tavernID: number; status: number; time: number }[] };
@@ -70,10 +70,10 @@ declare module "#shell/start/UserData.ts" {
   }
 
   interface PlayerExtras {
-    /** 1 for who may use the debug window. */
+    /** 1 if the player may use the debug window. */
     gmtype?: number;
     chatColour?: number;
-    /** The camps in whose ranking the player is first. */
+    /** The camps in whose ranking the player comes first. */
     rankking1?: number[];
     weekActive?: number;
     topCardIDArr?: string[];

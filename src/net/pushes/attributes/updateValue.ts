@@ -10,10 +10,12 @@ import { ofPlayer } from "./ofPlayer.ts";
 const changes: { readonly [kind: number]: Change | undefined } = { ...ofPlayer, ...ofFeatures, ...blocks };
 
 export const updateValue = {
-  /** Begins to follow the changes of single attributes of the player. Each is told before the next one is taken. */
+  /**
+   * Begins to handle changes of single attributes of the player. Each one is reported before the next one is handled.
+   */
   regUserJsonValueEvent(): void {
     listen(code.PUSH_PLAYER_ATTR_CHANGE, ({ attrUpdateInfo }) => {
-      // Before the login has brought the player there is nothing to change.
+      // Before the login there is no player to change.
       if (!MyData.user) return;
       for (const { attrType, value } of attrUpdateInfo) {
         const what = `The change of the attribute ${attrType} to "${value.slice(0, 80)}"`;
