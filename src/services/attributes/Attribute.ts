@@ -5,11 +5,11 @@ import { AttributeIdType } from "./AttributeIdType.ts";
 type Value = number | string | readonly [min: number, max: number];
 type AttributeMap = Readonly<Record<number, Value>>;
 
-/** One attribute as screens show it. A percentage is kept in hundredths: 1500 is shown as 15 %. */
+/** One attribute in the form that screens show. Percentages are stored in hundredths: 1500 is shown as 15 %. */
 export class Attribute {
   id!: number;
   value!: number;
-  /** The ends of a range. */
+  /** The lower and upper end of a range. */
   min!: number;
   max!: number;
   $isPercent!: boolean;
@@ -27,7 +27,10 @@ export class Attribute {
     return this.parseAttr(new Attribute(), id, value || 0);
   }
 
-  /** Kind 2 is a percentage and kind 1 is not, whatever the attribute is otherwise. */
+  /**
+   * Creates an attribute. Kind 2 makes it a percentage and kind 1 a plain value, no matter what the attribute usually
+   * is.
+   */
   static parseAttr(
     attribute: Attribute,
     id: number | string,
@@ -39,7 +42,7 @@ export class Attribute {
     return attribute.become(Number(id), Number(kind ?? 0));
   }
 
-  /** One attribute from a text like "201:50" or "201:10-20", or the last one of a map. */
+  /** Reads one attribute from a text like "201:50" or "201:10-20". From a map it takes the last one. */
   static to(source: string | AttributeMap): Attribute {
     const attribute = new Attribute();
     if (typeof source === "string") return attribute.parse(source);
@@ -47,7 +50,7 @@ export class Attribute {
     return last ? this.parseAttr(attribute, ...last) : attribute;
   }
 
-  /** The attributes of a text like "201:50;202:300", or of a map. */
+  /** Reads the attributes of a text like "201:50;202:300", or of a map. */
   static list(source: string | AttributeMap | null | undefined): Attribute[] {
     if (typeof source !== "string") {
       return Object.entries(source ?? {}).map(([id, value]) => this.create(id, value));
@@ -60,7 +63,7 @@ export class Attribute {
 
   static list2 = this.list;
 
-  /** The attributes of a text like "211_2_15,202_1_200": id, kind and value; "0" holds none. */
+  /** Reads the attributes of a text like "211_2_15,202_1_200": id, kind and value. "0" contains none. */
   static list3(source: unknown): Attribute[] {
     if (typeof source !== "string") return [];
     return source
@@ -72,13 +75,13 @@ export class Attribute {
       });
   }
 
-  /** The same text as plain bonuses. */
+  /** Reads the same text as bonuses. */
   static getAttrArr2 = (text: string | null | undefined) => MyData.getAttrArr2(text);
 
   parse(text: string): this {
     const [id, value] = text.split(":");
     if (value !== undefined) {
-      // A leading "-" is a sign, any other one stands between the ends of a range.
+      // A "-" at the beginning is a sign. Elsewhere it separates the ends of a range.
       const ends = value.startsWith("-") ? [value] : value.split("-");
       this.value = Number(ends[0]);
       if (ends.length > 1) [this.min, this.max] = [this.value, Number(ends[1])];

@@ -3,7 +3,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 
-/** The attributes by number, how they are called, and which of them are percentages. */
+/** The numbers of the attributes, their names, and which of them are percentages. */
 export class AttributeIdType {
   static readonly ATK = 1;
   static readonly HP = 2;
@@ -48,18 +48,18 @@ export class AttributeIdType {
     return lang(1100 + id);
   }
 
-  /** The short name of an attribute of a hero, empty for all other attributes. */
+  /** The short name of a hero's attribute; empty for other attributes. */
   static getAttrNameById2(id: number): string {
     return heroNames[id] ?? "";
   }
 
-  /** Spreads a name of two or three characters over the width of four. */
+  /** Adds spaces to a name of two or three characters, so that it is as wide as four. */
   static fixAttrName(name: string): string {
     const characters = [...name.replace(/\s/g, "")];
     return characters.join(gaps[characters.length] ?? "");
   }
 
-  /** The rows by number. */
+  /** The rows of the table by the attribute's number. */
   static getAttrCfgCache() {
     const rows = JsonTableMgr.getList(ConfigType.attrType) ?? [];
     return Object.fromEntries(rows.map((row) => [row.id, row]));
@@ -69,7 +69,7 @@ export class AttributeIdType {
     return id === this.ATTR_ADD || JsonTableMgr.getByKey(ConfigType.attrType, id)?.if_ratio === 1;
   }
 
-  /** The attributes of medals show no icon. */
+  /** Attributes of medals have no icon. */
   static getAttrIcon(_id: number): string {
     return "";
   }

@@ -1,6 +1,6 @@
 import { MyData } from "#shell/start/MyData.ts";
 
-/** What raises an attribute: of kind 1 by its value as it stands, of kind 2 by thousandths. */
+/** Raises an attribute: kind 1 adds the value itself, kind 2 adds a rate in thousandths. */
 export interface Bonus {
   attrType: number;
   attrAbs: number;
@@ -10,7 +10,7 @@ export type Bonuses = readonly Bonus[];
 
 const read = new Map<string, Bonuses>();
 
-/** The bonuses of a text of a table: "201_1_50,202_2_30". Each text is read once. */
+/** Reads the bonuses from a table's text such as "201_1_50,202_2_30". The result is kept for the next call. */
 export function bonusesIn(text: string | number | null | undefined): Bonuses {
   const key = String(text ?? "");
   let bonuses = read.get(key);
@@ -19,20 +19,20 @@ export function bonusesIn(text: string | number | null | undefined): Bonuses {
 }
 
 const life = 202;
-/** Some texts know life by a second number. */
+/** Some texts use a second number for life. */
 const secondLife = 228;
 
-/** The number by which sources that know only one of life's numbers know an attribute. */
+/** Some sources know life only by its first number. Returns the number under which they have an attribute. */
 export const firstNumberOf = (attribute: number) => (attribute === secondLife ? life : attribute);
 
 /**
- * Bonuses summed by attribute and kind. Each source is summed by itself and then added to those before it: any other
- * order would round differently.
+ * Sums bonuses by attribute and kind. Each source is summed separately before it is added, because another order would
+ * be rounded differently.
  */
 export class BonusSums {
   private readonly sums = new Map<number, number>();
 
-  /** Some sources know only one number of life and mean both. */
+  /** Adds a source. With `meansBothLives`, a bonus for life counts for both of its numbers. */
   add(source: Bonuses, meansBothLives = false): this {
     if (!source.length) return this;
     const own = new Map<number, number>();
@@ -44,7 +44,7 @@ export class BonusSums {
     return this;
   }
 
-  /** The plain value for kind 1, the rate as a fraction for kind 2. */
+  /** The sum: a plain value for kind 1, a fraction for kind 2. */
   get(attribute: number, kind: number): number {
     return this.sums.get(keyOf(attribute, kind)) ?? 0;
   }

@@ -128,7 +128,7 @@ test("what can be composed of the older list: no hero counts twice", () => {
   const heroes = [10_510, 10_510, row.delHero1, 10_505, 10_505];
   const fill = (ids: number[]) => service.updateCards(ids.map((id, index) => held(String(index), id)));
   const canCompose = (...more: number[]) => (fill([...heroes, ...more]), CardMgr.isCardCompose(10_510));
-  // The last one must be of the same camp, and of five stars.
+  // The last material has to be of the same camp and have five stars.
   expect([canCompose(), canCompose(20_505), canCompose(10_405), canCompose(10_510)]).toEqual([
     false,
     false,

@@ -7,19 +7,19 @@ import { services } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { OlderHeroes } from "./older/OlderHeroes.ts";
 
-/** For some days a hero stands for another one. */
+/** Lets one hero stand for another one for some days. */
 interface HeroContract {
   sourceCardID: string;
   targetHeroID: number;
 }
 
-/** The hero contracts, and the older list of heroes. Heroes are kept by `NewCardService`. */
+/** The contracts of heroes, and the older list of heroes. The present heroes are in `NewCardService`. */
 export class CardService extends OlderHeroes {
   static get instance(): CardService {
     return services.get(this);
   }
 
-  /** 1 for every hero under contract. */
+  /** Contains 1 for each hero under contract. */
   heroConstractByIDMap: ReadonlyMap<string, 1> = new Map();
 
   override onInit(): void {
@@ -41,13 +41,13 @@ export class CardService extends OlderHeroes {
     for (const hero of this.getCards()) hero.targetHeroID = targets.get(hero.id) ?? 0;
   }
 
-  /** The hero for whom a hero under contract stands, else 0. */
+  /** The hero that a hero under contract stands for, otherwise 0. */
   getHeroConstractInfo(card: string, hero: number): number {
     if (!hero || !this.heroConstractByIDMap.has(card)) return 0;
     return contracts().find(({ sourceCardID }) => String(sourceCardID) === card)?.targetHeroID ?? 0;
   }
 
-  /** Many heroes change at once; the advised lineups are looked at once for all of them. */
+  /** Often many heroes change at once. The recommended lineups are then checked only once. */
   private on_UpdateCardData({ params }: ak.Event): void {
     const timers = TimerManager.ins();
     if (params && !timers.isExists(checkAdvice, this)) timers.doTimer(200, 1, checkAdvice, this);

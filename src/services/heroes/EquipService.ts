@@ -5,7 +5,7 @@ import * as ak from "#shell/ak.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { services } from "#shell/start/services.ts";
 
-/** What an equipment slot of a hero shows. */
+/** The content of an equipment slot, as it is shown. */
 export interface Equip {
   itemID: number;
   /** The kind of slot. */
@@ -13,7 +13,7 @@ export interface Equip {
   star?: number;
   icon?: string;
   name?: string;
-  /** Of chips only. */
+  /** Only for chips. */
   color?: number;
 }
 
@@ -36,7 +36,7 @@ export class EquipService extends BaseService {
     return ak.JsonTableMgr.getByKey(ConfigType.equipment, id);
   }
 
-  /** The same record at every call. */
+  /** Each call with the same arguments returns the same record. */
   getEquip(type: EquipType, itemID: number): Equip {
     const key = `${type}_${itemID}`;
     let equip = this.equipCache.get(key);

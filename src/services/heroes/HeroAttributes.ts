@@ -19,7 +19,7 @@ export interface Growth {
 
 /** Attack, life, defence, speed. */
 export const baseAttributes = [201, 202, 203, 204] as const;
-/** Their columns: the value at the start, and what each level adds. */
+/** The columns of these attributes: the initial value, and what each level adds. */
 const baseColumns = {
   201: ["atk", "atkAdd"],
   202: ["hp", "hpAdd"],
@@ -29,7 +29,7 @@ const baseColumns = {
 type BaseAttribute = keyof typeof baseColumns;
 const speed = 204;
 
-/** The attributes in percent, and their columns. */
+/** The attributes that are percentages, and their columns. */
 const specialColumns = {
   211: "hit",
   212: "dodge",
@@ -51,8 +51,8 @@ type SpecialAttribute = keyof typeof specialColumns;
 export const specialAttributes = Object.keys(specialColumns).map(Number) as SpecialAttribute[];
 
 /**
- * The attributes of a hero at a point of its growth: as everybody sees them in the handbook, or with all that an owner's
- * hero gains. The order of the terms is fixed, because the results are rounded down.
+ * Computes the attributes of a hero at a point of its growth: without bonuses for the handbook, or with all bonuses of
+ * an owned hero. The order of the additions matters, because the results are rounded down.
  */
 export class HeroAttributes {
   private readonly skills: BonusSums;
@@ -60,7 +60,7 @@ export class HeroAttributes {
   private readonly stepGains: PlainGains;
   private readonly starGains: PlainGains;
 
-  /** `extra` is one more bonus, for a preview. */
+  /** `extra` is an additional bonus for a preview. */
   constructor(
     private readonly growth: Growth,
     private readonly bonuses?: Pick<HeroBonuses, "sums" | "activity" | "research">,
@@ -89,7 +89,7 @@ export class HeroAttributes {
     return Math.floor(attribute === speed ? (plain + research) * (1 + rate) : plain * (1 + research + rate));
   }
 
-  /** In percent, not rounded. */
+  /** An attribute in percent, not rounded. */
   special(attribute: number): number {
     const value =
       this.growth.card[specialColumns[attribute as SpecialAttribute]] / 1000 +
@@ -117,21 +117,24 @@ export class HeroAttributes {
 
 type PlainGains = Record<BaseAttribute, number>;
 
-/** What a step or star adds by itself; a text of one piece is none. */
+/** Reads the plain values that a step or star adds. A text with a single part contains none. */
 function gainsIn(text: string): PlainGains {
   const gains = text.split(",").map(Number);
   const [hp, atk, def, speed] = gains.length > 1 ? gains : [];
   return { 201: atk ?? 0, 202: hp ?? 0, 203: def ?? 0, 204: speed ?? 0 };
 }
 
-/** Of the passive skills that are open: the plain attack and the active skill raise nothing. */
+/**
+ * The bonuses of the passive skills that are open. The first two skills, the plain attack and the active one, give
+ * none.
+ */
 export function skillBonuses(starId: number, stepId: number): Bonuses {
   return getCardSkillsByStarAndStep(starId, stepId)
     .slice(2)
     .flatMap(({ isOpen, skillId }) => (isOpen ? bonusesIn(getSkillPassiveConfigById(skillId)?.attr) : []));
 }
 
-/** The fight power of somebody with these attributes. Critical damage counts from the 150 % that everybody has. */
+/** The fight power for these attributes. Critical damage counts only above the 150 % that everybody has. */
 export function fightPower(valueOf: (attribute: number) => number): number {
   const rateOf = (attribute: number) => (getPowerCountConfigById(attribute)?.rate ?? 0) / 1000;
   let power = 0;

@@ -7,11 +7,11 @@ import { getConfigByDefId, getStarConfigByStarId } from "./heroTables.ts";
 
 const arena = 1000;
 
-/** The heroes that the player owns, as the server describes them and as all screens read them. */
+/** The player's heroes: the server's records, and the records that screens use. */
 export abstract class HeroRecords extends BaseService {
-  /** By the hero's id; the network layer enters and removes them. */
+  /** The server's records by the hero's id. The network layer adds and removes them. */
   readonly cardServerDatas = new Map<string, CardInfo>();
-  /** By the same ids, in the order in which the heroes came. */
+  /** The records for screens by the same ids, in the order in which the heroes came. */
   readonly cards = new Map<string, NewCardData>();
 
   getCards(): NewCardData[] {
@@ -22,12 +22,12 @@ export abstract class HeroRecords extends BaseService {
     return [...this.cardServerDatas.values()];
   }
 
-  /** Those that can fight. */
+  /** The heroes that can fight. */
   getNormalCards(): NewCardData[] {
     return this.getCards().filter(({ type }) => type);
   }
 
-  /** Cards that are no heroes. */
+  /** The cards that are no heroes. */
   getSpecialCards(): NewCardData[] {
     return this.getCards().filter(({ type }) => !type);
   }
@@ -62,13 +62,13 @@ export abstract class HeroRecords extends BaseService {
 
   // Material
 
-  /** Heroes of a kind and star to offer as material. */
+  /** Heroes of a kind and star that can be used as material. */
   getComposeCardIdByDefId(hero: number, star: number, count: number, excluded: readonly string[]): string[] {
     const ids = this.idsWhere((card) => card.defId === hero && card.star === star);
     return pick(ids, count, excluded);
   }
 
-  /** The same by camp; 0 is any camp, and a card that is no hero fits every one. */
+  /** The same by camp. 0 means any camp. A card that is no hero fits all camps. */
   getComposeCardIdByCampAndStar(
     camp: number,
     star: number,
@@ -79,7 +79,7 @@ export abstract class HeroRecords extends BaseService {
     return pick(ids, count, excluded);
   }
 
-  /** The same two for heroes that fight, as the server says. */
+  /** The same two functions for heroes that fight, based on the server's records. */
   getCardServerIdByDefId(hero: number, star: number, count: number, excluded: readonly string[]): string[] {
     const ids = this.fightersWhere(star, ({ DefId }) => DefId === hero);
     return pick(ids, count, excluded);
@@ -111,7 +111,7 @@ export abstract class HeroRecords extends BaseService {
   checkHeroInArena = isInArena;
 }
 
-/** The ids in a lineup as the player has saved it, "0" for an empty place. */
+/** The ids in the player's saved lineup, with "0" for empty places. */
 export const lineupOf = (fightType: number): string[] =>
   (MyData.getSetting(`${ClientSettingType.FIGHT_LINEUP}_${fightType}`) ?? "").split(",");
 

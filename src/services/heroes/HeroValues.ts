@@ -9,16 +9,16 @@ import { attributesAt, attributesOf } from "./heroRecord.ts";
 import { HeroRecords } from "./HeroRecords.ts";
 import { getConfigByDefId } from "./heroTables.ts";
 
-/** What the player's heroes are worth: their attributes, their fight power, and what each source adds to them. */
+/** Computes the attributes and the fight power of the player's heroes, and what each source adds to them. */
 export abstract class HeroValues extends HeroRecords {
-  /** What the player's seat on the throne gives, by attribute. */
+  /** The bonuses of the player's seat on the throne, by attribute. */
   sealkingAttr: Record<number, Bonus> = {};
 
   protected get throne(): Bonuses {
     return Object.values(this.sealkingAttr);
   }
 
-  /** A base attribute, if asked for with the next step already taken or with one more bonus. */
+  /** A base attribute. `withNextStep` adds the next step, `extra` one more bonus. */
   getCardBaseAttr(id: string, attribute: number, withNextStep = false, extra?: Bonus | null): number {
     return this.attributesOf(id, withNextStep, extra)?.base(attribute) ?? 0;
   }
@@ -38,7 +38,7 @@ export abstract class HeroValues extends HeroRecords {
     return this.cards.get(id)?.power ?? 0;
   }
 
-  /** The same for heroes that nobody owns, as the handbook shows them. */
+  /** The same for heroes that the player does not own, for the handbook. */
   getCardBaseAttrToView(hero: number, step: number, star: number, level: number, attribute: number): number {
     return attributesAt(hero, step, star, level)?.base(attribute) ?? 0;
   }
@@ -52,7 +52,7 @@ export abstract class HeroValues extends HeroRecords {
     return attributes ? fightPower((attribute) => attributes.value(attribute)) : 0;
   }
 
-  // What is added to an attribute beside the hero's own skills and its guild: plain values, and rates
+  // Additions to an attribute from all sources except the hero's own skills and its guild: plain values, and rates
 
   getAttrAddValue(hero: CardInfo, attribute: number): number {
     return this.allOf(hero)?.get(attribute, 1) ?? 0;
@@ -67,7 +67,7 @@ export abstract class HeroValues extends HeroRecords {
     return record && new sources.HeroBonuses(hero, record, this.throne).sums;
   }
 
-  // The same from single sources, of kind 1 or 2
+  // Additions from single sources, of kind 1 or 2
 
   getCardSkillAttrAdd(_hero: number, step: number, star: number, attribute: number, kind: number): number {
     return sumIn(skillBonuses(star, step), attribute, kind, true);
@@ -119,6 +119,6 @@ export abstract class HeroValues extends HeroRecords {
   }
 }
 
-/** Some sources know only one number of life and mean both. */
+/** With `meansBothLives`, a bonus for life counts for both of its numbers. */
 const sumIn = (source: Bonuses, attribute: number, kind: number, meansBothLives = false) =>
   new BonusSums().add(source, meansBothLives).get(attribute, kind);

@@ -43,7 +43,7 @@ beforeEach(() => {
   changed.length = 0;
 });
 
-/** As the network layer does it. */
+/** Adds a hero just as the network layer does. */
 function receive(Id: string, DefId: number, growth: Partial<CardInfo> = {}): void {
   const { stepsDefId, starBaseDefId } = card.rows.find(({ id }) => id === DefId) ?? card.rows[0]!;
   const first = { LvDefId: 1, StarDefId: starBaseDefId, StepsDefId: stepsDefId };
@@ -62,7 +62,7 @@ test("a hero keeps its record while it grows", () => {
   expect(store.getCardDataById("1_1")).toBe(record);
   expect(record).toMatchObject({ level: 21, levelMax: 40, head: 0 });
   expect(record.power).toBeGreaterThan(before);
-  // After its last step a hero is held back by its star.
+  // After the last step, the star limits the level.
   receive("1_1", 10510, { LvDefId: 100, StepsDefId: 506, StarDefId: 1051006 });
   expect(record).toMatchObject({ levelMax: 145, star: 6 });
   expect(changed).toEqual(Array.from({ length: 3 }, () => ({ id: "1_1", defId: 10510 })));
@@ -76,7 +76,7 @@ test("cards that are no heroes, and cards that no table knows", () => {
   expect(store.getCardDataById("1_1")!.power).toBeUndefined();
   expect(store.getCardDataById("1_2")).toBeUndefined();
   expect([store.getCards().length, store.getCardsLength()]).toEqual([2, 1]);
-  // Spirits fit every camp.
+  // Spirits fit all camps.
   expect(store.getComposeCardIdByCampAndStar(2, 4, 5, [])).toEqual(["1_1"]);
   expect(store.getComposeCardIdByCampAndStar(1, 4, 5, ["1_1"])).toEqual(["1_3"]);
   expect(store.getComposeCardIdByDefId(10405, 4, 0, [])).toEqual([]);
@@ -110,7 +110,7 @@ test("a resonance cell lends its level for as long as the hero stands in it", ()
   EventMgr.dispatch(GameEvent.Update_Resonance_Cell);
   expect(strong).toMatchObject({ level: 1, resonancelevel: 70, stepId: 504, levelMax: 20 });
   expect(strong.attr201).toBeGreaterThan(alone * 5);
-  // A hero of three stars cannot be levelled further than 60.
+  // A hero of three stars cannot get beyond level 60.
   expect(weak.resonancelevel).toBe(60);
   crystal.cells = {};
   EventMgr.dispatch(GameEvent.Update_Resonance_Cell);

@@ -25,20 +25,23 @@ import { HeroValues } from "./HeroValues.ts";
 type HeroAdditions = Pick<NewCardData, "id" | "lock" | "looking" | "gemLevel" | "gemType">;
 
 /**
- * The player's heroes: as the server describes them, and as all screens read them. When something about a hero changes,
- * its record is made anew in place, so whoever holds the record has the present state.
+ * The player's heroes. When a hero changes, its record for screens is updated in place, so that all who hold the
+ * record see the present state.
  */
 export class NewCardService extends HeroValues {
   static get instance(): NewCardService {
     return services.get(this);
   }
 
-  /** The last word about the handbook, and its entries by id: heroes ever owned, and rewards taken. */
+  /**
+   * The last record of the handbook, and its entries by id: heroes that the player has ever owned, and rewards that
+   * were taken.
+   */
   cardsAwardInfo: CardAwardInfo | undefined;
   cardsAwardIds: Record<number, number> = {};
   cardsGetAwardIds: Record<number, number> = {};
 
-  // Questions that the tables answer
+  // Look-ups in the tables
   getConfigByDefId = tables.getConfigByDefId;
   getLevelConfigByLvId = tables.getLevelConfigByLvId;
   getStarConfigByStarId = tables.getStarConfigByStarId;
@@ -79,7 +82,7 @@ export class NewCardService extends HeroValues {
 
   updateCardEquip = updateCardEquip;
 
-  /** Takes a hero that has come or changed. */
+  /** Called when a hero is new or has changed. */
   getServerCardInfo({ Id }: CardInfo): void {
     this.updateCardById(Id);
   }
@@ -99,7 +102,7 @@ export class NewCardService extends HeroValues {
     ak.EventMgr.dispatch(GameEvent.CARD_UPDATE, { id, defId: hero.DefId });
   }
 
-  /** Takes what is told of heroes beside their records: whether they are locked, their core and their chip. */
+  /** Takes data that are not part of the heroes' records: whether they are locked, their core and their chip. */
   takeAdditions(heroes: readonly HeroAdditions[]): void {
     for (const { id, lock, looking, gemLevel, gemType } of heroes) {
       const record = this.cards.get(id);
@@ -115,7 +118,7 @@ export class NewCardService extends HeroValues {
     for (const id of this.cards.keys()) this.updateCardById(id);
   }
 
-  /** Heroes that have left a cell lose its level, those in cells get the present one. */
+  /** Updates the levels of heroes in resonance cells, and of those that have left one. */
   updateResonatingCrystalCardData(): void {
     const crystal = serviceIfLoaded("ResonatingCrystalServices");
     if (!crystal) return;
@@ -142,7 +145,7 @@ export class NewCardService extends HeroValues {
 
   // Lineups
 
-  /** Marks the heroes that stand in a saved lineup of any kind of fight. */
+  /** Marks the heroes that are in a saved lineup for any kind of fight. */
   setCardFightState(): void {
     const rows = ak.JsonTableMgr.getList(ConfigType.fightType) ?? [];
     const fighting = new Set(rows.flatMap(({ id }) => lineupOf(id)));
@@ -161,7 +164,7 @@ export class NewCardService extends HeroValues {
 
   onCardTrainLevelUp(cardId: string, holdType: number, count: number): void {
     const values = { cardId, holdType, nums: count > 1 ? 1 : 0 };
-    // Each tap trains the hero by a step.
+    // Each tap trains the hero by one step, so every request has to be sent.
     MyClient.inst.each(() => this.rpc(code.CHIP_INTENSIFY, values));
   }
 
@@ -194,13 +197,13 @@ export class NewCardService extends HeroValues {
       [info.cardIds, this.cardsAwardIds],
       [info.getAwardIds, this.cardsGetAwardIds],
     ] as const) {
-      // As texts, like the lists that they are compared with.
+      // Sorted as texts, like the lists with which they are compared.
       ids.sort((one, other) => (String(one) < String(other) ? -1 : 1));
       for (const id of ids) known[id] = id;
     }
   }
 
-  /** The handbook entry of a hero, 0 for none. */
+  /** The handbook entry of a hero; 0 if there is none. */
   getCardColIdByDefId(hero: number): number {
     const rows = ak.JsonTableMgr.getList(ConfigType.cardCollection) ?? [];
     return rows.find(({ cardId }) => cardId === hero)?.id ?? 0;

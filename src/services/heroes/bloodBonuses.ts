@@ -3,7 +3,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { type Bonus, type Bonuses, bonusesIn } from "../attributes/bonuses.ts";
 
-/** What a worn blood weapon adds by itself. */
+/** What a blood weapon that is worn adds by itself. */
 interface WornBloodWeapon {
   equipmentId: number;
   attrType: number;
@@ -11,10 +11,10 @@ interface WornBloodWeapon {
   refineData?: { attrs: readonly BloodRefineAttribute[] } | null;
 }
 
-/** The pieces that a second bonus and a suit's skill take. */
+/** How many pieces of a suit are needed for its second bonus and for its skill. */
 const wholeSuit = 4;
 
-/** How many pieces of each suit are worn. */
+/** How many pieces of each suit the hero wears. */
 export function bloodSuitsOf(pieces: readonly Pick<WornBloodWeapon, "equipmentId">[]): Map<number, number> {
   const suits = new Map<number, number>();
   for (const { equipmentId } of pieces) {
@@ -24,7 +24,7 @@ export function bloodSuitsOf(pieces: readonly Pick<WornBloodWeapon, "equipmentId
   return suits;
 }
 
-/** What the blood weapons that a hero wears add to it. Refines count once they are saved. */
+/** The bonuses of a hero's blood weapons. Refined values count only after they were saved. */
 export function bloodBonuses(pieces: readonly WornBloodWeapon[]): Bonuses {
   return [
     ...pieces.map(({ attrType, attrValue }) => ({ attrType, attrAbs: 1, attrValue })),
@@ -39,7 +39,9 @@ export function bloodBonuses(pieces: readonly WornBloodWeapon[]): Bonuses {
   ];
 }
 
-/** The first bonus of a suit takes two pieces, the others four. All are rates, whatever the text says. */
+/**
+ * A suit gives its first bonus for two pieces and the others for four. All are rates, even if the text says otherwise.
+ */
 function suitBonuses(suit: number, pieces: number): Bonus[] {
   if (pieces < 2) return [];
   return bonusesIn(JsonTableMgr.getByKey(ConfigType.bloodSuit, suit)?.attr)
@@ -48,7 +50,7 @@ function suitBonuses(suit: number, pieces: number): Bonus[] {
     .map((bonus) => ({ ...bonus, attrAbs: 2 }));
 }
 
-/** What the skills of whole suits raise in fights; outside of them they count nothing. */
+/** The bonuses from the skills of complete suits. They apply only in fights. */
 export function bloodSkillBonuses(pieces: readonly Pick<WornBloodWeapon, "equipmentId">[]): Bonuses {
   return [...bloodSuitsOf(pieces)].flatMap(([suit, count]) => {
     const skill = count >= wholeSuit && JsonTableMgr.getByKey(ConfigType.bloodSuit, suit)?.skillId;

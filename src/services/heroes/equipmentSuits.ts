@@ -5,24 +5,26 @@ import { MyData } from "#shell/start/MyData.ts";
 import type { Bonus } from "../attributes/bonuses.ts";
 
 type Wearer = Pick<CardInfo, "EquipInfo">;
-/** How many pieces are worn of each level. */
+/** How many pieces of each level the hero wears. */
 type LevelCounts = Record<number, number>;
 
 const lowestLevel = 7;
 const highestLevel = 17;
 const suitId = (level: number) => 4000 + level;
 
-/** Behind the first three digits of a piece's number stands its level. */
+/** The first three digits of a piece's number are followed by its level. */
 const levelsOf = ({ EquipInfo }: Wearer) => EquipInfo.map(({ equipId }) => Number(String(equipId).slice(3)));
 
-/** The pieces of that level and above. */
+/** How many pieces have at least this level. */
 export function getEquipSuitCountByLevel(level: number, counts: LevelCounts): number {
   let count = 0;
   for (let at = level; at <= highestLevel; at++) count += counts[at] ?? 0;
   return count;
 }
 
-/** The level of the bonus for 2, 3 and 4 pieces; 0 for none. Better pieces count for a lesser suit as well. */
+/**
+ * The levels of the bonuses for 2, 3 and 4 pieces, 0 for none. Pieces of a higher level also count for a lower one.
+ */
 export function getCardEquipSuitPart(hero: Wearer): { part: number; level: number }[] {
   const counts: LevelCounts = {};
   for (const level of levelsOf(hero)) counts[level] = (counts[level] ?? 0) + 1;
@@ -34,7 +36,7 @@ export function getCardEquipSuitPart(hero: Wearer): { part: number; level: numbe
   });
 }
 
-/** The worn pieces of each suit. */
+/** How many pieces of each suit the hero wears. */
 export function getCardEquipSuitMap(hero: Wearer): Record<number, number> {
   const suits: Record<number, number> = {};
   for (const level of levelsOf(hero)) {
@@ -43,7 +45,7 @@ export function getCardEquipSuitMap(hero: Wearer): Record<number, number> {
   return suits;
 }
 
-/** The bonuses of a hero's suits; all are rates. */
+/** The bonuses of a hero's suits. All are rates. */
 export function suitBonuses(hero: Wearer): Bonus[] {
   return getCardEquipSuitPart(hero).flatMap(({ part, level }) => {
     const suit = level ? JsonTableMgr.getByKey(ConfigType.equipSuit, suitId(level)) : undefined;

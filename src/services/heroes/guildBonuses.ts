@@ -4,23 +4,23 @@ import { MyData } from "#shell/start/MyData.ts";
 import { AttributeIdType } from "../attributes/AttributeIdType.ts";
 import { type Bonus, bonusesIn } from "../attributes/bonuses.ts";
 
-/** The player's record in the guild, for members only. */
+/** The player's record in the guild, if he is in one. */
 const member = () => (MyData.NewGuildPlayerInfo?.guildId > 0 ? MyData.NewGuildPlayerInfo : undefined);
 
-/** For the player's activity in the guild. */
+/** The bonuses for the player's activity in the guild. */
 export function activityBonuses(): readonly Bonus[] {
   const level: number | undefined = member()?.activeId;
-  // The rows count from 1, the levels from 0.
+  // Rows are counted from 1, levels from 0.
   return level ? bonusesIn(JsonTableMgr.getByKey(ConfigType.guildMemberActive, level + 1)?.attr) : [];
 }
 
-/** How far the guild has come in its research on an occupation, 0 for nowhere. */
+/** The last row that the guild has reached in its research on an occupation, 0 if none. */
 export const getGuildSkillIdByType = (
   job: number,
   ids: readonly number[] = member()?.guildSkillIds ?? [],
 ): number => ids.find((id) => Math.floor(id / 10_000) === job) ?? 0;
 
-/** For the guild's research on an occupation: what the present level of each of its skills gives. */
+/** The bonuses from the guild's research on an occupation: the present level of each skill. */
 export function researchBonuses(
   job: number,
   ids: readonly number[] = member()?.guildSkillIds ?? [],
@@ -33,10 +33,10 @@ export function researchBonuses(
   return bonuses;
 }
 
-/** By the row that was reached: hundreds of rows lead to the last ones. */
+/** The result by the last row. It is kept because hundreds of rows have to be read for it. */
 const researched = new WeakMap<object, readonly Bonus[]>();
 
-/** What the research on an occupation gives up to a row of it. */
+/** The bonuses from the research on an occupation, up to the given row. */
 export function getGuildSkillById(reached: number, job: number): Bonus[] {
   const present = new Map<number, Bonus>();
   for (let id = job * 10_000 + 1; id && id <= reached;) {
@@ -48,14 +48,14 @@ export function getGuildSkillById(reached: number, job: number): Bonus[] {
   return [...present.values()];
 }
 
-/** Of the guardians that the guild has raised: the first bonus of each. */
+/** The bonuses of the guild's guardians: only the first bonus of each counts. */
 export function guardianBonuses(
   guardians: readonly { id: number }[] = (member() && MyData.myUnionInfo?.guildAttrUpInfo) ?? [],
 ): Bonus[] {
   return guardians.flatMap(({ id }) => {
     const [first] = bonusesIn(JsonTableMgr.getByKey(ConfigType.GuildGuardskills, id)?.attr);
     if (!first) return [];
-    // A text of kind 0 leaves it to the attribute whether it is a percentage.
+    // If the kind is 0, the attribute itself decides whether the bonus is a percentage.
     const isPercent = first.attrAbs ? first.attrAbs === 2 : AttributeIdType.isPercentAttr(first.attrType);
     return { ...first, attrAbs: isPercent ? 2 : 1 };
   });

@@ -23,7 +23,7 @@ class HeroYokeService extends BaseService {
 class FreeVipDevelopService extends BaseService {
   freeVipAttrs: Bonus[] = [];
 }
-/** Every piece gives 10 attack and, refined, 1 % defence; all belong to one suit. */
+/** Each piece gives 10 attack and, when refined, 1 % defence. All belong to one suit. */
 class BloodWeaponService extends BaseService {
   getEquipById = (id: string) =>
     id === "0"
@@ -134,7 +134,7 @@ beforeEach(() => {
 const equipment = (...ids: number[]) => ids.map((equipId, index) => ({ part: index + 1, equipId }));
 const blood = (count: number) => Array.from({ length: count }, (_, part) => ({ part: part + 1, id: "7" }));
 
-/** A hero of level 10 with nothing on. */
+/** Makes a hero of level 10 without equipment. */
 function show(changes: Partial<CardInfo> = {}): NewCardService {
   const store = NewCardService.instance;
   store.cards.clear();
@@ -279,7 +279,7 @@ test("each source answers for itself, and all together for the sum", () => {
     );
   const [plain, rates] = [told(201, 1), told(201, 2)];
   expect(plain).toEqual({ equipment: 110, bonds: 24, blood: 30, training: 64 });
-  // Three pieces of level 8 or above: 4 %.
+  // Three pieces of level 8 or higher give 4 %.
   expect(rates).toEqual({
     equipment: 0.1,
     suits: 0.04,

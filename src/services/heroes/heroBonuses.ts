@@ -9,12 +9,17 @@ import { suitBonuses } from "./equipmentSuits.ts";
 import { activityBonuses, guardianBonuses, researchBonuses } from "./guildBonuses.ts";
 import { getSkillPassiveConfigById, getStarConfigByStarId } from "./heroTables.ts";
 
-/** What features know of a hero. In the game their services tell it, on the trial server their own records. */
+/**
+ * The bonuses that features give to a hero. In the game they come from the features' services, on the trial server
+ * from its own records.
+ */
 export interface FeatureBonuses {
   bonds: Bonuses;
   freeVip: Bonuses;
   blood: Bonuses;
-  /** By the player's activity in his guild, by its research on the hero's occupation, and by its guardians. */
+  /**
+   * The bonuses of the guild: for the player's activity, for research on the hero's occupation, and from guardians.
+   */
   activity: Bonuses;
   research: Bonuses;
   guardians: Bonuses;
@@ -29,13 +34,13 @@ const fromServices = (hero: CardInfo, occupation: number): FeatureBonuses => ({
   guardians: guardianBonuses(),
 });
 
-/** Everything beside its growth and its own skills that raises a hero's attributes, summed once for all of them. */
+/** All bonuses of a hero except those of its growth and its own skills. */
 export class HeroBonuses {
   readonly sums: BonusSums;
   private readonly guildActivity: Bonuses;
   private readonly guildResearch: Bonuses;
 
-  /** `throne` is what the player's seat gives. */
+  /** `throne` contains the bonuses of the player's seat on the throne. */
   constructor(
     hero: CardInfo,
     { type, holdDatas }: NewCardData,
@@ -57,7 +62,7 @@ export class HeroBonuses {
       .add(throne);
   }
 
-  /** By the player's activity in the guild: a plain value whatever its kind. */
+  /** The bonus for the player's activity in the guild. It is always a plain value. */
   activity(attribute: number): number {
     return activityValue(this.guildActivity, attribute);
   }
@@ -71,7 +76,7 @@ export function activityValue(bonuses: Bonuses, attribute: number): number {
   return bonuses.find(({ attrType }) => attrType === firstNumberOf(attribute))?.attrValue ?? 0;
 }
 
-/** A fraction for a rate on a base attribute, else the value as it stands. */
+/** A rate on a base attribute as a fraction; any other bonus as it is. */
 export function researchValue(bonuses: Bonuses, attribute: number): number {
   const bonus = bonuses.find(({ attrType }) => attrType === firstNumberOf(attribute));
   if (!bonus) return 0;
@@ -101,7 +106,7 @@ export function bondBonuses({ DefId, StarDefId }: CardInfo): Bonuses {
 
 export const freeVipBonuses = (): Bonuses => serviceIfLoaded("FreeVipDevelopService")?.freeVipAttrs ?? [];
 
-/** What a training gives is always a plain value. */
+/** The bonuses of trainings are always plain values. */
 export const trainingBonuses = (trainings: NewCardData["holdDatas"]) =>
   Object.values(trainings).flatMap(({ attr }) =>
     attr ? { attrType: attr.id ?? 0, attrAbs: 1, attrValue: attr.value ?? 0 } : [],

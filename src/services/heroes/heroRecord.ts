@@ -22,8 +22,8 @@ import {
 } from "./heroTables.ts";
 
 /**
- * Writes all that screens want to know of a hero into its record. `throne` is what the player's seat gives to every hero.
- * The attributes may be known already. False when the tables do not know the hero.
+ * Fills the record of a hero with all that screens need. `throne` contains the bonuses of the player's seat on the
+ * throne. Attributes can be passed if they are already known. Returns false if the tables do not contain the hero.
  */
 export function describeHero(
   record: NewCardData,
@@ -59,7 +59,7 @@ export function describeHero(
   return true;
 }
 
-/** A resonance cell lends its level, and the step that belongs to it. */
+/** A resonance cell gives the hero its level and the matching step. */
 function resonate(record: NewCardData): void {
   record.resonancelevel = 0;
   const crystal = serviceIfLoaded("ResonatingCrystalServices");
@@ -69,10 +69,10 @@ function resonate(record: NewCardData): void {
   record.stepId = getCardStepIdByLevel(record.defId, record.resonancelevel)?.id ?? record.stepId;
 }
 
-/** Where a piece of equipment is worn, by its part. */
+/** The field for each part of the equipment. */
 const slots = [undefined, "weapons", "shoes", "clothes", "head"] as const;
 
-/** What the hero wears. */
+/** Updates what the hero wears. */
 export function updateCardEquip(
   { EquipInfo, RuneInfo, bloodEquipInfos }: CardInfo,
   record: NewCardData,
@@ -99,7 +99,7 @@ function measure(record: NewCardData, attributes: HeroAttributes): void {
   record.power = fightPower((id) => values.get(id)!);
 }
 
-/** The attributes of an owned hero, if asked for with the next step already taken or with one more bonus. */
+/** The attributes of an owned hero. `withNextStep` adds the next step, `extra` one more bonus. */
 export function attributesOf(
   record: NewCardData,
   hero: CardInfo,
@@ -114,7 +114,7 @@ export function attributesOf(
   return new HeroAttributes(growth, new HeroBonuses(hero, record, throne), extra);
 }
 
-/** The attributes of a hero that nobody owns, as the handbook shows it. */
+/** The attributes of a hero that the player does not own, for the handbook. */
 export function attributesAt(
   hero: number,
   stepId: number,

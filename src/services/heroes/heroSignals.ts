@@ -3,7 +3,7 @@ import { signal } from "#shell/sound/signal.ts";
 
 const isThing = (id: number | string | undefined) => Boolean(id) && id !== "0";
 
-/** How far a hero has come, and what it wears. */
+/** A hero's progress and what it wears. */
 export function growthOf(hero: NewCardData) {
   const { star, level, step = 0, gemLevel, holdDatas, rune1, rune2, bloodEquips = [] } = hero;
   const training = Object.values(holdDatas).reduce((sum, { holdLv }) => sum + Number(holdLv), 0);
@@ -12,7 +12,7 @@ export function growthOf(hero: NewCardData) {
   return { star, level: level + step + gemLevel + training, worn };
 }
 
-/** Lets the player hear what has become of a hero since then. */
+/** Plays a sound for what has changed since `before` was taken. */
 export function signalGrowth(before: ReturnType<typeof growthOf>, hero: NewCardData): void {
   const { star, level, worn } = growthOf(hero);
   if (star > before.star) signal("star_up");

@@ -15,7 +15,7 @@ export const getPowerCountConfigById = (attribute: number) =>
 export const getSkillPassiveConfigById = (id: number) => JsonTableMgr.getByKey(ConfigType.skillPassive, id);
 export const getSkillActiveConfigById = (id: number) => JsonTableMgr.getByKey(ConfigType.skillActive, id);
 
-/** A row and all that follow it. */
+/** A row and all rows that follow it. */
 function chain<Row extends { readonly nextId: number }>(
   rowOf: (id: number) => Row | undefined,
   first: number | undefined,
@@ -28,17 +28,17 @@ function chain<Row extends { readonly nextId: number }>(
 const starsOf = (hero: number) => chain(getStarConfigByStarId, getConfigByDefId(hero)?.starBaseDefId);
 const stepsOf = (hero: number) => chain(getStepsConfigByStepId, getConfigByDefId(hero)?.stepsDefId);
 
-/** The row of a hero at a star, or at the next star that it can have. */
+/** The row of a hero for a star. If the hero cannot have this star, it is the row of the next one that it can have. */
 export const getCardStarCfgByStar = (hero: number, star: number) =>
   starsOf(hero).find((row) => row.star >= star);
 
-/** The first step that is open to a hero of that star only, else the last one. */
+/** The first step that a hero needs this star for, otherwise the last step. */
 export function getMinStepIdByStar(hero: number, star: number): StepRow | undefined {
   const steps = stepsOf(hero);
   return steps.find((row) => row.needStarNum >= star) ?? steps.at(-1);
 }
 
-/** The step that a hero of that level has taken. */
+/** The step that a hero has at a level. */
 export function getCardStepIdByLevel(hero: number, level: number): StepRow | undefined {
   const steps = stepsOf(hero);
   return steps.find((row) => row.maxLv > level) ?? steps.at(-1);
@@ -46,26 +46,26 @@ export function getCardStepIdByLevel(hero: number, level: number): StepRow | und
 
 export const getCardMaxStepByDefId = (hero: number) => stepsOf(hero).at(-1)?.steps ?? 0;
 
-/** How far a hero can be levelled at a star. */
+/** The highest level of a hero at a star. */
 export function getCardMaxLevel(hero: number, star: number): number {
   const step = stepsOf(hero).find((row) => !row.nextId || row.needStarNum === star);
   return Math.max(step?.maxLv ?? 0, getCardStarCfgByStar(hero, star)?.maxLv ?? 0);
 }
 
-/** How far a hero can be levelled before its next step; after the last one, its star sets the limit. */
+/** The highest level of a hero before its next step. After the last step, its star sets the limit. */
 export function getCardCurrentMaxLevel(hero: Pick<CardInfo, "StepsDefId" | "StarDefId">): number {
   const step = getStepsConfigByStepId(hero.StepsDefId);
   return (step?.nextId ? step.maxLv : getStarConfigByStarId(hero.StarDefId)?.maxLv) ?? 0;
 }
 
-/** A skill of a hero. The first is the plain attack, the second the active one; all others are passive. */
+/** A skill of a hero. The first is the plain attack, the second the active skill; all others are passive. */
 export interface HeroSkill {
-  /** Its place, which stays the same when a place before it is empty. */
+  /** Its place. It stays the same if an earlier place is empty. */
   index: number;
   skillId: number;
-  /** Whether the hero's step has opened it. */
+  /** Whether the hero's present step includes it. */
   isOpen: boolean;
-  /** The last skill of great heroes, which comes with the next star and is shown before. */
+  /** Whether it is the last skill of a great hero. The hero gets it with the next star, but it is shown before. */
   isSpecial: boolean;
 }
 
@@ -87,5 +87,5 @@ export function getCardSkillsByStarAndStep(starId: number, stepId: number): Hero
   return skills;
 }
 
-/** The third digit of a hero's number is its star at the start. */
+/** The third digit of a hero's number is its first star. */
 const firstStarOf = (hero: number) => Number(String(hero)[2]);

@@ -5,7 +5,7 @@ import { readDropText, type ShowItem } from "../lookups/dropTexts.ts";
 /** The first node of a training: 201 attack, 202 life. */
 export const firstNodeOf = (holdType: number) => (holdType === 201 ? 10_000 : 20_000);
 
-/** What a training gives back: for the steps done towards the next node, and for the one that it has reached. */
+/** The refund for a training: for the progress towards the next node, and for the node that was reached. */
 export function getCardTrainCost(holdId: number, progress: number): ShowItem[] {
   const node = JsonTableMgr.getByKey(ConfigType.cardHold, holdId);
   if (!node) return [];

@@ -1,7 +1,7 @@
 import type { TableSource } from "#declarations/tables.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
-/** For tests and the trial server: puts tables in place as the build writes them. */
+/** For tests and the trial server: loads tables in the form that the build writes. */
 export function useTables(...sources: readonly TableSource<any>[]): void {
   for (const { name, keys, rows } of sources) {
     const head = [...new Set(rows.flatMap((row) => Object.keys(row)))];

@@ -8,14 +8,14 @@ import { MyData } from "#shell/start/MyData.ts";
 import { BagService } from "./BagService.ts";
 import { getEquipConfig, getHeroConfig, getItemConfig, getPieceConfig } from "./itemTables.ts";
 
-/** An item with its place in the store. */
+/** An item and its index in the list. */
 type HeldItem = [index: number, item: ItemInfo];
 
-/** The bag by tabs, and what the tables say of an item. */
+/** The content of the bag by tabs, and look-ups of items in the tables. */
 export class BagData {
   private static readonly instance = new BagData();
 
-  /** The kinds of things in the bag, and how its tabs were called. */
+  /** The kinds of items in the bag, and the former names of its tabs. */
   static readonly BAGTYPE = [
     ItemBagType.EQUIP,
     ItemBagType.ITEM,
@@ -35,7 +35,7 @@ export class BagData {
     return items.filter(([, { itemID }]) => getItemConfig(itemID)?.bagtype === bagType);
   }
 
-  /** The items of a tab, in order: of all colours with 0, else of one. */
+  /** The sorted items of a tab. With color tab 0 all colours, otherwise only one. */
   GetItemGroupInfoByIndex(colorTab: number, bagIndex: number): HeldItem[] {
     return this.GetItemByType(bagIndex + 1)
       .filter(([, { itemID }]) => !colorTab || getItemConfig(itemID)!.color === colorTab - 1)
@@ -47,12 +47,12 @@ export class BagData {
     return second.color - first.color || second.star - first.star || a.itemID - b.itemID;
   }
 
-  /** The better ones first. */
+  /** Better books come first. */
   bookSort(a: { itemID: number }, b: { itemID: number }): number {
     return getItemConfig(b.itemID)!.color - getItemConfig(a.itemID)!.color || a.itemID - b.itemID;
   }
 
-  /** How many pieces make a hero. */
+  /** How many pieces are needed for a hero. */
   GetPieceMaxNum(piece: number): number {
     return parseInt(getItemConfig(piece)?.containInfo ?? "0");
   }
@@ -79,7 +79,7 @@ export class BagData {
     return getItemConfig(id)?.img;
   }
 
-  /** The stars of equipment, of a core, or of the hero that pieces make. */
+  /** The star of a piece of equipment, of a core, or of the hero that is made from pieces. */
   GetStarById(id: number): number | undefined {
     const row = getItemConfig(id);
     if (row?.bagtype === ItemBagType.EQUIP) return getEquipConfig(id)?.star;
@@ -87,7 +87,7 @@ export class BagData {
     return isCore ? JsonTableMgr.getByKey(ConfigType.itemShipin, id)?.star : getPieceConfig(id)?.star;
   }
 
-  /** The camp of the hero that pieces make. */
+  /** The camp of the hero that is made from pieces. */
   isOnlyRacePiece(id: number): number | undefined {
     return getPieceConfig(id)?.race;
   }

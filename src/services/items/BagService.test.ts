@@ -146,10 +146,10 @@ test("gains are shown one after the other, draws hero by hero", () => {
 });
 
 const hour = 3600;
-/** Of May 11th in UTC+8, wherever the test runs. */
+/** Midnight before May 11th in UTC+8, independent of the time zone of the test. */
 const midnight = Date.UTC(2021, 4, 10, 16) / 1000;
 
-/** The schedule, the uses taken, the last use and the beginning in hours before now, the times of the uses from the first on. */
+/** Each case: schedule, uses taken, last use and creation in hours before now, and when each use is ready. */
 test.each<[string, number, number, number | null, number, (number | undefined)[], boolean]>([
   ["daily, taken today", 1, 1, 1, 50, [-1, midnight, undefined], false],
   ["daily, taken yesterday", 1, 1, 21, 50, [-1, 0, undefined], true],

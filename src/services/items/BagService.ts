@@ -23,7 +23,7 @@ import * as tables from "./itemTables.ts";
 import * as rewards from "./rewards.ts";
 import { timeOfUse } from "./schedule.ts";
 
-/** What was gained: the counts by kind and id, and how the player is told. */
+/** What the player has gained: the counts by kind and id, and how it is shown. */
 export interface DropRecord {
   dropType: number;
   [kind: number]: Record<number, number>;
@@ -38,29 +38,32 @@ enum DropType {
   wrongAnswer,
 }
 
-// What the items ask of features that may be missing
+// The parts of other features that items need, and that may be missing
 
-/** The player's items. Whoever needs a count asks here; the network layer enters what the server says. */
+/**
+ * The player's items. All counts are looked up here. The network layer passes the server's messages on to this
+ * service.
+ */
 export class BagService extends BaseService {
   static get instance(): BagService {
     return services.get(this);
   }
 
-  /** In no particular order. */
+  /** All items, not sorted. */
   items: ItemInfo[] = [];
-  /** The place of each item in the list. */
+  /** The index of each item in the list. */
   private readonly itemMap = new Map<number, number>();
-  /** Items whose uses come up one after the other, by the identity of each. */
+  /** Items that can be used several times, at set times, by the identity of each. */
   readonly specialItems = new Map<string, SpecialItemInfo>();
   private equipment = new EquipmentLists();
 
-  /** Gains that wait until the window of the one before them closes; whoever has something to show adds to them. */
+  /** Gains that are shown when the window before them closes. Other features may add to them. */
   gainItemData: DropRecord[] = [];
   isOpenGaintView = false;
 
-  /** Whether the heroes in the preview of a box are shown in full size. */
+  /** Whether the preview of a box shows heroes in full size. */
   isNeedBig = true;
-  /** Whether the bag's tabs of items and cores were looked at and left. */
+  /** Whether the player has seen the bag's tabs of items and cores. */
   isClickTab2 = false;
   isClickTab3 = false;
 
@@ -77,9 +80,12 @@ export class BagService extends BaseService {
     ak.EventMgr.addEventListener(GameEvent.dropDataResult, ({ params }) => this.onDrop(params), this);
   }
 
-  // What the server says
+  // Updates from the server
 
-  /** Takes the whole bag. After a lost connection that is how changes are heard of, so each is told like any other. */
+  /**
+   * Replaces the whole bag. This is also how changes arrive after a lost connection, so an event is sent for each
+   * changed item.
+   */
   updateItems({ itemInfos }: HPItemInfoSync): void {
     const before = this.items.map(({ itemID, count }) => ({ itemID, count }));
     this.items = itemInfos;
@@ -99,7 +105,10 @@ export class BagService extends BaseService {
       ak.EventMgr.dispatch(GameEvent.updateItem, item);
   }
 
-  /** Takes new counts. An item that is gone is told twice: as it was held, and as the server names it. */
+  /**
+   * Takes new counts. For an item that is gone, two events are sent: one with the item as it was, and one with the
+   * server's entry.
+   */
   updateItemFrom({ itemInfo }: HPPushItemInfo): void {
     for (const entry of itemInfo) {
       const held = this.recordOf(entry.itemID);
@@ -113,7 +122,7 @@ export class BagService extends BaseService {
     }
   }
 
-  /** The last item takes the place of the one that goes. */
+  /** The last item moves to the index of the removed one. */
   private delItem(id: number): void {
     const index = this.itemMap.get(id);
     if (index !== undefined) {
@@ -182,7 +191,7 @@ export class BagService extends BaseService {
     return this.items;
   }
 
-  /** Whether the player has so many of an item or currency. If not, the player can be shown how to get more. */
+  /** Whether the player has enough of an item or currency. If not, `showTip` shows how to get more. */
   checkEnough(id: number, amount: number, showTip = false, tipMode: Shortage = Shortage.offer): boolean {
     const row = tables.getItemConfig(id);
     if (!row) {
@@ -208,7 +217,7 @@ export class BagService extends BaseService {
 
   // Hero pieces
 
-  /** The pieces that can be used in a way, and of one camp; 0 stands for any. */
+  /** The pieces of a use type and a camp; 0 means any camp. */
   getPiece(useType: number, race = 0): ItemInfo[] {
     const fits = ({ itemID }: ItemInfo) => {
       const row = tables.getItemConfig(itemID);
@@ -218,7 +227,7 @@ export class BagService extends BaseService {
     return this.items.filter(fits).sort(this.pieceSort);
   }
 
-  /** Those of which there are more than a hero takes come first, then the better ones. */
+  /** Pieces that are enough for a hero come first, then better ones. */
   pieceSort = (a: ItemInfo, b: ItemInfo): number => {
     const [first, second] = [a, b].map(({ itemID, count }) => {
       const color = tables.getItemConfig(itemID)?.color;
@@ -233,7 +242,7 @@ export class BagService extends BaseService {
 
   // Equipment
 
-  /** Whether the bag holds better equipment for a part than the one that is worn, 0 for none. */
+  /** Whether the bag contains better equipment for a part than `worn` (0 if nothing is worn). */
   getPowerTips(part: number, worn: number): boolean {
     return (this.equipment.of(part)[0] ?? 0) > worn;
   }
@@ -242,27 +251,27 @@ export class BagService extends BaseService {
     return Object.fromEntries(this.equipment.of(part).map((id) => [id, this.getItemCount(id)]));
   }
 
-  /** Whether a core can still rise. */
+  /** Whether a core can be upgraded. */
   getStrengthByType(core: number): boolean {
     return Boolean(ak.JsonTableMgr.getByKey(ConfigType.itemShipin, core)?.nextID);
   }
 
   // Special items
 
-  /** From when on a use can be taken, see `timeOfUse`. */
+  /** When a use will be ready; see `timeOfUse`. */
   getSpecialItemsTime(uuid: string, use: number): number | undefined {
     const item = this.specialItems.get(uuid);
     const row = item && tables.getSpecialItemConfig(item.defId);
     return row && timeOfUse(row, item, use, ak.time_milli());
   }
 
-  /** Whether the next use can be taken. An item that is used up counts as ready, too. */
+  /** Whether the next use is ready. An item without any uses left also counts as ready. */
   checekSpecialItemState(uuid: string): boolean {
     const time = this.getSpecialItemsTime(uuid, this.specialItems.get(uuid)?.useNum ?? 0);
     return time !== undefined && Math.ceil(time - ak.time()) <= 0;
   }
 
-  /** Tries the line to the server out: sends a text and two numbers, and logs what comes back. */
+  /** Tests the connection to the server: sends a text and two numbers, and logs the answer. */
   sendTest(m_strMsg: string, m_value1: number, m_value2: number): void {
     const values = { m_strMsg, m_value1, m_value2 };
     this.rpc(NetConst.CL_TEST, values, null, ({ params }) => ak.log(params.m_retVal));
@@ -300,7 +309,7 @@ export class BagService extends BaseService {
   }
 }
 
-/** Every id as often as its count says. */
+/** Repeats every id as often as its count says. */
 function eachOf(counts: Record<number, number>): number[] {
   return Object.entries(counts).flatMap(([id, count]) => Array<number>(count).fill(Number(id)));
 }

@@ -2,11 +2,11 @@ import { ItemBagType } from "#declarations/items.ts";
 import type { ItemInfo } from "#schema/Item_proto.ts";
 import { getEquipConfig, getItemConfig } from "./itemTables.ts";
 
-/** The equipment in the bag by the part that wears it, the best first: ids rise with the level. */
+/** The equipment in the bag by the part of the body. The best comes first: higher levels have higher ids. */
 export class EquipmentLists {
   private readonly byPart = new Map<number, number[]>();
 
-  /** Whether the item is equipment at all. */
+  /** Updates an item. Returns whether it is equipment. */
   update({ itemID, count }: ItemInfo): boolean {
     const row = getItemConfig(itemID)?.bagtype === ItemBagType.EQUIP ? getEquipConfig(itemID) : undefined;
     if (!row) return false;

@@ -10,5 +10,5 @@ export const getSpecialItemConfig = (id: number) => JsonTableMgr.getByKey(Config
 
 const usable: readonly number[] = [ItemUseType.ITEM_OPEN, ItemUseType.OPTIONAL_PROPS];
 
-/** Whether an item is used right in the bag. */
+/** Whether the item can be used directly in the bag. */
 export const isUsable = (row: { usetype: number } | undefined) => usable.includes(row?.usetype ?? 0);

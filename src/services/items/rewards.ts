@@ -1,9 +1,9 @@
 import type { ShowItem } from "../lookups/dropTexts.ts";
 
-/** Gained things: the counts by kind and id. */
+/** Gained items: the counts by kind and id. */
 export type RewardMap = Readonly<Record<number, Readonly<Record<number, number | string>>>>;
 
-/** What stands on its own in a list, without a count. */
+/** Rewards of this kind are listed without a count. */
 const SINGLE_KIND = 6;
 
 export function parseDropItemList(
@@ -12,7 +12,7 @@ export function parseDropItemList(
   return entries.map(([type, itemID, count]) => ({ itemID, count, type }));
 }
 
-/** In the order of kinds and ids. */
+/** Lists the rewards in the order of their kinds and ids. */
 export function parseDropItemArr(
   rewards: RewardMap | null | undefined,
 ): (Omit<ShowItem, "count"> & { count?: number })[] {

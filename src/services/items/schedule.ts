@@ -1,14 +1,14 @@
 import { day, midnight } from "#declarations/days.ts";
 
-/** When the uses of a special item come up: the column `timeType`. */
+/** When the uses of a special item become ready: the column `timeType`. */
 enum Schedule {
-  /** One on each day. */
+  /** One use each day. */
   daily = 1,
-  /** One some minutes after the other was taken. */
+  /** The next use becomes ready some minutes after the last one was taken. */
   afterUse,
-  /** One after the other from the beginning on, some minutes apart. */
+  /** The uses become ready one after another, some minutes apart, counted from the item's creation. */
   spaced,
-  /** One with each midnight after the item came. */
+  /** One more use becomes ready at each midnight after the item's creation. */
   midnights,
 }
 
@@ -18,7 +18,7 @@ interface Plan {
   readonly timeValue: number;
 }
 
-/** What the server says of an item, times in milliseconds. */
+/** The server's data about an item. Times are in milliseconds. */
 interface State {
   readonly useNum: number;
   readonly lastGetAwardTime: { valueOf(): number };
@@ -26,8 +26,8 @@ interface State {
 }
 
 /**
- * From when on a use, counted from 0, can be taken: seconds, 0 for now, −1 when it was taken. Nothing for a use that waits
- * for the ones before it. `now` is in milliseconds.
+ * When a use will be ready, in seconds. Uses are counted from 0. 0 means now and −1 that the use was already taken.
+ * Undefined if an earlier use has to be taken first. `now` is in milliseconds.
  */
 export function timeOfUse(plan: Plan, item: State, use: number, now: number): number | undefined {
   const { useNum } = item;

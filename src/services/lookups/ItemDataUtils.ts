@@ -2,7 +2,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import type { ShowItem } from "./dropTexts.ts";
 
-/** Single records for item cells. */
+/** Creates records for item cells. */
 export class ItemDataUtils {
   static create(itemID: number, count: number, type = 0): ShowItem {
     return { itemID, type, count };

@@ -6,7 +6,7 @@ import { readDropText, readEntry, type ShowItem } from "./dropTexts.ts";
 
 type DropTuple = [rate: number, type: number, itemID: number, count: number];
 
-/** Contents of boxes, drops, costs and rewards, as lists for item cells. */
+/** Lists the contents of boxes, drops, costs and rewards for item cells. */
 export class ItemMgr {
   static readonly getItemDataListByDropStr = readDropText;
 
@@ -18,17 +18,17 @@ export class ItemMgr {
     return readDropText(text).map(({ rate = 0, type, itemID, count }) => [rate, type, itemID, count]);
   }
 
-  /** Everything that the drops of a group can give. */
+  /** All possible drops of a group. */
   static getDropGroupByID(group: number | string): DropTuple[] {
     const pairs: readonly number[] = JsonTableMgr.getByKey(ConfigType.dropGroup, group)?.drop ?? [];
-    // Behind each weight stands a drop; a drop holds rate, kind, id and count after each other.
+    // In the group, each weight is followed by a drop. A drop lists rate, kind, id and count, again and again.
     return inGroupsOf(2, pairs)
       .flatMap(([, drop]) => inGroupsOf(4, JsonTableMgr.getByKey(ConfigType.drop, drop)?.drop ?? []))
       .map((entry) => entry.map(Number) as DropTuple)
       .filter(([, type]) => type);
   }
 
-  /** The same as records: if asked for without counts, with marks, or with the chances. */
+  /** The same as records. Options leave out the counts, or add marks or the chances. */
   static getItemDataListByDrop(
     group: number | string,
     withoutCounts = false,

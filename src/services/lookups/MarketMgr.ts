@@ -3,17 +3,17 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { Common } from "#shell/util/Common.ts";
 
-/** The market's refreshes, and what the shop screens keep while they change. */
+/** The refreshes of the market, and what the shop screens remember when the player switches between them. */
 export class MarketMgr {
   static readonly instance = new MarketMgr();
 
-  /** The shop that is shown, and the place in it that was chosen last. */
+  /** The shop that is open, and the last place that was chosen in it. */
   shopType = 0;
   selectIndex = 0;
 
   numberFormat = Common.overLength;
 
-  /** The free refreshes, the most that are kept, and the seconds until the next one; 0 when there are enough. */
+  /** The free refreshes, their limit, and the seconds until the next one; 0 if the limit is reached. */
   get refreshCount(): [free: number, limit: number, wait: number] {
     const row = JsonTableMgr.get(ConfigType.marketConfig)?.getRow(0);
     if (!row) return [0, 0, 0];

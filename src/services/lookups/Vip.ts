@@ -2,10 +2,10 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** Right and worth, after each other. */
+/** A list in which each right is followed by its value. */
 type Rights = readonly number[];
 
-/** What the player's VIP levels are worth: the paid one, and the one that is developed for free. */
+/** The rights of the player's VIP levels: the one from payments, and the one that can be raised for free. */
 export class Vip {
   static getRight(right: number): number {
     const { vip, json } = MyData.user;
@@ -15,12 +15,12 @@ export class Vip {
     return (paid ?? 0) + (free ?? 0);
   }
 
-  /** From the paid level alone. */
+  /** The value of a right at the paid level only. */
   static getRightNew(right: number): number {
     return worthAt(MyData.user.vip, right, paidRights) ?? 0;
   }
 
-  /** The lowest level that has a right, 0 for none. */
+  /** The lowest level with this right, 0 if there is none. */
   static getLv(right: number): number {
     const rows = JsonTableMgr.getList(ConfigType.vip) ?? [];
     return rows.find((row) => worthIn(row.right, right) !== undefined)?.lv ?? 0;
@@ -30,7 +30,7 @@ export class Vip {
     return this.getLv(right);
   }
 
-  /** A right that was given by itself, for a time. */
+  /** A right that the player has for a limited time, independent of his level. */
   static getRightData(right: number): { endTime: number } | undefined {
     return MyData.user.json?.rightMap?.[right];
   }
@@ -39,14 +39,14 @@ export class Vip {
     return Number(this.getRightData(right)?.endTime ?? 0) > MyData.serverTime;
   }
 
-  /** A privilege that was bought, until it ends. */
+  /** A privilege that the player has bought, if it is still valid. */
   static getRechargeRight(id: number): { id: number; endTime: number } | null {
     const right = MyData.rechargeRightData[id];
     return right && !(right.endTime <= MyData.serverTime) ? right : null;
   }
 }
 
-/** A level has all that the lower ones have; where several name a right, the highest of them counts. */
+/** A level includes the rights of all lower levels. If several levels list a right, the highest one counts. */
 function worthAt(level: number, right: number, rightsOf: (level: number) => Rights): number | undefined {
   for (let at = level; at >= 0; at--) {
     const worth = worthIn(rightsOf(at), right);

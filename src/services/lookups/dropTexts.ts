@@ -1,6 +1,6 @@
 import { ShowItemType } from "#declarations/items.ts";
 
-/** An entry of a reward, a cost or the contents of something, as item cells show it. */
+/** An item in a reward, a cost or the contents of something, in the form for item cells. */
 export interface ShowItem {
   /** A `ShowItemType`. */
   type: number;
@@ -8,9 +8,9 @@ export interface ShowItem {
   count: number;
   /** The chance or weight. */
   rate?: number;
-  /** The pictures in the corners of the cell; an empty text stands for the usual one. */
+  /** The pictures in the corners of the cell. An empty text means the usual one. */
   isMark?: readonly string[];
-  /** Whether it was taken already. */
+  /** Whether it was already received. */
   isRecive?: boolean;
 }
 
@@ -23,7 +23,10 @@ export function readEntry(text: string): ShowItem {
   return rate ? { ...entry, rate: Number(rate) } : entry;
 }
 
-/** Entries joined by ","; one of two parts, "2065_2", is an item. "0" and an empty text hold none. */
+/**
+ * Reads entries that are joined by ",". An entry with two parts, such as "2065_2", is an item. "0" and an empty text
+ * contain none.
+ */
 export function readDropText(text: Text): ShowItem[] {
   if (!text || text === "0") return [];
   return String(text)
@@ -31,7 +34,7 @@ export function readDropText(text: Text): ShowItem[] {
     .map((entry) => readEntry(entry.split("_").length === 2 ? `${ShowItemType.ItemType_2}_${entry}` : entry));
 }
 
-/** One entry for each thing, in the order in which they come first. */
+/** Adds up equal items, in the order in which they first appear. */
 export function sumOf(entries: readonly ShowItem[]): ShowItem[] {
   const sums = new Map<string, ShowItem>();
   for (const { type, itemID, count } of entries) {

@@ -7,7 +7,7 @@ const columns: Partial<Record<number, "ratioCoin" | "ratioExp" | "ratioExp2">> =
   [MoneyType.CARD_EXP]: "ratioExp2",
 };
 
-/** By what a VIP level multiplies the idle income of a currency. */
+/** The factor by which a VIP level multiplies the idle income of a currency. */
 export function incomeBonus(level: VipWelfareRow | undefined, currency: number): number {
   const column = columns[currency];
   return level && column ? level[column] / 1000 : 1;

@@ -4,7 +4,7 @@ import { services } from "#shell/start/services.ts";
 import { amountOf, isCurrency, register as registerAccount } from "./accounts.ts";
 import * as draws from "./drawCosts.ts";
 
-/** What the player has of each currency, and whether it is enough. */
+/** How much the player has of each currency, and whether it is enough. */
 export class MoneyService extends BaseService {
   static get instance(): MoneyService {
     return services.get(this);
@@ -16,7 +16,7 @@ export class MoneyService extends BaseService {
   CanDrawTimeAndSpaceRift = draws.canDrawFromRift;
   CanDraw404 = draws.canDrawChosenHero;
 
-  /** Nothing for what is no currency. */
+  /** Undefined if `type` is not a currency. */
   isEnough(type: number, amount: number): boolean | undefined {
     return isCurrency(type) ? Number(amountOf(type)) >= amount : undefined;
   }

@@ -4,14 +4,14 @@ import { MyData } from "#shell/start/MyData.ts";
 import type { Amount, UserData } from "#shell/start/UserData.ts";
 import { BagService } from "../items/BagService.ts";
 
-/** Asked with the currency. */
+/** Returns the player's amount of a currency. */
 type Reader = (type: number) => number | Amount;
 
 type AmountField = {
   [Name in keyof UserData]: UserData[Name] extends number | Amount ? Name : never;
 }[keyof UserData];
 
-/** Where the amount of a currency is kept: the kinds of `register`. */
+/** Where the amount of a currency is stored: the kinds for `register`. */
 enum Place {
   field = 1,
   item,
@@ -24,7 +24,7 @@ enum Place {
   noAccount = 30_000,
 }
 
-/** What the kind needs to know: a field, two of them, an item, or the block and its member. */
+/** The details for each kind: a field, two fields, an item, or a block and its member. */
 type Source = string | number | readonly [string, string];
 
 type Blocks = Record<string, Record<string, number> | undefined>;
@@ -49,7 +49,7 @@ const readers: Record<number, (source: any) => Reader> = {
   [Place.nowhere]: () => () => 0,
 };
 
-/** What was bought and what was given, together. */
+/** The sum of bought and free premium currency. */
 const premium = [Place.twoFields, ["diamond2", "diamond"]] as const;
 const field = (name: AmountField) => [Place.field, name] as const;
 
@@ -71,7 +71,7 @@ const outsideTheBag: Record<number, readonly [Place, Source?]> = {
   [MoneyType.GUILD_HB]: [Place.guildMember],
 };
 
-/** What screens show like a currency, but no price asks for as one. */
+/** Types that screens show like currencies, but in which nothing has a price. */
 const noCurrencies: readonly MoneyType[] = [
   MoneyType.MAGIC_STONE,
   MoneyType.SUPER_BOSS_ACTION,
@@ -87,12 +87,12 @@ const noCurrencies: readonly MoneyType[] = [
 
 const accounts = new Map<number, Reader>();
 
-/** Says where the amount of a currency is kept. Numbers and 64-bit values (1) are read alike. */
+/** Sets where the amount of a currency is stored. Plain numbers and 64-bit values (1) are read in the same way. */
 export function register(type: number, _valueType: number, place: number, source?: Source): void {
   if (place !== Place.noAccount) accounts.set(type, (readers[place] ?? readers[Place.field]!)(source));
 }
 
-// Most are items of the same number.
+// Most currencies are items with the same number.
 for (const type of Object.values(MoneyType)) {
   if (typeof type === "string" || noCurrencies.includes(type)) continue;
   register(type, 0, ...(outsideTheBag[type] ?? [Place.ownItem]));
@@ -100,5 +100,5 @@ for (const type of Object.values(MoneyType)) {
 
 export const isCurrency = (type: number) => accounts.has(type);
 
-/** What the player has now. What is no currency is counted in the bag. */
+/** How much the player has now. If `type` is not a currency, items in the bag are counted. */
 export const amountOf = (type: number): number | Amount => (accounts.get(type) ?? heldItems)(type);

@@ -9,7 +9,7 @@ import { amountOf } from "./accounts.ts";
 
 const { ItemType_1: currency, ItemType_2: item } = ShowItemType;
 
-/** How many draws what the player has of a price pays for; a part of a draw counts as well. */
+/** How many draws the player can pay for with one of the possible prices. Fractions count as well. */
 function drawsPaidBy({ type, itemID, count }: ShowItem): number {
   if (type === item) return BagService.instance.getItemCount(itemID) / count;
   return type === currency ? Number(amountOf(itemID)) / count : 0;
@@ -17,7 +17,10 @@ function drawsPaidBy({ type, itemID, count }: ShowItem): number {
 
 const diamonds = () => Number(amountOf(MoneyType.DIADOM));
 
-/** One draw with `mode` 0, else ten. Several ways to pay can cover them together; ten for diamonds cost nine. */
+/**
+ * Whether the player can pay for one draw (`mode` 0) or ten. Several ways to pay can be combined. Ten draws for
+ * diamonds cost as much as nine.
+ */
 export function canDraw(page: number, mode: number): boolean {
   const draws = mode === 0 ? 1 : 10;
   const free: Record<number, unknown> = {
@@ -35,7 +38,7 @@ export function canDraw(page: number, mode: number): boolean {
 
 const RIFT = 9;
 
-/** What the next draw of a hero of the rift costs in diamonds, by the hero's place among those on offer. */
+/** The price in diamonds of the next draw of a hero of the rift, by the hero's place in the offer. */
 export function riftPrice(place: number): ShowItem | undefined {
   const { drawPro = [], drawNum = [] } = MyData.DrawInfo?.specialDrawInfo ?? {};
   const hero = drawPro[place]?.drawId;
@@ -44,7 +47,7 @@ export function riftPrice(place: number): ShowItem | undefined {
   return prices[draws] ?? prices.at(-1);
 }
 
-/** With `mode` 0 for letters, with 1 for diamonds. */
+/** Whether the player can pay with letters (`mode` 0) or diamonds (`mode` 1). */
 export function canDrawFromRift(mode: number, place: number): boolean {
   if (mode === 0) {
     const [price] = readDropText(JsonTableMgr.getByKey(ConfigType.DrawBase, RIFT)?.costOrder);
@@ -54,7 +57,10 @@ export function canDrawFromRift(mode: number, place: number): boolean {
   return !!price && diamonds() >= price.count;
 }
 
-/** One draw of the chosen hero with `mode` 0, else ten. Only some draws a day can be paid with diamonds. */
+/**
+ * Whether the player can pay for one draw of the chosen hero (`mode` 0) or ten. Only some draws a day can be paid with
+ * diamonds.
+ */
 export function canDrawChosenHero(mode: number): boolean {
   const { freeNum = 0, diamondDrawNum = 0 } = MyData.Activity404info ?? {};
   const value = (row: number) => JsonTableMgr.getByKey(ConfigType.activity404Base, row)?.value;

@@ -7,8 +7,8 @@ import { lockText } from "./lockTexts.ts";
 import { toast } from "./OpenService.ts";
 
 /**
- * The older way to ask whether a module is open, from before `OpenService`: by the player's level alone. What an earlier
- * version has shown to him on this device stays open.
+ * The older check whether a module is open, from before `OpenService`. It considers only the player's level. Modules
+ * whose opening was already shown on this device stay open.
  */
 export class GameSystem {
   static isSysOpen(id: number, showTip = false): boolean {
@@ -19,7 +19,7 @@ export class GameSystem {
   }
 }
 
-/** The ids, each under itself. */
+/** The ids of these modules. Each id is both key and value. */
 const shown = (): Record<number, number> =>
   JSON.parse(GameLocalStorage.load(GameLocalStorage.systemOpenIdGroup) ?? "{}");
 

@@ -46,7 +46,7 @@ const rows = [
 
 let modules: OpenService;
 
-/** The player's data arrive on a day of the server. */
+/** Sets up a player on a day of the server. */
 function play(level: number, { vip = 0, day = 2 } = {}): void {
   MyData.beginTime = MyData.serverTime - (day - 0.5) * 86_400;
   const genTime = MyData.serverTime;
@@ -102,7 +102,7 @@ test("a closed module says what it waits for", () => {
     "模块4：功能暂未开放",
     "模块5：玩家10级并且开服3天后开启",
   ]);
-  // Whoever taps is always told something, be it what the module around waits for.
+  // Every tap on a closed module gives a reason, even if only the module around it is closed.
   modules.checkOpen(13, true);
   expect([toasts.at(-1), ...[1, 3, 6, 13].map((id) => modules.whyClosed(id))]).toEqual([
     "荣耀2级开启",
@@ -195,7 +195,7 @@ test("the game's own modules", () => {
   expect(places.size).toBe(open.rows.length);
   const asked = Object.values({ ...ModuleId, ...redDotModules }).filter((id) => typeof id === "number");
   expect(asked.filter((id) => !places.has(id))).toEqual([]);
-  // A module opens after the one that it lies in, so it can always say what it waits for.
+  // A module comes after the module that contains it, so that a tap can always tell what it waits for.
   const early = open.rows.filter(({ containerId }: OpenRow, index) =>
     containerId?.split("|").some((parent) => !(places.get(Number(parent))! < index)),
   );

@@ -13,29 +13,29 @@ import { getCreateUserDays } from "#shell/util/dayCounts.ts";
 import { type Condition, TriggerEvent, TriggerService } from "../triggers/TriggerService.ts";
 import { lockText, type OpenRow, requirements, switchedOff, tapText } from "./lockTexts.ts";
 
-/** The id of a module. Windows ask with their own names as well: what is no module is open. */
+/** The id of a module. Windows also pass their own names; everything that is not a module counts as open. */
 type Id = number | string | null | undefined;
 
 interface OpenModule {
   cfg: OpenRow;
-  /** What the module waits for, and the trigger that watches it. */
+  /** The conditions for opening, and the trigger that watches them. */
   condition: readonly Condition[];
   triggerCode: number;
-  /** Whether all of that has been reached. */
+  /** Whether all conditions are met. */
   status: boolean;
-  /** Whether the module exists here and the server has not switched it off. */
+  /** Whether the module exists on this device and the server has not switched it off. */
   enabled: boolean;
-  /** Whether the game itself lets it be used. */
+  /** Whether the game itself allows its use at the moment. */
   activite: boolean;
-  /** One of these must be open as well. */
+  /** The modules that contain it. One of them has to be open as well. */
   parents: readonly number[];
   childs: number[];
 }
 
 /**
- * Which modules of the game are open for the player, and why the others are not. Each change of a module is an event
- * named by its id, with the new state as data, and a "change" with the id and the state. When a module gets what it
- * waits for, "opened" follows with its row.
+ * Knows which modules are open for the player, and why others are not. When a module changes, two events are sent: one
+ * that is named by its id, with the new state, and "change" with id and state. When the conditions of a module are
+ * met, "opened" follows with its row.
  */
 export class OpenService extends BaseService {
   static get instance(): OpenService {
@@ -43,9 +43,9 @@ export class OpenService extends BaseService {
   }
 
   readonly opens = new Map<number, OpenModule>();
-  /** The operator's word on single modules, before all conditions. */
+  /** The operator's settings for single modules. They override all conditions. */
   defaults: Record<number | string, { value: number }> = {};
-  /** What the server switched off last. */
+  /** The modules that the server has switched off with its last list. */
   closeList: readonly number[] = [];
   private readonly triggerCodes = new Map<number, number>();
 
@@ -83,7 +83,7 @@ export class OpenService extends BaseService {
     this.triggerCodes.set(trigger.hashCode, id);
   }
 
-  /** Lets a module wait for some time online as well. */
+  /** Adds a condition: the player has to be online for some time. */
   registerOpenByPlatform(id: number, seconds: number): void {
     const module = this.opens.get(id);
     if (!module) return;
@@ -96,7 +96,7 @@ export class OpenService extends BaseService {
 
   // Questions
 
-  /** Whether a module is open. With `showTip` a closed one says what it waits for. */
+  /** Whether a module is open. If it is closed, `showTip` tells the player why. */
   checkOpen(id: Id, showTip = false): boolean {
     if (!id) return true;
     const module = this.opens.get(Number(id));
@@ -111,15 +111,15 @@ export class OpenService extends BaseService {
     return isReady;
   }
 
-  /** The first of the modules in which this one lies, when all of them are closed. */
+  /** If all modules that contain this one are closed, returns the first of them. */
   private closedParent(id: Id): number | undefined {
     const parents = this.opens.get(Number(id))?.parents ?? [];
     return parents.some((parent) => this.checkOpen(parent)) ? undefined : parents[0];
   }
 
   /**
-   * Whether the player has come far enough for a module, whatever else keeps it closed. The day is the role's own, not
-   * the server's: a new role on an old server begins with few red dots.
+   * Whether the player has reached the requirements of a module, even if something else keeps it closed. Days are
+   * counted from the creation of the role: a new role on an old server has only a few red dots at first.
    */
   checkOpenWuXian(id: Id): boolean {
     if (!id) return true;
@@ -131,23 +131,26 @@ export class OpenService extends BaseService {
     );
   }
 
-  /** What a closed module waits for first, if asked for as a short note. It may be what another one waits for in which it lies. */
+  /**
+   * The first requirement that is not met, as a sentence or a short note. If only the surrounding module is closed, it
+   * is a requirement of that one.
+   */
   getOpenTips(id: Id, isNote = false): string {
     const parent = this.opens.get(Number(id))?.status ? this.closedParent(id) : undefined;
     return parent ? this.getOpenTips(parent, isNote) : lockText(this.rowOf(id), isNote ? "note" : "text");
   }
 
-  /** The same as it was once worded, with the day first. */
+  /** The same in the older wording, which names the day first. */
   static getOpenTips(id: Id): string {
     return lockText(this.instance.rowOf(id), "old");
   }
 
-  /** The name of a module with the level and day that it still waits for; empty when something else keeps it closed. */
+  /** The name of a module with the missing level and day; empty if the module is closed for another reason. */
   getClickOpenTips(id: Id): string {
     return tapText(this.rowOf(id));
   }
 
-  /** What whoever taps a closed module is told. */
+  /** The text for a tap on a closed module. */
   whyClosed(id: Id): string {
     return this.getClickOpenTips(id) || this.getOpenTips(id);
   }
@@ -160,13 +163,13 @@ export class OpenService extends BaseService {
     return this.opens;
   }
 
-  /** The first condition that is not met now. */
+  /** The first condition that is not met at the moment. */
   getOpenConditionById(id: Id): Condition | undefined {
     const triggers = TriggerService.instance;
     return this.opens.get(Number(id))?.condition.find((one) => !triggers.getConditionStatus(one));
   }
 
-  /** Each condition of a module, and whether it is met. */
+  /** All conditions of a module, and whether each is met. */
   getOpenConditionStatus(id: Id): { contion: Condition; status: boolean }[] | undefined {
     const module = this.opens.get(Number(id));
     const trigger = module && TriggerService.instance.getTrigger(module.triggerCode);
@@ -200,7 +203,7 @@ export class OpenService extends BaseService {
     if (status) this.emit("opened", module.cfg);
   }
 
-  /** Tells the state of a module, then that of the modules inside it. */
+  /** Reports the state of a module, then of the modules inside it. */
   private noticeOpen(id: number): void {
     this.tell(id);
     for (const child of this.opens.get(id)!.childs) this.noticeOpen(child);
@@ -213,8 +216,8 @@ export class OpenService extends BaseService {
   }
 
   /**
-   * The server names the modules that are switched off now. An empty list switches on those of the last list; what an
-   * earlier one named and the last did not stays off.
+   * The server sends the modules that are switched off now. An empty list switches on the modules of the last list.
+   * Modules from earlier lists stay off if the last list did not contain them.
    */
   private onFunctionsClosed({ params: ids }: { params: readonly number[] }): void {
     const isOn = !ids.length;
@@ -222,7 +225,10 @@ export class OpenService extends BaseService {
     this.closeList = ids;
   }
 
-  /** Switches a module on or off, and with it the modules that have no other open parent. */
+  /**
+   * Switches a module on or off, together with the modules inside it. Those that also lie in another open module stay
+   * on.
+   */
   setOpenEnabled(id: number, isOn: boolean): void {
     const module = this.opens.get(id);
     if (!module) return;
@@ -231,7 +237,7 @@ export class OpenService extends BaseService {
     for (const child of module.childs) this.setOpenEnabled(child, isOn || this.checkOpen(child));
   }
 
-  /** Closes a module for as long as the game wants, or opens it again; what else it waits for still counts. */
+  /** Closes a module for reasons of the game, or ends that. The other conditions still apply. */
   setOpenActivite(id: number, isActive: boolean): void {
     const module = this.opens.get(id);
     if (!module) return;
@@ -240,7 +246,7 @@ export class OpenService extends BaseService {
   }
 }
 
-/** Whether a module is made for this runtime, system and platform. */
+/** Whether the module exists on this kind of device. */
 function existsHere({ runtime: runtimes, os, os_black, plat }: OpenRow): boolean {
   const accepts = (list: readonly unknown[] | null | undefined, value: unknown) =>
     !list?.length || list.includes(value);

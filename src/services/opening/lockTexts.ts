@@ -6,7 +6,7 @@ import { getBeginDays } from "#shell/util/dayCounts.ts";
 
 export type OpenRow = TableRow<"open">;
 
-/** How the texts of closed modules are worded: in a sentence, as a short note, or as they once were. */
+/** The wording of a reason: a sentence, a short note, or the older form. */
 type Wording = "text" | "note" | "old";
 
 const level = {
@@ -34,7 +34,7 @@ const vip = {
   old: 20184,
 } as const;
 
-/** What modules wait for, in the order in which players are told of it. */
+/** The requirements of modules, in the order in which players are told about them. */
 export const requirements = [level, day, vip] as const;
 const oldOrder = [day, level, vip] as const;
 
@@ -43,7 +43,7 @@ const notYetOpenText = 20182;
 
 export const switchedOff = () => lang(switchedOffText);
 
-/** What a closed module waits for first. */
+/** The first requirement of a module that is not met. */
 export function lockText(row: OpenRow | undefined, wording: Wording): string {
   if (row?.open === 0) return switchedOff();
   const order = wording === "old" ? oldOrder : requirements;
@@ -51,7 +51,7 @@ export function lockText(row: OpenRow | undefined, wording: Wording): string {
   return missing ? lang(missing[wording], row[missing.column]) : lang(notYetOpenText);
 }
 
-/** The name of a closed module with the level and day that it waits for, or an empty text when both are reached. */
+/** The name of a closed module with the missing level and day; empty if both are reached. */
 export function tapText(row: OpenRow | undefined): string {
   if (row?.open === 0) return `${row.text}：${switchedOff()}`;
   if (!row || !MyData.user) return "";

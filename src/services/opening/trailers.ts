@@ -3,13 +3,13 @@ import { TaskState } from "#declarations/tasks.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** What new modules have for the player: a reward for each, then some tasks for a time. */
+/** What the player gets when a module opens: a reward, and then some tasks for a limited time. */
 
-/** The player's record of a task. */
+/** The player's progress in a task. */
 export interface TrailerTask {
   status: TaskState;
   process: number;
-  /** When it runs out, in seconds. */
+  /** The end of the task, in seconds. */
   endTime: number;
 }
 
@@ -25,7 +25,7 @@ const notice = (): Partial<FunctionNotice> => MyData.user?.json?.functionNotice 
 
 export const isRewardTaken = ({ openid }: Trailer) => notice().rewardmap?.includes(openid) ?? false;
 
-/** The record of a row of `openTrailerTask`, once its trailer's reward was taken. */
+/** The player's record for a row of `openTrailerTask`. It exists once the reward of its trailer was taken. */
 export function taskOf(id: number): TrailerTask | undefined {
   const row = JsonTableMgr.getByKey(ConfigType.openTrailerTask, id);
   return row && notice().curTaskMap?.[row.taskid];
@@ -35,7 +35,7 @@ export const tasksOf = ({ taskID }: Trailer): TrailerTask[] => taskID.flatMap((i
 
 export const isOver = ({ endTime }: TrailerTask) => endTime <= MyData.serverTime;
 
-/** Nothing of it waits for the player any more: all was taken, or there is no time left. */
+/** Whether nothing is left for the player: everything was taken, or the time is over. */
 export const isThrough = (trailer: Trailer) =>
   isRewardTaken(trailer) &&
   !tasksOf(trailer).some(

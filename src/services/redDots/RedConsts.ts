@@ -7,12 +7,15 @@ import { addTo, takeFrom } from "./sets.ts";
 
 const homeIcon = (id: number | string) => `M_ACTIVE_${id}`;
 
-/** The dot of all home icons that lie in no other group. */
+/** Collects the dots of all home icons that are in no other group. */
 const iconSummary = "M_ACTIVITY_SUMMARY";
 
-/** Which red dots light which. The icons of the home screen come and go, and change it. */
+/** Knows which red dots turn on which others. This changes when icons appear on or disappear from the home screen. */
 export class RedConsts {
-  /** The dots that light a dot, in their order, and the dots that a dot lights. The store reads both as they are. */
+  /**
+   * `tipsMapList` has the dots that turn a dot on (its children), in their order; `tipsMap` has the dots that a dot
+   * turns on (its parents). `RedMgr` reads both maps directly.
+   */
   static readonly tipsMapList = new Map<string, string[]>();
   static readonly tipsMap = new Map<string, Set<string>>();
 
@@ -29,7 +32,7 @@ export class RedConsts {
     RedMgr.init(this.tipsMap, this.tipsMapList, redDotModules);
   }
 
-  /** An icon has come to the home screen. One that belongs to a group stays with it. */
+  /** Called when an icon appears on the home screen. If the icon already belongs to a group, it stays there. */
   static autoAddIconInfoRedMap(icon: number | string): void {
     const key = homeIcon(icon);
     if (this.tipsMap.has(key)) return;
@@ -37,10 +40,10 @@ export class RedConsts {
     this.tipsMapList.set(iconSummary, [...(this.tipsMapList.get(iconSummary) ?? []), key]);
   }
 
-  /** An icon has gone: its dot goes out and lights nothing any more. */
+  /** Called when an icon disappears: its dot is turned off and no longer affects others. */
   static autoDeleteIconInfoRedMap(icon: number | string): void {
     const key = homeIcon(icon);
-    // What other dots light follows them: the city may have another icon for the same.
+    // A dot with children keeps following them: the city may have another icon for the same feature.
     if (this.tipsMapList.get(key)?.length) return;
     RedMgr.updateValue(key, false);
     this.tipsMap.delete(key);
@@ -48,7 +51,7 @@ export class RedConsts {
     if (others) this.tipsMapList.set(iconSummary, others);
   }
 
-  /** Replaces what lights a dot. The caller may add to the list and call again. */
+  /** Sets the children of a dot. The caller may add to the same list and call this again. */
   static addMap(parent: string, children: string[]): void {
     this.removeMap(parent);
     for (const child of children) addTo(this.tipsMap, child, parent);
@@ -59,7 +62,7 @@ export class RedConsts {
     this.tipsMapList.set(parent, children);
   }
 
-  /** Puts a dot out and lets nothing light it any more. */
+  /** Turns a dot off and removes its children. */
   static removeMap(parent: string): void {
     RedMgr.updateValue(parent, false);
     for (const child of this.tipsMapList.get(parent) ?? []) takeFrom(this.tipsMap, child, parent);
@@ -67,7 +70,7 @@ export class RedConsts {
   }
 }
 
-/** The dots of a group's activities, which it names by their rows, and of those that bring pages of their own. */
+/** The dots of a group: of the activities that its row lists, and of icons that open pages of their own. */
 function membersOf({ group, list }: { group: number; list: number }): string[] {
   const rowOf = (id: number | string) => JsonTableMgr.getByKey(ConfigType.activity, id);
   const rows = String(rowOf(group)?.subType ?? "")

@@ -79,7 +79,7 @@ beforeEach(() => {
   RedData.hasStart = false;
   asked = [];
   vi.clearAllMocks();
-  // Such a player has no records of the features yet.
+  // A new player, for whom the features have no records yet.
   MyData.user = Object.assign(new UserData(), { level: 9, vip: 0, barrierID: 60, onlineSeconds: 0 });
   MyData.assemblefinish = true;
 });
@@ -118,7 +118,7 @@ test("every feature is asked after the first entry into the game, and once after
   expect(asked).toEqual([]);
   wait(2);
   expect(asked).toEqual(all);
-  // Whoever has left by then asks for nothing.
+  // If the player has left by then, nothing may be requested.
   EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);
   MyData.user = null!;
   wait(3);

@@ -18,26 +18,27 @@ import { TriggerService } from "../triggers/TriggerService.ts";
 import { allChecks, checksByItem, checksByUseWay, frequentChecks, look } from "./redDotChecks.ts";
 import { RedMgr } from "./RedMgr.ts";
 
-/** The stage of the idle chapter from which the gifts of a recruitment sign-in count. */
+/** From this stage of the idle chapter on, the gifts of the recruitment sign-in count. */
 const recruitSignInStage = 51;
-/** The right to the contract commission, among the player's entrusted contracts. */
+/** The id of the contract commission among the player's entrusted contracts. */
 const commissionRight = 10_000;
 
 const usableItems: readonly number[] = [ItemUseType.ITEM_OPEN, ItemUseType.OPTIONAL_PROPS];
 
 /**
- * What may change any red dot, and for how many milliseconds it has to be quiet before all of them are looked at again: a
- * burst costs one look. Activities are read anew two seconds into the day.
+ * Events that may change any red dot. All dots are checked again when no such event has come for the given time in
+ * milliseconds, so that a burst of events causes only one check. Two seconds after midnight the activities are loaded
+ * again, so the check waits until then.
  */
 const causes = [
   [2500, [GameEvent.CLIENT_NEW_DAY_UPDATE, GameEvent.ACTIVITY_END]],
   [1000, [GameEvent.closeUI, GameEvent.resourceResult]],
 ] as const;
 
-/** So many checks come in each frame: together they would make a slow phone halt, in the midst of a fight as well. */
+/** How many checks run in each frame. All of them together would make slow phones stutter, even during a fight. */
 const checksAtOnce = 4;
 
-/** Windows that the showing of what was reached waits for. */
+/** While one of these windows is open, new modules are not announced. */
 const inTheWay = [
   WindowType.FightView,
   WindowType.GainitemView,
@@ -46,7 +47,7 @@ const inTheWay = [
   WindowType.SpeedExplorationView,
 ];
 
-/** Whether the player should not be told of anything else now. */
+/** Whether the player is busy, so that announcements have to wait. */
 export const isBusy = () => {
   const tutorial = classIfLoaded("GuideMgr");
   return tutorial?.inst.isInGuide || inTheWay.some((name) => FairyGUI.isUiShow(name));
@@ -55,29 +56,29 @@ export const isBusy = () => {
 const levelOf = (module: number) => JsonTableMgr.getByKey(ConfigType.open, module)!.level;
 
 /**
- * Decides when the features look at their red dots: all of them when the player has come into the game and after whatever
- * may change any of them, some as time passes. It also keeps which modules are still to be announced.
+ * Decides when red dots are checked: all of them after entering the game and after events that may change any of them,
+ * and some at regular intervals. It also keeps the list of modules that still have to be announced.
  */
 export class RedData {
-  /** Whether all red dots were looked at. Before that no single one needs to be. */
+  /** Whether all red dots were checked for the first time. Until then single checks are not needed. */
   static hasStart = false;
-  /** Modules that have opened and wait to be shown, the oldest first. */
+  /** Opened modules that still have to be shown, the oldest first. */
   static openMids: number[] = [];
-  /** The module that is announced before it opens, 0 for none. */
+  /** The module that is announced before it opens; 0 for none. */
   static preOpenId = 0;
 
-  /** The rest of the present look at all red dots. */
+  /** The checks that are left in the present run. */
   private static left = allChecks;
   private static _idx = 0;
   private static _heroUp = false;
   private static _preSort = 0;
   private static mList?: readonly TableRow<"openTrailer">[];
 
-  /** Called at every entry into the game. */
+  /** Called each time the player enters the game. */
   static checkAll(): void {
     EventMgr.addEventListener(GameEvent.ENTER_GAME, this.onStart, this);
     EventMgr.addEventListener(GameEvent.MODULE_OPEN_CHECK, this.showOpen, this);
-    // A reward may have been taken as the connection was lost.
+    // A reward may have been taken just before the connection was lost.
     for (const event of [GameEvent.MODULE_OPEN_REWARD_UP, GameEvent.LOGINED])
       EventMgr.addEventListener(event, this.checkPreModuleOpen, this);
     TimerManager.ins().doTimer(1000, 0, this.checkRed, this);
@@ -85,7 +86,7 @@ export class RedData {
     if (MyData.user && MyData.assemblefinish) this.onStart();
   }
 
-  /** All red dots are looked at once, when the first screens have had their time. */
+  /** Starts the first check after a delay, so that the first screens can open undisturbed. */
   static onStart(): void {
     const timers = TimerManager.ins();
     if (!this.hasStart && !timers.isExists(this.start, this)) timers.doTimer(1500, 1, this.start, this);
@@ -110,7 +111,7 @@ export class RedData {
     this.left = this.left.slice(checksAtOnce);
   }
 
-  /** Follows what red dots depend on, from the first look at them on. */
+  /** Begins to listen to events that change red dots. Called after the first check. */
   static watch(): void {
     for (const [pause, events] of causes) {
       const lookAgain = () => this.lookAtAll();
@@ -122,7 +123,7 @@ export class RedData {
       if (isReached) look(() => classNamed("ActivityService").updateLimitRecruitRed());
     });
     OpenService.instance.on("change", ({ data: [module] }) => RedMgr.openModuleTips(module), this);
-    // Some may have opened before.
+    // Some modules may have been open before.
     for (const module of OpenService.instance.opens.keys()) RedMgr.openModuleTips(module);
     OpenService.instance.on("opened", this.onModuleOpen, this);
     const listen = (event: EventName, handler: () => void) => EventMgr.addEventListener(event, handler, this);
@@ -150,14 +151,14 @@ export class RedData {
     if (RedMgr.getTips("V_RIGHT_COMMISSION") !== isLit) RedMgr.updateValue("V_RIGHT_COMMISSION", isLit);
   }
 
-  /** Every second. */
+  /** Called every second. */
   private static checkRed(): void {
     this._idx++;
     if (!MyData.user) return;
     if (this._idx % 3 === 0) this.checkOften();
     if (this._idx % 60 !== 0) return;
     FairyGUI.checkUI();
-    // Some depend on the hour alone, as a supply that is free until noon.
+    // Some dots depend only on the time of day, for example a supply that is free until noon.
     if (this.hasStart) this.lookAtAll();
   }
 
@@ -169,7 +170,7 @@ export class RedData {
 
   // Items
 
-  /** An item has changed, or is gone. */
+  /** Called when an item has changed or is gone. */
   static itemUpdate(id: number, isRemoved = false): void {
     const item = JsonTableMgr.getByKey(ConfigType.item, id);
     if (!item) return;
@@ -191,7 +192,10 @@ export class RedData {
     if (bag) bag.isClickTab2 = false;
   }
 
-  /** Whether the player has all of a price, of entries of kind, id and count. With `showTip` the first shortage is told. */
+  /**
+   * Whether the player can pay a price, given as a list of [kind, id, count]. With `showTip`, a notice names the first
+   * thing that is missing.
+   */
   static checkCostEnough(costs: readonly (readonly number[])[] | null | undefined, showTip = false): boolean {
     return (
       costs?.every(([, id, count]) => serviceNamed("BagService").checkEnough(id, count, showTip)) ?? false
@@ -200,11 +204,11 @@ export class RedData {
 
   // Openings of modules
 
-  /** A module has opened during play, which is shown. */
+  /** Shows that a module has opened while the player is playing. */
   private static onModuleOpen({ data: { id, open, flyIcon } }: EngineEvent<TableRow<"open">>): void {
     this.checkPreModuleOpen();
     if (!flyIcon || open !== 1) return;
-    // Of those that open at once, triggers tell the last one first.
+    // If several modules open at once, the last one is reported first.
     this.openMids = [id, ...this.openMids].toSorted((a, b) => levelOf(a) - levelOf(b));
     this.showOpenSoon();
   }
@@ -214,8 +218,8 @@ export class RedData {
   }
 
   /**
-   * Shows what has opened, unless the player is busy: then it waits for the next occasion. A notice that is on show comes
-   * to it by itself, and the trailer, which is the same window, is not taken away.
+   * Shows the modules that have opened. If the player is busy, that waits for the next occasion. If the window is
+   * open, it either shows the new module by itself, or it is showing the trailer and must not be interrupted.
    */
   static showOpen(): void {
     const { ModuleOpenEffect } = WindowType;
@@ -223,7 +227,10 @@ export class RedData {
     if (!isBusy() && !FairyGUI.isUiShow(ModuleOpenEffect)) FairyGUI.open([ModuleOpenEffect, 1]);
   }
 
-  /** Chooses the module to announce: the next one that still has something for the player, never an earlier one again. */
+  /**
+   * Chooses the module to announce: the next one that still has something for the player. It never goes back to an
+   * earlier one.
+   */
   static checkPreModuleOpen(): void {
     this.mList ??= (JsonTableMgr.getList(ConfigType.openTrailer) ?? []).toSorted((a, b) => a.sort - b.sort);
     const next = this.mList.find((row) => row.sort >= this._preSort && !isThrough(row));

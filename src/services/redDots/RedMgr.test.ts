@@ -34,7 +34,7 @@ function play(level: number): void {
   EventMgr.dispatch(code.PLAYER_INFO_SYNC_S);
 }
 
-/** Every dot of the tree is out. */
+/** Turns off all dots of the tree. */
 function darken(): void {
   const all = new Set([...RedConsts.tipsMap.keys(), ...RedConsts.tipsMapList.keys()]);
   for (const key of all) RedMgr.updateValue(key, false);
@@ -77,7 +77,7 @@ test("a dot is seen and lights others only while its module is open", () => {
   RedMgr.openModuleTips(redDotModules.V_SMITHY);
   expect([control.visible, lit("V_SMITHY", "M_SMITHY", "M_BUILD_SUMMARY").length]).toEqual([true, 3]);
 
-  // Lit for its own sake, above a dot of the same module that is out.
+  // This dot was turned on itself, while its child of the same module is off.
   RedMgr.updateValue("V_STORYMISSIONMAIN", false);
   RedMgr.updateValue("M_LEFT_STORY", true);
   RedMgr.openModuleTips(redDotModules.M_LEFT_STORY);
@@ -110,7 +110,7 @@ test("a control shows its dot on what it calls imgRed, else on itself, until its
   RedMgr.updateValue("V_BAG_ITEM", true);
   expect(shown()).toEqual([true, true, true]);
 
-  // A cell that was given to another owner stays with that one.
+  // A cell that was registered by another owner since then keeps its dot.
   RedMgr.register("V_BAG_CORE", plain, list);
   letGoOf(window);
   RedMgr.updateValue("V_BAG_ITEM", false);
@@ -125,7 +125,7 @@ test("a control shows its dot on what it calls imgRed, else on itself, until its
   RedMgr.updateValue("V_BAG_CORE", true);
   expect(plain.visible).toBe(false);
 
-  // A cell that shows something without a dot now.
+  // The cell now shows something without a red dot.
   RedMgr.register("V_BAG_CORE", button, list);
   expect(badge.visible).toBe(true);
   RedMgr.register("", button, list);
@@ -140,7 +140,7 @@ test("icons of the home screen come into the tree and go", () => {
   expect(lit("M_ACTIVE_9", "M_ACTIVITY_SUMMARY", "M_ACTIVITY_SUMMARYAll")).toHaveLength(3);
   RedConsts.autoDeleteIconInfoRedMap(9);
   RedConsts.autoDeleteIconInfoRedMap(2);
-  // What waits for the heroes goes on to call: the city has an icon of its own for them.
+  // The dot for the heroes stays on, because the city has an icon of its own for them.
   expect(lit("M_ACTIVE_9", "M_ACTIVE_2", "M_ACTIVITY_SUMMARYAll")).toEqual(["M_ACTIVE_9"]);
   RedMgr.updateValue("M_ACTIVE_2", true);
   expect(lit("M_ACTIVITY_SUMMARYAll")).toEqual([]);
@@ -200,7 +200,7 @@ test("nothing locked calls, whatever locks it, and each calls as soon as it open
     ...["V_COPY_DAILY_2", "V_COPY_1", "M_BTN_COPY"].map((key) => RedMgr.getTips(key)),
   ];
   expect(seen()).toEqual([true, true, true, true]);
-  // The server switches the room and the whole of the trials off.
+  // The server switches off this room and all trials.
   EventMgr.dispatch(GameEvent.UPDATEINFO_FUNCTION_CLOSED, [220, ModuleId.COPY_DAILY]);
   expect(seen()).toEqual([false, false, false, false]);
   EventMgr.dispatch(GameEvent.UPDATEINFO_FUNCTION_CLOSED, []);

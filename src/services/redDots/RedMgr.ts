@@ -7,10 +7,10 @@ import { OpenService } from "../opening/OpenService.ts";
 import { deeds } from "./redDotTree.ts";
 import { addTo, takeFrom } from "./sets.ts";
 
-/** What carries a red dot: a control, or a window or render around one. */
+/** An object with a red dot: a control, or a window or render that contains one. */
 type RedDotCarrier = DisplayObject | { imgRed?: DisplayObject; ui?: Container };
 
-/** 1 and 0 count as true and false. */
+/** 1 and 0 are allowed for true and false. */
 type Flag = boolean | number;
 
 interface Place {
@@ -19,21 +19,24 @@ interface Place {
 }
 
 /**
- * The red dots, which tell the player that something can be done. Each has a key and is lit or not; whoever shows one
- * registers its control under the key, with the module that locks the control. A dot is seen and lights others only
- * while its module is open.
+ * The red dots, which tell the player that there is something to do. Each dot has a key and is on or off. Screens
+ * register their controls under a key, and may add the module to which the control belongs. A dot is visible and turns
+ * on others only while its module is open.
  */
 export class RedMgr {
   private static readonly _tipsValue = new Map<string, boolean>();
-  /** The dots that a dot lights, and those that light it. `RedConsts` holds and changes both. */
+  /**
+   * `_tipsMap` has the dots that a dot turns on (its parents), `_tipsMapList` the dots that turn it on (its children).
+   * `RedConsts` owns and changes both.
+   */
   private static _tipsMap: ReadonlyMap<string, ReadonlySet<string>> = new Map();
   private static _tipsMapList: ReadonlyMap<string, readonly string[]> = new Map();
 
-  /** The module of a dot, and the dots of a module. */
+  /** The module of each dot, and the dots of each module. */
   private static readonly _midMap = new Map<string, number>();
   private static readonly _midTypes = new Map<number, Set<string>>();
 
-  /** Who shows a dot, where each of them stands, and what an owner registered. */
+  /** The controls of each dot, the key and owner of each control, and the controls of each owner. */
   private static readonly _tipsDic = new Map<string, Set<RedDotCarrier>>();
   private static readonly places = new Map<RedDotCarrier, Place>();
   private static readonly tipsEvent = new WeakMap<object, Set<RedDotCarrier>>();
@@ -48,7 +51,7 @@ export class RedMgr {
     for (const [key, module] of Object.entries(midMap)) this.regMid(key, module);
   }
 
-  /** Binds a dot to a module. One that had another module before still hears when that opens. */
+  /** Assigns a dot to a module. If it had another module before, it is still updated when that one opens. */
   static regMid(key: string, module: number): void {
     this._midMap.set(key, module);
     addTo(this._midTypes, module, key);
@@ -61,7 +64,10 @@ export class RedMgr {
 
   // Values
 
-  /** Lights a dot or puts it out, and with it those that depend on it. An unchanged one is left alone with `skipSame`. */
+  /**
+   * Turns a dot on or off, and updates the dots that depend on it. With `skipSame`, nothing happens if the dot has not
+   * changed.
+   */
   static updateValue(key: string, value: Flag, skipSame = true): void {
     const isLit = Boolean(value);
     if (skipSame && this._tipsValue.get(key) === isLit) return;
@@ -72,12 +78,12 @@ export class RedMgr {
 
   static updateActivityValue = this.updateValue;
 
-  /** Whether a dot is lit and its module open. */
+  /** Whether a dot is on and its module is open. */
   static getTips(key: string): boolean {
     return Boolean(this._tipsValue.get(key)) && isOpen(this._midMap.get(key));
   }
 
-  /** Lights what the dot lights. Of several, only the last one goes on upwards. */
+  /** Updates the parents of a dot. If there are several, only the last one updates its own parents. */
   private static updateTipsValue(key: string): void {
     let last: string | undefined;
     for (const parent of this._tipsMap.get(key) ?? []) {
@@ -93,7 +99,7 @@ export class RedMgr {
     return this.getTips(child) && isReached(this._midMap.get(child));
   }
 
-  /** Draws the dots of a module that has opened or closed, and what they light. */
+  /** Updates the dots of a module that has opened or closed, and the dots that depend on them. */
   static openModuleTips(module: number): void {
     this.drawAnew(this._midTypes.get(module) ?? []);
   }
@@ -102,7 +108,10 @@ export class RedMgr {
     this.drawAnew([...this._tipsValue.keys()]);
   }
 
-  /** Dots that are out change nothing: what stands above them may be lit for its own sake. */
+  /**
+   * Only dots that are on are updated: a parent may be on for reasons of its own, and a child that is off must not
+   * turn it off.
+   */
   private static drawAnew(keys: Iterable<string>): void {
     for (const key of keys) if (this._tipsValue.get(key)) this.updateValue(key, true, false);
   }
@@ -110,9 +119,9 @@ export class RedMgr {
   // Controls
 
   /**
-   * Shows a dot on a control until its owner lets go of it. A control has one key: a new one replaces the last, and an
-   * empty one ends it and puts the dot out, as a cell may have shown something else before. A module given here is bound
-   * to the key for good.
+   * Shows a dot on a control until the owner releases it. A control has only one key, so a new key replaces the old
+   * one. An empty key removes the dot; cells need this when they show something else. If a module is given, the key
+   * belongs to it from then on.
    */
   static register(
     key: string | null | undefined,
@@ -130,14 +139,14 @@ export class RedMgr {
     this.showDisplayRed(carrier, this.getTips(key), key);
   }
 
-  /** Lets go of the controls that an owner registered for one dot. */
+  /** Releases the controls that an owner has registered for one dot. */
   static removeTips(key: string, owner: object): void {
     for (const carrier of this.tipsEvent.get(owner) ?? []) {
       if (this.places.get(carrier)?.key === key) this.forget(carrier);
     }
   }
 
-  /** Lets go of all controls that an owner registered. */
+  /** Releases all controls that an owner has registered. */
   static removeAll(owner: object): void {
     for (const carrier of this.tipsEvent.get(owner) ?? []) this.forget(carrier);
   }
@@ -166,7 +175,7 @@ export class RedMgr {
     if (isShown && kind) kind.page = this.callsToGift(key) ? "gift" : "deed";
   }
 
-  /** Whether something can be fetched at no cost where a lit dot leads. */
+  /** Whether a dot that is on leads to something that the player can take for free. */
   private static callsToGift(key: string): boolean {
     const lit = (this._tipsMapList.get(key) ?? []).filter((child) => this.lights(child));
     return lit.length
@@ -175,20 +184,20 @@ export class RedMgr {
   }
 }
 
-/** What shows the dot of a control: whatever it calls "imgRed", or else the control itself. */
+/** The object that shows the dot of a control: its "imgRed", or else the control itself. */
 function badgeOf(carrier: RedDotCarrier): DisplayObject | undefined {
   const { imgRed, ui } = carrier as { imgRed?: DisplayObject; ui?: Container };
   const own = carrier instanceof Container ? carrier.child("imgRed") : undefined;
   return imgRed ?? ui?.child("imgRed") ?? own ?? (carrier instanceof DisplayObject ? carrier : undefined);
 }
 
-/** A control without a dot of its own stays as it is. */
+/** Hides the dot of a control. If the control itself is the dot, it stays as it is. */
 function putOut(carrier: RedDotCarrier): void {
   const badge = badgeOf(carrier);
   if (badge && badge !== carrier) badge.visible = false;
 }
 
-// In a game without the service of modules everything is open.
+// In a game without `OpenService`, all modules count as open.
 
 function isOpen(module: number | undefined): boolean {
   return !module || (OpenService.instance?.checkOpen(module) ?? true);

@@ -3,8 +3,8 @@ import { MyData } from "#shell/start/MyData.ts";
 import { RedMgr } from "./RedMgr.ts";
 
 /**
- * Lights a dot for which the server has a flag, or puts it out, as an answer has just told. The flag goes along: the server
- * need not say it once more, and a later look at the dots reads it.
+ * Turns a dot on or off after an answer of the server, together with the server's flag for it. Later checks read the
+ * flag, and the server does not send it again.
  */
 export function lightFlagged(flag: redNewType, dot: string, isLit: boolean): void {
   if (isLit) MyData.redInfoNew[flag] = 1;

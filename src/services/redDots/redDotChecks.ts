@@ -2,12 +2,12 @@ import { classNamed } from "#declarations/classes.ts";
 import { guarded } from "#engine/errors.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 
-/** Lets a feature look at some of its red dots. */
+/** Checks some red dots of a feature. */
 export type Check = () => void;
 
 /**
- * A look at every red dot. It happens again and again, so each check says what a new login would say: one that finds no
- * record of its feature puts the dot out. Where two write one dot, the later one counts.
+ * The checks for all red dots. They run again and again, so each has to give the same result as after a new login: if
+ * a feature has no record, its dot is turned off. If two checks set the same dot, the later one counts.
  */
 export const allChecks: readonly Check[] = [
   () => classNamed("TrialService").checkDailyCopyRed(),
@@ -76,7 +76,7 @@ export const allChecks: readonly Check[] = [
   () => serviceNamed("ActivityService").checkSecondWeekRed(),
 ];
 
-/** What changes with time. */
+/** Checks for dots that change with time. */
 export const frequentChecks: readonly Check[] = [
   () => {
     const isRunning = serviceNamed("ActivityService").getOnlineReardState();
@@ -85,7 +85,7 @@ export const frequentChecks: readonly Check[] = [
   () => classNamed("TrialService").updateYinglingFigtRed(),
 ];
 
-/** What to look at after a change of an item, by the place where the item is used and by the item itself. */
+/** Checks to run when an item changes: by the way in which the item is used, and by its id. */
 export const checksByUseWay: Readonly<Record<number, Check>> = {
   180: () => serviceNamed("NewGodWeaponService").checekGodWeaponRed(),
   212: () => classNamed("ArmyData").checkRed(),
@@ -101,7 +101,7 @@ export const checksByItem: Readonly<Record<number, Check>> = {
   20061: () => serviceNamed("GuildService").checkGuardRed(true),
 };
 
-/** A check that fails is logged and keeps no other from its turn. */
+/** Runs checks. If one fails, that is logged and the others run all the same. */
 export function look(...checks: readonly Check[]): void {
   for (const check of checks) guarded("A look at red dots", check);
 }

@@ -1,13 +1,13 @@
 import { ModuleId } from "#declarations/ModuleId.ts";
 
-/** The keys of a prefix with the numbers from 1 on. */
+/** Keys made from a prefix and the numbers from 1 on. */
 const numbered = (prefix: string, count: number) =>
   Array.from({ length: count }, (_, index) => `${prefix}${index + 1}`);
 
 const trials = numbered("V_COPY_", 7);
 const arenas = ["V_ARENAMAIN_ARMYFIGHT", "V_ARENAMAIN_ARMYFIGHT_FREE", "V_SKY_WAR"];
 
-/** Those that light no other one, and those that are given what lights them while the game runs. */
+/** Dots without children. Some get their children while the game is running. */
 const alone = [
   "M_ACTIVITY_SUMMARY",
   "M_BUY_MONEY",
@@ -25,9 +25,9 @@ const alone = [
 ];
 
 /**
- * The red dots that light others: each with those that light it. "M_" begins the keys of the home screen and its bars,
- * "V_" those inside of screens. Where a dot lights several others, only the last of them goes on upwards, so the order
- * counts. The build refuses a key that is not here.
+ * The tree of red dots: each dot with its children, which turn it on. Keys that begin with "M_" belong to the home
+ * screen and its bars, keys with "V_" to other screens. If a dot has several parents, only the last one in this list
+ * updates its own parents, so the order matters. The build rejects keys that are not listed here.
  */
 export const redDotTree: Readonly<Record<string, readonly string[]>> = {
   M_BTN_HERO: ["V_HERO_BAG", "V_HERO_PIECE", "V_HERO_HERO_ICON", "V_HERO_SKIN"],
@@ -40,7 +40,7 @@ export const redDotTree: Readonly<Record<string, readonly string[]>> = {
     "V_HERO_BLOOD",
     "V_HERO_TRAIN",
   ],
-  // The building leads to the same window as the menu.
+  // The building opens the same window as the menu.
   M_BTN_KING_RANK: [...numbered("V_KING_RANK_", 7), "M_RANK_BTN"],
   M_BTN_BAG: ["V_BAG_EQUIP", "V_BAG_ITEM", "V_BAG_CORE", "V_BAG_MEDAL"],
   M_BTN_COPY: trials,
@@ -191,8 +191,8 @@ export const redDotTree: Readonly<Record<string, readonly string[]>> = {
 };
 
 /**
- * The dots of the windows of activities: each with the group of the table `activity` and the list of icons whose members
- * light it.
+ * The dots of windows with activities. Each has a group in the table `activity` and a list of icons; the members of
+ * both turn it on.
  */
 export const activityGroups = {
   M_ACTIVE_2: { group: 7, list: 3 },
@@ -200,7 +200,7 @@ export const activityGroups = {
   M_ACTIVE_1: { group: 3, list: 7 },
 };
 
-/** The modules that must be open for a red dot to be seen. */
+/** The module that has to be open before a red dot is visible. */
 export const redDotModules: Readonly<Record<string, number>> = {
   M_BTN_COPY: ModuleId.COPY,
   V_COPY_1: ModuleId.COPY_DAILY,
@@ -255,8 +255,8 @@ export const redDotModules: Readonly<Record<string, number>> = {
 };
 
 /**
- * What the dots call to that is no gift: something to do, to pay for or to look at. All others say that something can be
- * fetched at no cost. Each stands for all keys that begin with it.
+ * Dots that lead to something to do, to pay for or to look at. All others lead to something that the player can take
+ * for free. Each entry stands for all keys that begin with it.
  */
 export const deeds: readonly string[] = [
   // Offers and news
@@ -284,7 +284,7 @@ export const deeds: readonly string[] = [
   "V_SMITHY",
   "V_STRONG",
   "V_UP",
-  // Fights and ways
+  // Fights and expeditions
   "M_ACTIVE_704",
   "V_ARMYFIGHT_FREE",
   "V_COPY",

@@ -1,4 +1,4 @@
-/** Sets by a key. There is no empty one. */
+/** Maps of sets. They contain no empty sets. */
 interface Sets<Key, Value> {
   get(key: Key): Set<Value> | undefined;
   set(key: Key, values: Set<Value>): unknown;

@@ -28,7 +28,7 @@ beforeEach(() => {
   MyData.beginTime = MyData.serverTime - 86_400;
 });
 
-/** A trigger of conditions "type, value, item" that notes each time it is told of a change. */
+/** Creates a trigger with conditions [type, value, item]. It notes each change that it is told of. */
 function watch(name: string, ...conditions: [type: Type, value: number, key?: number][]): Trigger {
   return triggers.createTrigger(
     conditions.map(([type, value, key = 0]) => ({ type, key, value })),

@@ -17,10 +17,10 @@ import { serviceNamed, services } from "#shell/start/services.ts";
 import { getBeginDays } from "#shell/util/dayCounts.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 
-/** What is asked of a trigger: a kind of condition, the item where it is about one, and the value to compare with. */
+/** A condition: its kind, the item for conditions about items, and the value to compare with. */
 export type Condition = Pick<TriggerCondition, "type" | "key" | "value">;
 
-/** What the listeners of the service are told when a trigger begins or ceases to pass. */
+/** The event that the service sends when the state of a trigger changes. */
 export class TriggerEvent {
   static readonly CHANGE = "change";
 
@@ -32,14 +32,14 @@ export class TriggerEvent {
 
 const mostConditions = 22;
 
-/** These hold while the present value is below theirs, all others from their own value on. */
+/** Conditions of these types hold while the present value is below theirs. All others hold from their own value on. */
 const upperBounds: readonly Type[] = [Type.ITEM_LESS, Type.ITEM_WHEN];
 
 const heldItems = (id: number) => serviceNamed("BagService").getItemCount(id);
 
 /**
- * Watches conditions on the player's state and tells when all conditions of a trigger hold, and when that ends. What
- * changes is compared only with the conditions that are about it.
+ * Watches conditions on the player's state. It reports when all conditions of a trigger hold, and when that ends. A
+ * changed value is compared only with conditions of its own type.
  */
 export class TriggerService extends BaseService {
   static get instance(): TriggerService {
@@ -51,12 +51,12 @@ export class TriggerService extends BaseService {
   static readonly TRIGGER_UNPASS = "triggerUnpass";
 
   private readonly triggerMap = new Map<number, Trigger>();
-  /** The newest condition of each type and key. */
+  /** The newest condition of each type and key; the others are linked to it. */
   private readonly conditionMap = new Map<Type, Map<number, TriggerCondition>>();
-  /** The server's day. Before the first push of the player's data no day has been reached. */
+  /** The server's present day. It is not known before the first push with the player's data. */
   private beginDays = NaN;
 
-  /** The present value for each kind of condition. The other kinds never hold. */
+  /** Functions that read the present value for a type of condition. Conditions of other types never hold. */
   private readonly measures: Partial<Record<Type, (key: number) => number>> = {
     [Type.PALYER_LEVEL]: () => MyData.user?.level ?? 0,
     [Type.VIP_LEVEL]: () => MyData.user?.vip ?? 0,
@@ -91,7 +91,7 @@ export class TriggerService extends BaseService {
     this.measure(Type.OPEN_SERVER_DAY_THEN);
   }
 
-  /** Triggers that wait for an item to change hear of every single change. */
+  /** Triggers of the type ITEM_WHEN are called for every change of the item. */
   private onItem({ itemID, count }: ItemInfo, isSingle = false): void {
     this.compare(Type.ITEM_THAN, itemID, count);
     this.compare(Type.ITEM_LESS, itemID, count);
@@ -108,7 +108,9 @@ export class TriggerService extends BaseService {
 
   // Triggers
 
-  /** The callback is told whether the trigger passes, each time that changes; it may be called before this returns. */
+  /**
+   * The callback gets the new state of the trigger after each change. It may be called before this function returns.
+   */
   createTrigger(conditions: readonly Condition[], onChange?: (passes: boolean) => void): Trigger {
     if (conditions.length > mostConditions)
       throw new Error(`A trigger has ${conditions.length} conditions, more than ${mostConditions}`);
@@ -132,12 +134,12 @@ export class TriggerService extends BaseService {
     return this.triggerMap.get(triggerCode);
   }
 
-  /** Which conditions of a trigger hold, as bits; −1 without one. */
+  /** The conditions of a trigger that hold, as bits; −1 if there is no such trigger. */
   getTrigerCode(triggerCode: number): number {
     return this.triggerMap.get(triggerCode)?.$conditionCode ?? -1;
   }
 
-  /** Whether a condition holds now: from its value on, or only below it. */
+  /** Whether a condition holds now. With `isAtLeast` it holds from its value on, otherwise only below it. */
   getConditionStatus({ type, key, value }: Condition, isAtLeast = true): boolean {
     const present = this.measures[type]?.(key) ?? 0;
     return isAtLeast ? value <= present : value > present;
@@ -167,13 +169,13 @@ export class TriggerService extends BaseService {
     if (present !== undefined) this.compare(type, key, present);
   }
 
-  /** Compares the conditions of one type and key with the present value, the newest first. */
+  /** Compares all conditions of one type and key with the present value, the newest first. */
   private compare(type: Type, key: number, present: number, tellAlways = false): void {
     const conditions: TriggerCondition[] = [];
     for (let one = this.conditionMap.get(type)?.get(key); one; one = one.prev) conditions.push(one);
     const isUpperBound = upperBounds.includes(type);
     for (const { trigger, index, value } of conditions) {
-      // Whoever is told of a change may remove a trigger: its conditions have none any more.
+      // A listener may remove a trigger meanwhile, and its conditions then no longer have one.
       if (trigger) this.mark(trigger, index, isUpperBound ? value > present : value <= present, tellAlways);
     }
   }

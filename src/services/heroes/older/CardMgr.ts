@@ -6,14 +6,14 @@ import { Vip } from "../../lookups/Vip.ts";
 import { CardService } from "../CardService.ts";
 import type { OldHero } from "./OlderHeroes.ts";
 
-/** The right to more room for heroes. */
+/** The VIP right that adds room for heroes. */
 const roomRight = 101;
 
 const rowOf = (hero: number) => JsonTableMgr.getByKey(ConfigType.hero, hero);
 
-/** Questions about the older list of heroes: what is in it, and what can be composed of it. */
+/** Looks up the older list of heroes, and what can be composed from it. */
 export class CardMgr {
-  /** The room for heroes. */
+  /** How many heroes the player can have. */
   static getCardMaxCount(): number {
     return MyData.user.cardMaxCount + Vip.getRight(roomRight);
   }
@@ -26,7 +26,7 @@ export class CardMgr {
     return CardService.instance.getCards().find(({ heroID }) => heroID === hero);
   }
 
-  /** Whether there is all that a hero is composed of. */
+  /** Whether the player has all the material to compose a hero. */
   static isCardCompose(hero: number): boolean {
     const row = JsonTableMgr.getByKey(ConfigType.heroCompose, hero);
     const camp = rowOf(hero)?.race;
@@ -38,7 +38,7 @@ export class CardMgr {
       [row.delHero3, row.delHeroNum3],
     ] as const;
     const taken: string[] = [];
-    // Named heroes first: those of any star take what is left.
+    // Material of a certain hero is chosen first. Material of any hero takes what is left.
     return needs
       .toSorted(([one], [other]) => other - one)
       .every(([who, count]) => {
@@ -48,7 +48,10 @@ export class CardMgr {
       });
   }
 
-  /** Whether there are enough of one hero, or with −3, −4 or −5 of a star and camp, beside those that are taken already. */
+  /**
+   * Whether there are enough heroes besides those already taken. `who` is a hero, or −3, −4 or −5 for any hero of that
+   * star and camp.
+   */
   static isCardOneCompose(
     who: number,
     camp: number,

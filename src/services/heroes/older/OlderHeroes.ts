@@ -9,27 +9,27 @@ import { log } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { isInArena } from "../HeroRecords.ts";
 
-/** A hero in the form of the older list. */
+/** A hero as the older list stores it. */
 export interface OldHero {
   id: string;
   index: string;
-  /** A row of the table `hero`, and its camp. */
+  /** Its row in the table `hero`, and its camp. */
   heroID: number;
   race: number;
   level: number;
   starMax: number;
   battlePower: number;
   lock: number;
-  /** 1 while it fights. */
+  /** 1 while the hero is in a fight. */
   battle: number;
-  /** The hero for whom it stands under a contract, 0 for itself. */
+  /** The hero that it stands for under a contract, 0 for none. */
   targetHeroID: number;
-  // Its equipment, 0 for none
+  // Its equipment; 0 for none
   arm: number;
   head: number;
   ring: number;
   clothes: number;
-  /** Its blood weapons of the older kind. */
+  /** Its blood weapons in the older form. */
   BLSystem?: { equipments?: readonly number[] };
 }
 
@@ -38,13 +38,13 @@ type HeldHero = Omit<OldHero, "index">;
 const rowOf = (hero: number) => JsonTableMgr.getByKey(ConfigType.hero, hero);
 
 /**
- * The older list of heroes. The game keeps them in `NewCardService`, and no server fills this list any more: it is there
- * for a server that still speaks of heroes in this form, and for what asks for them by these names.
+ * The older list of heroes. The game uses `NewCardService` instead, and today's servers do not fill this list. It
+ * remains for servers that still send heroes in this form, and for callers that use these names.
  */
 export abstract class OlderHeroes extends BaseService {
   private readonly cards = new Map<string, OldHero>();
 
-  // What a server says
+  // Updates from the server
 
   updateCards(heroes: readonly HeldHero[]): void {
     this.cards.clear();
@@ -135,7 +135,7 @@ export abstract class OlderHeroes extends BaseService {
     return this.getCardsByCamp(camp).length;
   }
 
-  /** By the hero's first star. */
+  /** The number of heroes by their first star. */
   getHeroRaceStarCount(camp: number, star: number): number {
     return this.heroRaceStarCounts[camp]?.[star] ?? 0;
   }
@@ -145,7 +145,7 @@ export abstract class OlderHeroes extends BaseService {
     return countsOf(this.cardList);
   }
 
-  /** Heroes that are locked or fight, and so are no material. */
+  /** How many heroes are locked or fighting and therefore cannot be used as material. */
   getLockCountByHeroID(hero: number): number {
     return this.cardList.filter((card) => card.heroID === hero && isHeld(card)).length;
   }
@@ -154,7 +154,7 @@ export abstract class OlderHeroes extends BaseService {
     return countsOf(this.cardList.filter(isHeld))[camp]?.[star] ?? 0;
   }
 
-  /** 1 for every hero that has reached the highest level. */
+  /** Contains 1 for each hero at the highest level. */
   get maxLvHero(): Record<string, 1> {
     const highest = JsonTableMgr.getList(ConfigType.heroConfig)?.[0]?.maxLv ?? Infinity;
     return Object.fromEntries(this.cardList.filter(({ level }) => level >= highest).map(({ id }) => [id, 1]));

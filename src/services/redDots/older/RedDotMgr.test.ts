@@ -18,7 +18,7 @@ import { useTables } from "../../heroes/useTables.ts";
 import { BagService } from "../../items/BagService.ts";
 import { RedDotMgr } from "./RedDotMgr.ts";
 
-/** One weapon is there, and a task of the next one is finished. */
+/** The player has one weapon, and a task of the next one is finished. */
 class NewGodWeaponService extends BaseService {
   getUnLockGodWeaponsCount = () => 1;
   getUnlockTaskByGodWeaponId = (weapon: number) => [
@@ -46,7 +46,7 @@ const ago = (seconds: number) => MyData.serverTime - seconds;
 const hold = (count: number) =>
   BagService.instance.updateItems({ value: 0, itemInfos: [{ itemID: piece.id, count }] });
 
-/** What a question is about, as it is without and with something that waits. */
+/** For each question, the state without anything to do and with something to do. */
 const cases: [name: keyof typeof RedDotMgr, without: () => unknown, waiting: () => unknown][] = [
   ["getChatRedDot", () => RedDotMgr.setChatRedDot(0), () => RedDotMgr.setChatRedDot(2)],
   [
@@ -102,7 +102,7 @@ const cases: [name: keyof typeof RedDotMgr, without: () => unknown, waiting: () 
     () => ((MyData.mainFBInfo = partly({ ingAwardId: 5 })), (user.barrierID = 10)),
     () => (user.barrierID = 11),
   ],
-  // The second reward comes after six minutes.
+  // The second reward is available after six minutes.
   [
     "onlineRedDot",
     () => ((user.json.onlineReward = { idMap: { 1: 1 } }), (user.onlineSeconds += 350)),

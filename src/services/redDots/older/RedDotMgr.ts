@@ -17,8 +17,8 @@ const isFinished = ({ state }: TaskData) => state === TaskState.finished;
 const blocks = () => MyData.user.json ?? {};
 
 /**
- * The older red dots, from before `RedMgr` and its tree: for each feature the question whether something waits for the
- * player. The game's own dots do not ask here. Some answer with 1 and 0.
+ * The older red dots, from before `RedMgr`: each method tells whether a feature has something for the player. The game
+ * itself no longer uses them. Some return 1 and 0.
  */
 export class RedDotMgr {
   // Others
@@ -39,14 +39,14 @@ export class RedDotMgr {
     return MyData.friendMap.some(({ ReceiveGift, recv }) => ReceiveGift || recv === 1);
   }
 
-  /** A search for a boss to show to friends. */
+  /** The player can search for a boss to share with friends. */
   static getFriendTreasureRedDot(): boolean {
     const last: number | undefined = blocks().friendSys?.searchTreasureTime;
     const pause = JsonTableMgr.getList(ConfigType.friend)?.[0]?.treasureTime ?? Infinity;
     return last !== undefined && MyData.serverTime - last >= pause;
   }
 
-  /** A ranking in which nobody was worshipped today. */
+  /** Whether there is a ranking in which the player has worshipped nobody today. */
   static getWorshipRedDot(): boolean {
     return this.getWorshipTabRedDot().includes(0);
   }
@@ -83,7 +83,7 @@ export class RedDotMgr {
 
   // The bag
 
-  /** Pieces that make a hero. */
+  /** Whether there are enough pieces for a hero. */
   static bagPieceRedDot(): number {
     const bag = BagData.inst();
     const pieces = bag.GetItemByType(ItemBagType.CARD_DEBRIS);
@@ -110,13 +110,13 @@ export class RedDotMgr {
     return Number(dailyPay >= pay && !dailyPayReward);
   }
 
-  /** A day since a first payment whose reward was not taken. */
+  /** Whether a reward for a day since the first payment was not taken. */
   static fristRechargeRedDot(): number {
     const series = Object.values(blocks().recharge?.loginMap ?? {});
     return Number(series.some((one) => one && (one.rewardMap?.length ?? 0) < one.loginDays));
   }
 
-  // What comes with days, time and stages
+  // Things that become available with days, time and stages
 
   static sginRedDot(): number {
     return Number(MyData.user.loginDays > (blocks().signIn?.signInCount ?? 0));
@@ -128,7 +128,7 @@ export class RedDotMgr {
     return Number(rows.some(({ reached }) => reached > taken && MyData.user.barrierID > reached));
   }
 
-  /** The first reward for time in the game that was not taken. */
+  /** The next reward for online time. */
   static onlineRedDot(): number {
     const rows = JsonTableMgr.getList(ConfigType.onlinePrize) ?? [];
     const next = rows.findIndex(({ id }) => !blocks().onlineReward?.idMap?.[id]);

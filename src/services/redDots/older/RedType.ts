@@ -1,6 +1,6 @@
 import { RedType as Kind } from "#schema/Const_proto.ts";
 
-/** The kinds of the older red dots: those of the wire, some under names of their own, and the rankings. */
+/** The kinds of the older red dots: the server's kinds, some under other names, and the rankings. */
 export const RedType = {
   ...Kind,
   RED_DAILYTASK: Kind.RED_TASK_DAILY,
