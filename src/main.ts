@@ -12,11 +12,11 @@ import { Main } from "#shell/start/Main.ts";
 import { Utils } from "#shell/util/Utils.ts";
 
 declare global {
-  /** What the page says about the build; it chose this script by it. */
+  /** What the page tells about the build. The page has chosen this script by it. */
   var versionConfig: VersionConfig | undefined;
 }
 
-// Bridges of other surroundings open and close screens through these names.
+// Bridges of other environments use these names to open and close screens.
 const shell = Object.defineProperty({ ...ak }, "debug", { get: () => ak.debug, set: ak.setDebug });
 Object.assign(globalThis, { platform, ak: shell, Fonts, Utils, fairyguiplus: { GListPlus: List, GView } });
 
@@ -32,14 +32,14 @@ async function start(): Promise<void> {
   stage.addChild(new Main());
 }
 
-/** The first screen stands: it takes the place of the page's own picture, and the features come while it shows. */
+/** Shows the first screen instead of the page's own picture. The features are loaded meanwhile. */
 function uncover(canvas: HTMLCanvasElement): void {
   canvas.style.visibility = "";
   loadFeatures().catch((reason) => ak.log("The features did not come at once:", reason));
   setTimeout(() => document.getElementById("firstLoading")?.remove(), 2000);
 }
 
-// All scripts are there: what can fail is the drawing.
+// All scripts are loaded, so only the graphics can fail.
 start().catch((reason) => {
   ak.error("The game cannot run here:", reason);
   document.getElementById("gameComes")!.hidden = true;

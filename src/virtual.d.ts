@@ -1,3 +1,3 @@
-/** All modules of the first screens, and of the features; the build writes both lists. */
+/** The modules of the first screens, and those of the features. The build generates both lists. */
 declare module "virtual:start" {}
 declare module "virtual:features" {}

@@ -7,13 +7,16 @@ import { BaseService } from "#shell/start/BaseService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 
-/** The part of a mini-game that alone may see the player's friends. It draws them on a canvas. */
+/** The only part of a mini-game that can see the player's friends. It draws them on a canvas. */
 interface OpenDataContext {
   canvas: HTMLCanvasElement;
   postMessage(message: object): void;
 }
 
-/** What the mini-game's friends are told of the player, and what comes back as a picture. Elsewhere it does nothing. */
+/**
+ * Sends data about the player to his friends in the mini-game, and shows their canvas as a picture. In other
+ * environments it does nothing.
+ */
 export class OpenDataService extends BaseService {
   private openDataContext?: OpenDataContext;
 
@@ -31,7 +34,7 @@ export class OpenDataService extends BaseService {
     this.tell(message);
   }
 
-  /** Shows the shared canvas as it is at every moment, as long as the picture is on the stage. */
+  /** Shows the present content of the shared canvas as long as the picture is on the stage. */
   createDisplayObject(_unused: unknown, width: number, height: number): Picture | undefined {
     if (!this.openDataContext) return undefined;
     const source = new CanvasSource({ resource: this.openDataContext.canvas });

@@ -17,20 +17,22 @@ import { platform } from "./platform.ts";
 
 type Values = Record<string, unknown>;
 
-/** The device's calendar, as "yyyy-MM-dd" and the like. */
+/** A date in the device's time zone, by a pattern such as "yyyy-MM-dd". */
 const dateText = (pattern: string, seconds: number) => DateUtils.dateFormat(pattern, seconds, false, 1);
 
-/** What the game tells the operator: how far the player has come, what was said, what was looked at to buy. */
+/**
+ * Sends reports to the operator: how far the player has come, his chat messages, and what he looks at in the shops.
+ */
 export class SdkUtils {
-  /** The server that reports of steps name. */
+  /** The server named in reports of steps. */
   static chooseServerId: number | string = 0;
-  /** The purchase window opened last, and the number of its tab. */
+  /** The last purchase window that was opened, and the number of its tab. */
   private static _payView = "";
   private static _payIdx = 1;
-  /** When the tutorial reported last, on the engine's clock. */
+  /** The time of the last report from the tutorial, on the engine's clock. */
   private static _preTime = 0;
 
-  /** Follows changes of the account in the phone app. */
+  /** Reloads the page when the account is changed in the phone app. */
   static init(): void {
     native.on("zarvo_changeAccount", () => hasPage && location.reload());
     native.on("sendToChangeAccount", () => native.call("sendToNativeLogin", "1"));
@@ -58,7 +60,7 @@ export class SdkUtils {
 
   // Steps
 
-  /** The operator counts the steps of apps only. */
+  /** The operator counts these steps only in apps. */
   private static get counted(): boolean {
     return runtime() === "native" || runtime() === "qqgame";
   }
@@ -80,7 +82,7 @@ export class SdkUtils {
     void platform.submitData(step, this.formatInfo({ ...role, ...place }));
   }
 
-  /** A step of the tutorial that was reached. */
+  /** Reports that a step of the tutorial was reached. */
   static noviceData(step: number): void {
     const record = this.guideRecord(step);
     if (this.counted) void platform.noviceData(step, record);
@@ -115,7 +117,7 @@ export class SdkUtils {
     void platform.submitChat(channel, this.formatInfo(record));
   }
 
-  /** The player has opened a purchase window, chosen a tab of it, or begun to pay. */
+  /** Reports that the player has opened a purchase window, chosen a tab in it, or started a payment. */
   static userSelect(type1: number, type2: number, payId = "0"): void {
     const { roleId, roleName } = this.role();
     const { serverId, serverName, uid } = this.place();
@@ -158,7 +160,7 @@ export class SdkUtils {
 
   // Records
 
-  /** What all reports say of the player, as soon as there is one. */
+  /** The player's data for all reports, once there is a player. */
   private static role(): Values {
     const { user } = MyData;
     if (!user) return {};
@@ -184,7 +186,7 @@ export class SdkUtils {
     };
   }
 
-  /** Writes an empty text where there is no value. */
+  /** Replaces missing values by empty texts. */
   static formatInfo(record: Values): Values {
     return Object.fromEntries(Object.entries(record).map(([name, value]) => [name, value ?? ""]));
   }

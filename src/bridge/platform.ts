@@ -13,35 +13,35 @@ import * as reports from "./operator/reports.ts";
 import * as servers from "./operator/servers.ts";
 import * as support from "./operator/support.ts";
 
-/** What the page says about the build that it starts. */
+/** What the page tells about the build that it starts. */
 export interface VersionConfig {
   version?: string;
-  /** Chooses the script. */
+  /** Determines which script is loaded. */
   codeVersion?: string;
-  /** Chooses the resource manifests. */
+  /** Determines which resource manifests are loaded. */
   resVersion?: string;
 }
 
 interface SystemInfo {
-  /** The second value is what the device keeps for itself at the top. */
+  /** The second value is the height that the device reserves at the top. */
   safeArea?: readonly number[];
   uiAdjust?: { cInMini?: number };
 }
 
-/** The steps of the start screen, for a surrounding app that updates the game by itself. */
+/** The steps of the start screen, for surrounding apps that update the game themselves. */
 interface LoadingSteps {
   onProgress(done: number, total: number): void;
-  /** Fetches what the start needs. */
+  /** Loads what the game needs to start. */
   miniDown(): Promise<void>;
-  /** Fetches everything. */
+  /** Loads everything. */
   fullDown(): Promise<void>;
-  /** Makes use of what has come. */
+  /** Starts using what was loaded. */
   startLoad(): Promise<void>;
 }
 
 /**
- * The game's one way to the phone app and to the operator. Mini-games and the web channel "uc" bring members of their
- * own, which their page defines as a global `platform` before the game starts.
+ * The game's only connection to the phone app and to the operator. Mini-games and the web channel "uc" replace some
+ * members: their page defines a global `platform` before the game starts.
  */
 export class platform {
   // The run
@@ -49,7 +49,10 @@ export class platform {
   static readonly option: Record<string, string | undefined> = getSearchMap();
   static versionConfig: VersionConfig = {};
 
-  /** The options of the page's address. Tables always come in merged files; players have no use for testers' options. */
+  /**
+   * The options from the page's address. The tables always come in merged files, and options for testers are ignored
+   * for players.
+   */
   static getOption(): Record<string, any> {
     const { isTest, ...options } = getSearchMap();
     return { ...options, ...(isDevelopment && isTest ? { isTest } : {}), unmergejson: false };
@@ -59,7 +62,7 @@ export class platform {
     return settings.channel;
   }
 
-  /** 2: the start screens show the operator's logo and credits; 1: their own. */
+  /** 2: the start screens show the operator's logo and credits. 1: they show the game's own. */
   static getGameType(): number {
     return build.gameType;
   }
@@ -82,7 +85,7 @@ export class platform {
     return {};
   }
 
-  /** What mini-games know of the game and of the player. */
+  /** Information about the game and the player in mini-games. */
   static getGameInfo(): object {
     return {};
   }
@@ -93,7 +96,7 @@ export class platform {
     return {};
   }
 
-  /** Switches of the operator that override what is unlocked. */
+  /** Modules that the operator has switched on or off. This overrides all conditions. */
   static readonly functionOpenList: { id: number; value: number }[] = [];
 
   static async getFunctionOpenList() {
@@ -125,7 +128,7 @@ export class platform {
     return servers.news.notice;
   }
 
-  /** Lets the player choose a server before anything else runs, and gives its id. */
+  /** Lets the player choose a server before the game continues. Returns the server's id. */
   static repairGame(): Promise<number | string> {
     return new Promise((resolve) => {
       FairyGUI.open([WindowType.ServerListView, { onChangeServer: resolve }]);
@@ -155,7 +158,9 @@ export class platform {
   static reload = page.reload;
   static copyToClipboard = page.copyToClipboard;
 
-  /** Invites others to the player's server: in the device's own way, else with the address on the clipboard. */
+  /**
+   * Invites others to the player's server: with the device's own dialog, or by copying the address to the clipboard.
+   */
   static async share(): Promise<void> {
     const { user, serverID } = MyData;
     const address = page.inviteAddress(user.id, user.serverID2 || serverID);
@@ -164,18 +169,18 @@ export class platform {
     notice(isCopied ? "邀请链接已复制，快发给朋友吧" : "邀请链接复制失败");
   }
 
-  /** Whether others may read a text that the player typed: the code 1, and the text to use. */
+  /** Whether a text of the player may be shown to others. Code 1 means yes; `content` is the text to use. */
   static async checkMsg(text: string): Promise<{ code: number; content: string }> {
     return { code: 1, content: text };
   }
 
-  // Members that only some surroundings bring
+  // Members that exist only in some environments
 
   static externalUpdate?: (screen: LoadingSteps) => Promise<void>;
   /** The login of the web channel "uc". */
   static ucLogin?: () => Promise<string>;
   static channelLogin3?: (token: string) => Promise<PlayParameters | number>;
-  /** Mini-games have their own login, lists of servers and files. */
+  /** Mini-games have their own login, server lists and files. */
   static enterMiniGame?: (version?: string) => Promise<MiniGameEntry>;
   static enterMiniGameData?: MiniGameEntry;
   static loginData?: { token: string; uid: string; puid: string };

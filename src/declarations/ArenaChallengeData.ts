@@ -1,6 +1,6 @@
-/** One opponent or one line of the ranking, as the screens of the arena and the championship show it. */
+/** An opponent, or a line of the ranking, in the form that the screens of the arena and the championship show. */
 export interface ArenaChallengeData {
-  /** 0 for an opponent that is no player. */
+  /** 0 if the opponent is not a player. */
   m_nPlayerID: number;
   m_strNickname: string;
   m_nHead: number;
@@ -10,9 +10,9 @@ export interface ArenaChallengeData {
   m_strUnionName?: string;
   rank: number;
   m_nScore: number;
-  /** The monster group of an opponent that is no player, else 0. */
+  /** The monster group if the opponent is not a player, otherwise 0. */
   MonsterId: number;
   IdentityType?: number;
-  /** How often the player was worshipped; in rankings only. */
+  /** How often the player was worshipped. Only set in rankings. */
   beWorship?: number;
 }

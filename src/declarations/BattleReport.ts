@@ -1,9 +1,9 @@
 /**
- * One fight as the game server has computed it: who stands where, and everything that happens, in order. The client only
- * replays it.
+ * A fight as the game server has calculated it: the units of both sides and everything that happens, in order. The
+ * client only replays it.
  */
 export interface BattleReport {
-  /** The units of both sides at the start. Side 1 belongs to whoever started the fight. */
+  /** The units of both sides at the start. Side 1 belongs to the player who started the fight. */
   roleArr1: ReportUnit[];
   roleArr2: ReportUnit[];
   eventArr: BattleEvent[];
@@ -19,12 +19,12 @@ export interface BattleReport {
   addHpMap2?: Record<string, number>;
   soul1?: ReportSouls;
   soul2?: ReportSouls;
-  /** Only in fights that are looked at beforehand. */
+  /** Only set for previews of a fight. */
   preView?: BattlePreview;
   rounds?: number;
 }
 
-/** The player of a side, or the group of monsters. */
+/** The player or the group of monsters on one side. */
 export interface ReportTeam {
   nickname: string;
   head: number;
@@ -37,12 +37,12 @@ export interface ReportUnit {
   /** A row of `card`. God weapons have ids from 1,000,000 on. */
   heroID: number;
   skinID?: number;
-  /** A row of `cardStar`; without it the card's first one. */
+  /** A row of `cardStar`. Without it, the first one of the card is used. */
   starID?: number;
   /** 0 to 5 for heroes and monsters, 6 for the god weapon. */
   pos: number;
   level: number;
-  /** Stands in for the level when it is not 0. */
+  /** Used instead of the level if it is not 0. */
   resonancelevel?: number;
   /** The camp. */
   race: number;
@@ -56,7 +56,7 @@ export interface ReportUnit {
   skillID?: number;
 }
 
-/** The army souls of a side, and the `code` of the chosen one. */
+/** The army souls of one side, and the `code` of the chosen one. */
 export interface ReportSouls {
   souls?: unknown[] | Record<string, unknown>;
   soul?: number;
@@ -65,23 +65,23 @@ export interface ReportSouls {
 export interface BattlePreview {
   /** A `FightTypeEnum`. */
   type: number;
-  /** The names over the units of side 1, by slot. */
+  /** The names above the units of side 1, by slot. */
   nameArr?: string[] | Record<string, string>;
   weaknesRace?: number;
   careerWeakness?: number;
 }
 
-/** What an action does to one target. The places are named by `BattleHurtDataType`; missing ones count as 0. */
+/** What an action does to one target. `BattleHurtDataType` names the places; missing ones count as 0. */
 export type HurtEntry = number[];
 
-/** What stands in a hurt entry behind the places of `BattleHurtDataType`: the damage that the target throws back. */
+/** The place of the damage that the target reflects. It follows the places of `BattleHurtDataType`. */
 export const reflectedPlace = 8;
 
 type Unit = [side: number, pos: number];
 
-/** One thing that happens. Kinds that are not known are passed over. */
+/** One event of the fight. Unknown kinds are skipped. */
 export type BattleEvent =
-  /** An attack or the active skill, on the named side. */
+  /** An attack or the active skill, by the named side. */
   | [
       kind: "atk" | "skill",
       skillID: number,
@@ -100,7 +100,7 @@ export type BattleEvent =
   | [kind: "role1HP" | "role2HP", units: { heroID?: number; pos: number; hp: number; power?: number }[]]
   | [kind: "bubble", ...unit: Unit, text: string, duration?: number]
   | [kind: "changeSkin", unused: unknown, ...unit: Unit, unused: unknown, skinID: number]
-  /** Opens a step of the tutorial and halts the replay. */
+  /** Opens a step of the tutorial and pauses the replay. */
   | [kind: "halfchat", guide: number]
   | [kind: "pauseBattle" | "startBattle" | "line"]
   | [kind: "win", side?: number];

@@ -71,7 +71,7 @@ const dark = {
   dark_text_tip_text: 0xd9e6f6,
 };
 
-/** Short names of the quality colours; the plain ones are for dark backgrounds. */
+/** Short names for the quality colours. The plain names are for dark backgrounds. */
 const quality = {
   red: dark.text_quality_red,
   green: dark.text_quality_green,
@@ -92,8 +92,8 @@ const quality = {
 const { red, green, white, blue, purple, orange, rainbow } = quality;
 
 /**
- * The text colours of the game: `light` for light backgrounds, `dark` for dark ones. A colour of 0 is one that its set
- * leaves black.
+ * The game's text colours: `light` for light backgrounds, `dark` for dark ones. A value of 0 means that the text stays
+ * black.
  */
 export const Color = {
   common,
@@ -115,12 +115,12 @@ export const Color = {
   /** By the quality of a hero, 0 to 13. */
   heroColor: [dark.dark_text_tip_text, green, blue, purple, orange, red, ...Array<number>(8).fill(rainbow)],
 
-  /** The colour of an item of this quality, 0 for a quality that does not exist. */
+  /** The colour of an item of this quality; 0 for an unknown quality. */
   getColoryByType(quality: number): number {
     return Color.itemColor[quality] ?? 0;
   },
 
-  /** A colour as marked-up text writes it: "#00dc46". */
+  /** A colour in the form for marked-up text: "#00dc46". */
   parseColorStr(color: number): string {
     return "#" + color.toString(16).padStart(6, "0");
   },

@@ -1,6 +1,6 @@
 /**
- * The configuration tables. A member carries the name under which its table is stored; the table reader takes it and,
- * through the literal name, knows the columns of the table's rows (`TableRows`).
+ * The configuration tables. The table reader takes a member of this object. From its literal name the compiler knows
+ * the columns of the table's rows (`TableRows`).
  */
 export const ConfigType = {
   activity: { name: "activity" },

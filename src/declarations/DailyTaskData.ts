@@ -1,13 +1,13 @@
-/** One daily task or achievement as its list shows it. */
+/** A daily task or achievement in the form that its list shows. */
 export class DailyTaskData {
   id!: number;
   title!: string;
   type!: number;
   needCount!: number;
   finishCount!: number;
-  /** The drop that it rewards. */
+  /** The id of the drop that is its reward. */
   rewardId!: number;
-  /** The module that must be open; daily tasks only. */
+  /** The module that has to be open. Only set for daily tasks. */
   open?: number;
   /** 1 when the reward has been claimed. */
   reciveStatus!: () => number;

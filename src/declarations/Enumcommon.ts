@@ -1,6 +1,6 @@
 /**
- * The rows of the table `common`, the game's tuning constants. `assets/tables/common.ts` holds those that have a value
- * so far and says what each means.
+ * The rows of the table `common`, which contains the game's constants. `assets/tables/common.ts` has the rows that are
+ * in use and describes each of them.
  */
 export enum Enumcommon {
   // Battle

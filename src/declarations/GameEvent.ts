@@ -1,8 +1,8 @@
 /**
- * The events of the global event bus. Listeners match by the text, and tables name events by it too (the tutorial's
- * steps), so the texts stay as they are. Two names with one text are one event. The values of `openUI`, `showUI`,
- * `closeUI`, `ICON_ADDED_AT`, `ICON_SHOW_AT` and `ICON_HIDE_AT` also begin the name of the event of a single window
- * or icon: `${GameEvent.openUI}HomeView`.
+ * The events of the global event bus. Their texts must not change, because tables name events by them (for example the
+ * steps of the tutorial). Two names with the same text are one event. The values of `openUI`, `showUI`, `closeUI`,
+ * `ICON_ADDED_AT`, `ICON_SHOW_AT` and `ICON_HIDE_AT` can be followed by the name of a window or icon, for an event of
+ * that one only: `${GameEvent.openUI}HomeView`.
  */
 export const GameEvent = {
   // Start-up, login and connection
@@ -486,7 +486,7 @@ export const GameEvent = {
   tavernViewList: "gameEvent://savernList",
   UPDATE_INFO_COMMISSION: "UPDATE_INFO_COMMISSION",
 
-  // Of single features
+  // Events of single features
   Activity403JumpShop: "Activity403JumpShop",
   ALLAPPLY: "ALLAPPLY",
   BloodEquipRefineDataChanged: "BloodEquipRefineDataChanged",
@@ -541,5 +541,5 @@ export const GameEvent = {
 type Names = typeof GameEvent;
 type Single = "openUI" | "showUI" | "closeUI" | "ICON_ADDED_AT" | "ICON_SHOW_AT" | "ICON_HIDE_AT";
 
-/** Whatever names one of them. */
+/** All names of these events, with those of single windows and icons. */
 export type GameEventName = Names[keyof Names] | `${Names[Single]}${string}`;

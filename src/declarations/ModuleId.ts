@@ -1,6 +1,6 @@
 /**
- * The modules of the game: what unlocks by itself and carries red dots. The number is the key of the module's row in
- * the table `open`. Time-limited activities have the number of their kind plus 300.
+ * The modules of the game. Each is unlocked separately and has its own red dots. The number is the key of the module's
+ * row in the table `open`. For time-limited activities it is the number of the activity plus 300.
  */
 export enum ModuleId {
   EXCHANGE = 2, // the exchange button of the player info

@@ -1,6 +1,6 @@
 /**
- * Currencies and what the game counts like them: the ids by which costs, prices and drops name them. Amounts come from
- * the money service.
+ * Currencies, and items that are used like currencies, with the ids that costs, prices and drops use. `MoneyService`
+ * knows the player's amounts.
  */
 export enum MoneyType {
   BIND_DIAMON = 3, // the premium currency, as DIADOM

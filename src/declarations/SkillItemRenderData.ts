@@ -1,4 +1,4 @@
-/** What a skill cell shows. */
+/** The data of a skill cell. */
 export class SkillItemRenderData {
   constructor(
     readonly id: number,

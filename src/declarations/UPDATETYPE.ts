@@ -1,4 +1,4 @@
-/** The attributes of the player whose changes the server tells one by one. */
+/** The attributes of the player whose changes the server sends one by one. */
 export enum UPDATETYPE {
   COIN_UPDATE = 1,
   DIAMOND_UPDATE = 2,

@@ -1,4 +1,6 @@
-/** The class names by which windows are opened and closed. A screen also names its view's component by it. */
+/**
+ * The class names of windows, used to open and close them. For screens it is also the name of the view's component.
+ */
 export const WindowType = {
   ServerListView: "ServerListView",
   LoginRepairView: "LoginRepairView",

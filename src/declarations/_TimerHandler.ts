@@ -1,17 +1,17 @@
 import { register } from "./classes.ts";
 
-/** One timer of the timer manager, reused through the object pool. */
+/** A timer of `TimerManager`. Timers are reused. */
 export class _TimerHandler {
   /** The interval, in milliseconds or in frames. */
   delay = 0;
   userFrame?: boolean;
-  /** The runs that are left; without meaning for a timer that runs until it is removed. */
+  /** The number of runs left. Not used for timers that run until they are removed. */
   repeatCount = 0;
   repeat?: boolean;
-  /** When it runs next, and when it last ran. */
+  /** The time of the next run, and of the last one. */
   exeTime = 0;
   dealTime = 0;
-  /** Taken out at the end of the frame. */
+  /** Whether the timer is removed at the end of the frame. */
   remove = false;
 
   method?: (...args: any[]) => void;

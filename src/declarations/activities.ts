@@ -13,7 +13,7 @@ export enum SignInStatus {
   cantReceive,
 }
 
-/** What decides when an activity runs: the column `openType` of the table `iconInfo`. */
+/** What determines when an activity runs: the column `openType` of the table `iconInfo`. */
 export enum ActivityManageType {
   Dynamic,
   CreateRole,
@@ -28,16 +28,16 @@ export enum EnumPlatformOpt {
   PLATFORM_OPT_INVITE_REWARD,
 }
 
-/** What the rewards for invitations count. */
+/** What is counted for the rewards for invitations. */
 export enum InviteGoal {
   players = 1,
-  /** What all invited players have paid together. */
+  /** The sum that all invited players have paid. */
   recharge,
-  /** The highest level among them. */
+  /** The highest level of the invited players. */
   level,
 }
 
-/** The badges that the server lights. */
+/** The red dots that the server turns on. */
 export enum redNewType {
   guild_applist = 1, // requests to join the guild
   guild_battle = 2,
@@ -70,7 +70,7 @@ export enum redNewType {
   activity402 = 402,
 }
 
-/** What a reward of the boss challenge is for: so many fights, or a place in its ranking. */
+/** The reason for a reward in the boss challenge: a number of fights, or a place in its ranking. */
 export enum ChallengeAward {
   fights = 1,
   rank,
@@ -80,7 +80,7 @@ export enum RedotTaype {
   MAIL_VIEW,
 }
 
-/** The activities of the table `iconInfo`, by their rows. The table `activity` has numbers of its own. */
+/** The activities by their rows in the table `iconInfo`. The table `activity` uses other numbers. */
 export enum ActivityType {
   SUPERDISCOUNT = 1,
   WONDERFUL = 2,
@@ -135,7 +135,7 @@ export enum ActivityType {
   GUILD_WAR = 601,
 }
 
-/** One of these contests runs each week, in turn, by the number of the server's week. */
+/** One of these contests runs each week. They take turns by the number of the server's week. */
 export const weeklyContests: readonly ActivityType[] = [
   ActivityType.NON_RECHARGE_SPEED,
   ActivityType.NON_RECHARGE_MONEY,

@@ -1,10 +1,10 @@
-/** What the value of a row of the assistant is. */
+/** Where the value of an entry of the assistant comes from. */
 export enum AssistantItemType {
-  /** The sum of the rows under it. */
+  /** The sum of the entries below it. */
   Child,
   /** A field of the player's record. */
   MyData,
-  /** What a function finds out. */
+  /** The result of a function. */
   Fun,
   /** An amount of a currency. */
   ResourceType,

@@ -1,6 +1,9 @@
-/** The kinds of fights. The number is the key of everything that a kind has: its table row, its lineup, its running fight. */
+/**
+ * The kinds of fights. The number is the key for everything that belongs to a kind: its table row, its lineup and its
+ * running fight.
+ */
 export enum FightTypeEnum {
-  /** The main stages. The idle world fights with this lineup as well. */
+  /** The main stages. The idle world uses the same lineup. */
   HOOK_BATTLE = 101,
   GUIDE_BATTLE = 102,
 
@@ -64,14 +67,14 @@ export enum LineupType {
   SOLDIER_ASSAULT = 1,
 }
 
-/** How the battle screen presents the start of a fight. */
+/** How the battle screen shows the beginning of a fight. */
 export enum FightBattleType {
   PVE,
   PVP,
   PVB,
 }
 
-/** The comment stream of a fight: the column `barrage` of the table `fightInfo`. */
+/** The stream of comments for a fight: the column `barrage` of the table `fightInfo`. */
 export enum BarrageType {
   barrage_11 = 11,
   barrage_12 = 12,
@@ -79,7 +82,7 @@ export enum BarrageType {
   barrage_22 = 22,
 }
 
-/** What stands where in one hurt entry of a battle report. */
+/** The places in a hurt entry of a battle report. */
 export enum BattleHurtDataType {
   defPos, // the position that is hit
   hurtPoint,
@@ -91,7 +94,7 @@ export enum BattleHurtDataType {
   truePoint, // true damage
 }
 
-/** The buffs whose loss of health has a look of its own. */
+/** Buffs that show the loss of health in a special way. */
 export enum BattleBuffSubHPType {
   buffType37 = 37,
   buffType40 = 40,
@@ -105,7 +108,7 @@ export enum BattleBuffSubHPType {
   buffType88 = 88,
 }
 
-/** What stands where in the movie data of a skill. */
+/** The places in the movie data of a skill. */
 export enum BattleSkillMovieType {
   se, // sound
   moveType, // BattleHeroMoveType
@@ -115,7 +118,7 @@ export enum BattleSkillMovieType {
   effectSpeed, // BattleEffectSpeedType
   effectSole, // 1: one effect serves all targets
   effectMultiple, // 1: only the first target is hit by the effect
-  times, // how many effects are fired; 0 leaves it to the skill
+  times, // how many effects are fired; with 0 the skill decides
   effectStart, // BattleEffectStartType
   effectEnd, // BattleEffectStartType
   shake,
@@ -130,7 +133,7 @@ export enum BattleSkillMovieType {
 
 export enum BattleEffectType {
   NONE,
-  STAND, // also meant by unknown numbers
+  STAND, // also used for unknown numbers
   FLY,
   FLY_ANGLE, // turned along its path
   THROW, // in an arc
@@ -141,7 +144,7 @@ export enum BattleEffectType {
 export enum BattleEffectSpeedType {
   NORMAL,
   FAST,
-  SLOW, // also meant by unknown numbers
+  SLOW, // also used for unknown numbers
 }
 
 /** Where the effect of a hit is played on its target. */
@@ -170,7 +173,7 @@ export enum BattleEffectStartType {
   TARGET_ROW_DIFSTART,
 }
 
-/** Where the attacker goes before it acts. */
+/** Where the attacker moves before it acts. */
 export enum BattleHeroMoveType {
   STAND,
   TARGET,
@@ -199,7 +202,7 @@ export enum BattleMissileType {
   SCENE,
 }
 
-/** The places of one side on the battle scene; the seventh is the side's centre. */
+/** The places of one side in a battle scene. The seventh is the centre of the side. */
 export enum BattleScenePosType {
   PO1,
   PO2,

@@ -14,7 +14,7 @@ export enum FindTreasureEvent {
   FORK_ROAD,
 }
 
-/** What a request of the fog tower does. */
+/** What a request in the fog tower does. */
 export enum FogTowerType {
   GO_NEXT = 1,
   DIG,
@@ -31,7 +31,7 @@ export enum FogTowerType {
   MAP_LEVELUP,
 }
 
-/** What lies on a cell of the fog tower. */
+/** What is in a cell of the fog tower. */
 export enum FogTowerEventType {
   NOTHING = 0,
   ENTER_POINT = 1,

@@ -1,7 +1,7 @@
 /**
- * The classes that are found by name: screens, services, list renders, components and whatever has to be reached
- * against the direction of the imports. A module adds its class with `register`, and declares it in `Classes` when
- * others name it: both a name that is not declared and a member that is not there are told by the compiler.
+ * Classes that are found by name: screens, services, list renders, components, and everything that lower layers need
+ * from higher ones without importing it. A module adds its class with `register`. If others use the name, the module
+ * also declares it in `Classes`, so that the compiler reports unknown names and members.
  */
 export interface Classes {}
 
@@ -14,19 +14,19 @@ export function register(name: string, type: AnyClass): void {
   byName.set(name, type);
 }
 
-/** The class that a typed name stands for. A name that nobody registered is a fault of the program. */
+/** The class with a declared name. If it was never registered, that is a programming error. */
 export function classNamed<Name extends keyof Classes>(name: Name): Classes[Name] {
   const type = classIfLoaded(name);
   if (!type) throw new Error(`No class is registered as "${name}"`);
   return type;
 }
 
-/** The same, or nothing in a game without its feature. */
+/** The same, but undefined in a game without the class's feature. */
 export function classIfLoaded<Name extends keyof Classes>(name: Name): Classes[Name] | undefined {
   return byName.get(name) as Classes[Name] | undefined;
 }
 
-/** The class of a name that comes from a table or a layout, or nothing. Only registered classes are ever found. */
+/** The class for a name from a table or a layout, or undefined. It finds only registered classes. */
 export function findClass(name: string): AnyClass | undefined {
   return byName.get(name);
 }

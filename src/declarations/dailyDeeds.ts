@@ -1,12 +1,12 @@
 import { NumDataType } from "./player.ts";
 
-/** What players may do some times a day for nothing, and some times more for a price. */
+/** Something that a player can do a few times a day for free, and a few more times for a price. */
 export interface DailyDeed {
-  /** Count the free and the bought times. */
+  /** The counters of the free and of the bought times. */
   counters: readonly [free: NumDataType, bought: NumDataType];
-  /** The privileges that say how many there are of each. */
+  /** The privileges that set the limits for both. */
   rights: readonly [free: number, bought: number];
-  /** The row of `vipRight` with the prices, one after the other. */
+  /** The row of `vipRight` with the list of prices. */
   prices: number;
 }
 
@@ -34,7 +34,7 @@ export const quickExploration: DailyDeed = {
   prices: 528,
 };
 
-/** The daily copies by their types. */
+/** The daily copies by type. */
 export const dailyCopies: Readonly<Record<number, DailyDeed>> = {
   1: copy(NumDataType.DAILY_FB_GOLD, NumDataType.DAILY_FB_GOLD_BUY),
   2: copy(NumDataType.DAILY_FB_EXP, NumDataType.DAILY_FB_EXP_BUY),

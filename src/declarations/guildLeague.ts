@@ -1,19 +1,19 @@
 import { midnight } from "./days.ts";
 
-/** What the league of the guilds rewards, as its table of rewards names it. */
+/** The reasons for rewards in the guild league, with the numbers of its table of rewards. */
 export enum LeagueAward {
-  /** The first time in a season that a guild has a grade. */
+  /** When a guild reaches a grade for the first time in a season. */
   firstReach = 1,
-  /** A member's place in his guild. */
+  /** A member's place within the guild. */
   place,
-  /** The grade that a guild has when the season ends. */
+  /** The guild's grade at the end of the season. */
   grade,
 }
 
-/** A match is fought from noon to the evening. */
+/** A match lasts from noon to the evening. */
 const [begin, end] = [12 * 3600, 20 * 3600];
 
-/** Seconds until the match of a day ends; 0 while none is fought. */
+/** Seconds until today's match ends; 0 if no match is running. */
 export function secondsOfMatch(now: number): number {
   const passed = now - midnight(now);
   return passed < begin ? 0 : Math.max(0, end - passed);

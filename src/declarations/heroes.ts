@@ -9,7 +9,7 @@ export enum CardRaceType {
   RACE_FULL = 99, // all camps
 }
 
-/** The occupations of heroes by number; `JobType` names the same five by their role. */
+/** The occupations of heroes by number. `JobType` has the same five by their role. */
 export const CardJobType = { JOB_1: 1, JOB_2: 2, JOB_3: 3, JOB_4: 4, JOB_5: 5 } as const;
 
 export enum JobType {
@@ -28,7 +28,7 @@ enum Property {
   level,
 }
 
-/** The properties that have an icon. */
+/** Properties with an icon. */
 export const PropertyType = { Type: Property } as const;
 
 /** The state of a hero bond. */
@@ -47,7 +47,7 @@ export enum RONGHUN_OPT {
   RESET,
 }
 
-/** The kinds of recruitment draw: an odd number draws one card, an even one ten. */
+/** The kinds of recruitment. Odd numbers draw one card, even ones ten. */
 export enum SUMMON_TYPE {
   NORMAL_1 = 1,
   NORMAL_10 = 2,

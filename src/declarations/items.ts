@@ -1,4 +1,4 @@
-/** Quality of items and heroes, in rising order. Frames and text colours are chosen by it. */
+/** The quality of items and heroes, from low to high. It determines frames and text colours. */
 export enum QualityType {
   white,
   green,
@@ -19,25 +19,25 @@ export enum EquipType {
   gem, // chip
 }
 
-/** The kind of a reward or cost: the first part of an entry of three parts, "30000_2001_5". */
+/** The kind of a reward or cost. It is the first part of entries with three parts, such as "30000_2001_5". */
 export enum ShowItemType {
   ItemType_1 = 10000, // a currency
-  ItemType_2 = 30000, // an item; also meant by an entry of two parts
+  ItemType_2 = 30000, // an item; also used for entries with two parts
   ItemType_3 = 60000, // a hero
   ItemType_4 = 70000, // a medal
   ItemType_5 = 40000, // a blood weapon
-  ItemType_6 = 50000, // a hero whose count is its star
+  ItemType_6 = 50000, // a hero; its count is the star
   ItemType_7 = 90000, // a special item with an id of its own
   ItemType_8 = 80000, // points of the player's guild
 }
 
-/** What the points of a guild are for. */
+/** What the points of a guild are used for. */
 export enum GuildPoints {
   experience = 8001, // the level of the guild
   activity = 8002, // the level of the member who earns them
 }
 
-/** The bag tab that holds an item: the column `bagtype` of the table `item`. */
+/** The tab of the bag that contains an item: the column `bagtype` of the table `item`. */
 export enum ItemBagType {
   RESORCE,
   EQUIP,
@@ -46,7 +46,7 @@ export enum ItemBagType {
   CARRIER,
 }
 
-/** The kind of an item as its tips and cells read it; a piece carries the fragment mark. */
+/** The kind of an item for its tips and cells. A piece is marked as a fragment. */
 export enum BagType {
   equip = 1,
   goods,
@@ -54,7 +54,7 @@ export enum BagType {
   bauble,
 }
 
-/** What can be done with an item: the column `usetype` of the table `item`. */
+/** How an item can be used: the column `usetype` of the table `item`. */
 export enum ItemUseType {
   ITEM_OPEN = 1,
   ITEM_USE_WAY = 2,
@@ -73,7 +73,7 @@ export enum ItemOpenType {
   BOX_AUTO,
 }
 
-/** What the window that asks for a count does with the items. */
+/** What the window that asks for an amount does with the items. */
 export enum ItemQuickType {
   SELL = 1,
   COMPOUND,
@@ -82,7 +82,7 @@ export enum ItemQuickType {
   RESOLVE,
 }
 
-/** Where the tips of an item were opened from. They offer actions only in the bag and on a hero. */
+/** Where the tips of an item were opened. They offer actions only in the bag and on a hero. */
 export enum ItemTipsSourceType {
   common = 1,
   bag,

@@ -1,9 +1,9 @@
-/** What drifts through the air of a place. Each is a component of the package "common". */
+/** What drifts through the air of a place. Each kind is a component of the package "common". */
 export type Air = "embers" | "sparks" | "leaves" | "petals" | "dust" | "snow" | "wisps";
 
 export const airKey = (air: Air) => `common/${air}`;
 
-/** The lands of fights and journeys in the order of their numbers. The first eight are those of the main stages. */
+/** The landscapes of fights and journeys by number. The first eight belong to the main stages. */
 export const lands = [
   { name: "dusk", air: "leaves" },
   { name: "meadow", air: "petals" },
@@ -21,7 +21,7 @@ export const lands = [
   { name: "warship", air: "sparks" },
 ] as const satisfies readonly { name: string; air: Air }[];
 
-/** The air over the ground of a fight, by the name of its picture: "battle_bg_3_jpg". */
+/** What drifts through the air of a fight, by the name of its background: "battle_bg_3_jpg". */
 export function airOver(ground: string): string {
   const land = lands[Number(/^battle_bg_(\d+)/.exec(ground)?.[1]) - 1];
   return land ? airKey(land.air) : "";

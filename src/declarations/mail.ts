@@ -9,7 +9,7 @@ export enum MailTab {
   news,
 }
 
-/** What is asked for with `MAIL_GET_C`: of one mail, or of all mails of a tab. */
+/** The kinds of the request `MAIL_GET_C`: for one mail, or for all mails of a tab. */
 export enum MailRequest {
   takeOne,
   removeRead,

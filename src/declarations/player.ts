@@ -1,6 +1,6 @@
-/** The keys of the player's settings, which the server keeps as texts. */
+/** The keys of the player's settings. The server stores the values as texts. */
 export enum ClientSettingType {
-  AUTO_COMPOSE_LOW_CARD = 1, // "1": low heroes are handled by themselves
+  AUTO_COMPOSE_LOW_CARD = 1, // "1": low heroes are dismissed automatically
   FIGHT_TIMESCALE_2 = 2, // "1": double battle speed
   SOLDIER_ASSAULT_AUTO = 3, // the index of the chosen automatic mode
   GUIDE_ID = 4,
@@ -14,7 +14,10 @@ export enum ClientSettingType {
   LETTERS_READ = 2002, // "player_time,…": until when the letters of friends were read
 }
 
-/** The player's daily counters. A kind ending in `_BUY` counts the extra tries bought for the kind before it. */
+/**
+ * The player's daily counters. A kind that ends in `_BUY` counts the additional tries that were bought for the kind
+ * before it.
+ */
 export enum NumDataType {
   DAILY_FB_GOLD = 1,
   DAILY_FB_GOLD_BUY = 2,
@@ -68,7 +71,7 @@ export enum SdkStep {
   STEP_UP_ROLE_LV = 99,
 }
 
-/** How an entry of the assistant gets its counts: the entry's `dataType`. */
+/** Where the counts of an assistant's entry come from: its `dataType`. */
 export enum AssistantItemType {
   Child, // from the entries below it
   MyData, // from fields of the player state

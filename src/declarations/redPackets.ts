@@ -1,13 +1,13 @@
-/** What a red packet is given for. */
+/** What a red packet was given for. */
 export enum PacketTarget {
   recharge = 1,
   level,
   power,
 }
 
-/** What a player can do in a day. */
+/** How often a player can do each of these in a day. */
 export const robsPerDay = 10;
 export const refreshesPerDay = 1;
 
-/** Others may rob a packet so many seconds after its owner may collect it. */
+/** Others can take from a packet only so many seconds after its owner can collect it. */
 export const headStart = 5;

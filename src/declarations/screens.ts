@@ -1,4 +1,4 @@
-/** Where a window or pop-up stands. */
+/** The position of a window or pop-up. */
 export const AlignType = {
   CENTER: "center",
   BOTTOM_CENTER: "bottom_center",
@@ -26,7 +26,7 @@ export enum HomeIconListType {
   listIcon400 = 400,
 }
 
-/** How the items of a list come in. */
+/** The ways in which the items of a list appear. */
 export enum AnimTypeListEnum {
   HorizontalMoveFade = 1,
   VerticalMoveFade,

@@ -1,4 +1,4 @@
-/** The services in the order in which they are created and started. */
+/** The services, in the order in which they are created and started. */
 export const serviceNames = [
   "TriggerService",
   "WindowService",

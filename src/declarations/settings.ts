@@ -1,38 +1,42 @@
 import defaults from "../../settings.json" with { type: "json" };
 
 /**
- * What differs between the builds of the game. The defaults play on one machine; the build puts the values of
- * `settings.local.json` and of the environment's `GAME_SETTINGS` (JSON) over them. All of it can be read by players.
+ * Settings that differ between builds of the game. With the defaults, the game runs on one machine. The build replaces
+ * them by the values in `settings.local.json` and in the environment's `GAME_SETTINGS` (JSON). Players can read all of
+ * them.
  */
 export interface Settings {
   /** The distribution channel that the build is for. */
   channel: string;
-  /** The web channel of a browser build, "uc" or none. */
+  /** The web channel of a browser build: "uc" or empty. */
   webType: string;
-  /** Hosts with their scheme, as "https://api.example". Without one nothing is sent or fetched there. */
+  /** Hosts with their scheme, such as "https://api.example". If one is empty, nothing is sent to it. */
   operatorHost: string;
   logHost: string;
-  /** Holds the version files of the hot update. */
+  /** The host of the version files for the hot update. */
   fileHost: string;
   /** The resource root of the web channel "uc". */
   channelResources: string;
   /** The operator's websocket gateway, without a scheme. */
   gatewayHost: string;
-  /** The game server until another one is chosen. An empty host and the port 0 are the page's own. */
+  /** The game server that is used until another one is chosen. An empty host and port 0 mean those of the page. */
   gameServer: { host: string; port: number };
-  /** Whether the operator's game servers take no encrypted connections. This machine is always reached without. */
+  /**
+   * Whether the operator's game servers accept only unencrypted connections. Connections to this machine are never
+   * encrypted.
+   */
   unencrypted: boolean;
-  /** Further hosts that the page's address may name as the game server. */
+  /** Other game servers that the page's address may name. */
   allowedServers: readonly string[];
-  /** For builds of testers: by whom the game server's recharge tool is used. Without it, nothing is simulated. */
+  /** For test builds: the user of the game server's recharge tool. Without it, payments are not simulated. */
   rechargeUser: string;
-  /** While the game is being built: the debug words that each new role begins with, as "s_add_30000_20008_10". */
+  /** For development: debug words that are run for each new role, such as "s_add_30000_20008_10". */
   newRoleWords: readonly string[];
-  /** Where players who have paid much reach the customer service. */
+  /** The contact of customer service for players who have paid a lot. */
   supportContact: string;
 }
 
 export const settings: Settings = defaults;
 
-/** Whether testers may use options that are not for players. The build writes the answer into the script. */
+/** Whether options for testers are allowed. The build writes the value into the script. */
 export const isDevelopment = process.env.NODE_ENV !== "production";

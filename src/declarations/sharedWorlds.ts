@@ -1,10 +1,10 @@
-/** The copies that many players share. */
+/** Copies that many players share. */
 export enum COPY_TYPE {
   CROSS_BOSS = 1,
   SKY_WAR,
 }
 
-/** What a push of a shared copy tells. */
+/** What a push about a shared copy contains. */
 export enum COPY_EVENT {
   EVENT_AOI_ADD = 1, // players came into sight
   EVENT_AOI_REMOVE = 2,
@@ -35,10 +35,10 @@ enum SkyWarOperation {
   ROCKET,
 }
 
-/** What a player can ask of a shared copy: of every one, and of the sky war. */
+/** What a player can do in a shared copy: in all of them, and in the sky war. */
 export const COPY_OPT = { COMMON: SharedCopyOperation, SKY: SkyWarOperation } as const;
 
-/** The states of the sky war, of its screen as of its world. */
+/** The states of the sky war, for its screen and its world. */
 export enum COPY_FSM {
   READY = 1,
   PRE_BATTLE,
@@ -48,7 +48,7 @@ export enum COPY_FSM {
 }
 export const SKY_OPEN_BATTLE_FSM = COPY_FSM;
 
-/** What is done with a mercenary of the super boss; the last two put a bloodline skill on and off. */
+/** What the player does with a mercenary of the super boss. The last two put a bloodline skill on and take it off. */
 export enum SuperBossOptType {
   OPT_HIRE = 1,
   OPT_FIRE,

@@ -1,4 +1,4 @@
-/** The shops by the number with which the shop screen opens. */
+/** The shops, by the number that is passed to the shop screen. */
 export enum ShopType {
   DAILY_SHOP = 0,
   GUILD_SHOP = 5,
@@ -24,7 +24,7 @@ export enum RECHARGE_TAB {
   DAILY_SHOP = 3,
 }
 
-/** The monthly cards, which are also the rows of the table `activity307`. */
+/** The monthly cards. The numbers are also the rows of the table `activity307`. */
 export enum MonthlyCardType {
   normal = 1,
   super,
@@ -35,12 +35,12 @@ export enum PayConst {
   SHA_DIAO = 901, // the advanced reward of the fog tower
 }
 
-/** Privileges that a purchase grants. */
+/** Privileges that come with a purchase. */
 export enum RightConst {
   SHA_DIAO = 206, // the advanced reward of the fog tower
 }
 
-/** What a player has paid today and in the present period, as his record tells it. */
+/** What a player has paid today and in the present period, from his record. */
 export interface DailyRecharge {
   /** The period, a row of the table `fristRechargeDaily`. */
   seriesID: number;

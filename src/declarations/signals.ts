@@ -1,6 +1,6 @@
 /**
- * What the player hears of events, each a sound of `assets/media`, from the plainest to the rarest. Of what happens at
- * once only the rarest is heard.
+ * The sounds for events of the game, from the most common to the rarest. Each is a file in `assets/media`. If several
+ * events happen at once, only the rarest sound is played.
  */
 export const signals = [
   "dianji", // a tap
@@ -9,7 +9,7 @@ export const signals = [
   "open",
   "tab",
   "light", // a light runs around the prizes of a draw
-  "hop", // a figure on a board comes a cell further
+  "hop", // a figure on a board moves to the next cell
   "dice", // a die rolls
   "refuse",
   "take_off",
@@ -20,7 +20,7 @@ export const signals = [
   "sound_error",
   "gongxihuode", // a reward
   "hongbao1", // a gift of money opens
-  "hongbao2", // and is taken
+  "hongbao2", // the gift is taken
   "draw_open",
   "star_up",
   "player_up",

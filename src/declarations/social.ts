@@ -10,13 +10,13 @@ export enum ChatChannelType {
   province,
 }
 
-/** No player's line is longer: it is more than anybody can type into the chat. */
+/** The longest line of chat. It is more than players can type. */
 export const longestLine = 120;
 
-/** No comment over a fight has more letters. */
+/** The longest comment on a fight, in letters. */
 export const longestComment = 30;
 
-/** The list that a message of the system joins. */
+/** The list to which a system message is added. */
 export enum ChatSystemType {
   world = 1,
   union,
@@ -44,7 +44,7 @@ export enum FRIEND_OPT {
   FRIEND_OPT_REMOVE, // also lifts a block
 }
 
-/** The rankings by the kind that a request names. Those of `GROUP_` rank guilds. */
+/** The rankings with the numbers that requests use. `GROUP_` rankings are about guilds. */
 export const RankType = {
   RANK_TYPE_BARRIER: 9,
   RANK_TYPE_TOWER: 10,

@@ -1,13 +1,13 @@
 /**
- * The rows of the configuration tables by table name. Each source in `assets/tables` adds its own, so that a look-up
- * knows the table's columns.
+ * The rows of the configuration tables, by table name. Each source in `assets/tables` adds its own type, so that
+ * look-ups know the table's columns.
  */
 export interface TableRows {}
 
-/** A configuration table as its source states it; the build turns it into the JSON that the game reads. */
+/** The source of a configuration table. The build converts it into the JSON that the game reads. */
 export interface TableSource<Row extends object = object> {
   readonly name: string;
-  /** The key columns. Without any, a row is found by its position. */
+  /** The key columns. If there are none, rows are found by their position. */
   readonly keys: readonly (keyof Row & string)[];
   readonly rows: readonly Row[];
 }

@@ -1,4 +1,4 @@
-/** What has become of a task of any kind. */
+/** The state of a task of any kind. */
 export enum TaskState {
   running,
   finished,
@@ -10,5 +10,5 @@ export function stateOf(isClaimed: boolean, schedule: number, aim: number): Task
   return schedule < aim ? TaskState.running : TaskState.finished;
 }
 
-/** The points of a day's and of a week's tasks, as items, by the type of the list. */
+/** The items that count the points of daily and weekly tasks, by the type of the list. */
 export const pointItems: Readonly<Partial<Record<number, number>>> = { 1: 1016, 2: 1017 };

@@ -1,4 +1,6 @@
-/** What a condition compares its value with. Kinds without a comment are never measured, so they never hold. */
+/**
+ * What a condition compares its value with. Kinds without a comment have no value yet, so their conditions never hold.
+ */
 export enum TriggerConditionType {
   EFUNCTION = 1,
   PALYER_LEVEL, // at least this level
@@ -21,13 +23,13 @@ export enum TriggerConditionType {
   USER_ONLINE_SECONDS, // at least so long online
 }
 
-/** One condition of a trigger. Those of one type and key form a chain, from the newest back to the oldest. */
+/** A condition of a trigger. Conditions with the same type and key are linked, from the newest to the oldest. */
 export interface TriggerCondition {
   type: TriggerConditionType;
-  /** The item of a condition on items, else 0. */
+  /** The item, for conditions on items; otherwise 0. */
   key: number;
   value: number;
-  /** The place among the conditions of its trigger. */
+  /** Its place among the conditions of the trigger. */
   index: number;
   trigger?: Trigger;
   prev?: TriggerCondition;
@@ -43,7 +45,7 @@ let created = 0;
 export class Trigger {
   readonly hashCode = ++created;
   readonly $condition: TriggerCondition[] = [];
-  /** The condition at index i owns bit i + 1, set while it holds. All other bits are always set. */
+  /** The condition at index i sets bit i + 1 while it holds. All unused bits are always set. */
   $conditionCode: number;
   isTrigger = false;
 
@@ -54,7 +56,7 @@ export class Trigger {
     this.$conditionCode = passCode & ~(((1 << conditionCount) - 1) << 1);
   }
 
-  /** Whether each condition holds, in their order. */
+  /** For each condition in order, whether it holds. */
   getCondtionStatus(): boolean[] {
     return this.$condition.map((condition) => (this.$conditionCode & (1 << (condition.index + 1))) !== 0);
   }

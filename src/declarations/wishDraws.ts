@@ -1,18 +1,18 @@
-/** What draws for a wished hero cost in gold bars. */
+/** The price in gold bars of draws for a wished hero. */
 interface BarPrices {
   one: number;
   ten: number;
 }
 
-/** What some draws are paid with. */
+/** How some draws are paid. */
 interface WishPrice {
   tokens: number;
   bars: number;
-  /** How many of them are paid in gold bars, of which only some a day may be. */
+  /** How many of these draws are paid in gold bars. The number of such draws per day is limited. */
   forBars: number;
 }
 
-/** Tokens are used up first, and gold bars make up for the missing ones: never for more than all ten cost. */
+/** Tokens are used first. Missing tokens are paid in gold bars. Ten draws never cost more than their fixed price. */
 export function wishPrice(draws: number, tokens: number, prices: BarPrices): WishPrice {
   const paid = Math.min(draws, tokens);
   const forBars = draws - paid;

@@ -1,4 +1,4 @@
-// Account servers and the making of ids, between servers. The client uses none of it.
+// Account servers and the creation of ids, between servers. The client uses none of it.
 import { optional, required } from "./message.ts";
 
 export enum idType {

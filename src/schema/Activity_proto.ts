@@ -1,4 +1,4 @@
-// Time-limited activities: the list of open ones, and what each of them asks, answers and pushes.
+// Time-limited activities: the list of open ones, and the requests, replies and pushes of each.
 import { optional, repeated, required } from "./message.ts";
 import * as Battle_proto from "./Battle_proto.ts";
 import * as ProfRank_proto from "./ProfRank_proto.ts";

@@ -1,4 +1,4 @@
-// One attribute with its value. The client uses none of it; the file is spelled so.
+// One attribute with its value. The client uses none of it. The file has the server's spelling.
 import { required } from "./message.ts";
 
 export const AttrInfo = () => ({

@@ -81,9 +81,9 @@ export interface HPBloodEquipRefineCancelReq extends ReturnType<typeof HPBloodEq
 
 export const HPBloodEquipInfoSync = () => ({
   /**
-   * . Three pushes carry it: the full list, the newly gained pieces, and a list update. Each listed piece
-   * whose `itemId` names a row of the blood-equipment table is added to the store or replaces the piece with
-   * the same id (others are ignored); the push of newly gained pieces also marks them as new.
+   * Three pushes carry this message: the full list, the newly gained pieces, and a list update. Each listed piece
+   * whose `itemId` names a row of the blood-equipment table is added to the store or replaces the piece with the same
+   * id (others are ignored); the push of newly gained pieces also marks them as new.
    */
   equips: repeated.message(1, BloodEquipData),
 });

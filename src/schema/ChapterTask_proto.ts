@@ -31,8 +31,8 @@ export const PushChapterTaskAward = () => ({
   /** The chapters whose chapter reward was taken. */
   dropIds: repeated.int32(1),
   /**
-   * The chapters whose big reward was taken. . Each id is added to the client's set; nothing is ever removed
-   * from it by this push.
+   * The chapters whose big reward was taken. Each id is added to the client's set; nothing is ever removed from it by
+   * this push.
    */
   awardIds: repeated.int32(2),
 });

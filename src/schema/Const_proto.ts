@@ -446,7 +446,8 @@ export enum DailyFb {
 }
 
 /**
- * The server's own numbering. The counters of `PlayerInfo.NumData` go by `NumDataType` of the declarations.
+ * The server's own numbering. The counters in `PlayerInfo.NumData` use the numbers of `NumDataType` in `declarations`
+ * instead.
  */
 export enum NumDataType {
   DAILY_FB_GOLD = 1,

@@ -17,7 +17,7 @@ export const SyncAttrInfo = () => ({
   friendValue: optional.int64(13),
   treasureIntegral: optional.int64(14),
   guild_contribute: optional.int32(34),
-  /** . No field has a number from 15 to 33. */
+  /** No field has a number from 15 to 33. */
   guild_active: optional.int32(35),
 });
 export interface SyncAttrInfo extends ReturnType<typeof SyncAttrInfo> {}

@@ -32,7 +32,7 @@ export interface HPDraw extends ReturnType<typeof HPDraw> {}
 
 /** The reply to `HPDraw`. */
 export const HPDrawRet = () => ({
-  /** What the draw gave; the draw result screens show its `ShowItems`. . No field has number 1. */
+  /** What the draw gave; the draw result screens show its `ShowItems`. No field has number 1. */
   RewardInfo: required.message(2, Reward_proto.RewardInfo),
 });
 export interface HPDrawRet extends ReturnType<typeof HPDrawRet> {}

@@ -31,8 +31,8 @@ export const HPEquipCompound = () => ({
   /** Type 2: the equipment part. */
   part: optional.int32(3),
   /**
-   * Type 1: how many to compose. . The client sets each of the three optional fields only when its value is
-   * greater than 0, so type 1 carries `EquipId` and `compoundNum` and type 2 carries `part`.
+   * Type 1: how many to compose. The client sets each of the three optional fields only when its value is greater than
+   * 0, so type 1 carries `EquipId` and `compoundNum` and type 2 carries `part`.
    */
   compoundNum: optional.int32(4),
 });

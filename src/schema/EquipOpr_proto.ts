@@ -90,7 +90,7 @@ export interface HPEquipStoneDress extends ReturnType<typeof HPEquipStoneDress> 
 
 export const HPEquipStoneDressRet = () => ({
   EquipId: required.int64(1),
-  /** . No field has number 2. */
+  /** No field has number 2. */
   StoneId: required.int32(3),
 });
 export interface HPEquipStoneDressRet extends ReturnType<typeof HPEquipStoneDressRet> {}

@@ -9,8 +9,8 @@ export enum sys {
 }
 
 /**
- * Requests, replies and pushes. A reply comes under the id of its request, which mostly ends in `_C`. An id in `_S` is
- * only ever sent by the server, and the name of the others does not tell.
+ * Requests, replies and pushes. A reply has the id of its request, which usually ends in `_C`. Ids that end in `_S`
+ * are sent only by the server. Other names do not show who sends them.
  */
 export enum code {
   // Pushes of player state; assorted features

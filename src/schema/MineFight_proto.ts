@@ -148,8 +148,8 @@ export const HPPlayerMineData = () => ({
   /** The reward accumulated so far, shown on request. */
   awardInfo: repeated.message(4, HPPlayerMineData_AwardInfo),
   /**
-   * Morale purchases made; the price of the next one is entry `buyEnergtNum` (at most 4, counted from 0) of
-   * the price list in row 4 of the table `mineFightBase`, prices joined by "," ahead of a ".
+   * The number of morale purchases. The price of the next one is entry `buyEnergtNum` (at most 4, counted from 0) of
+   * the price list in row 4 of the table `mineFightBase`: prices joined by "," in front of a ".".
    */
   buyEnergtNum: required.int32(5),
   /**

@@ -30,7 +30,7 @@ export const RuneInfo = () => ({
   skillIds: repeated.int32(6),
   /** The skills of a recast not yet decided on; a first entry of 0 means none. */
   tempSkillIds: repeated.int32(7),
-  /** 0: not worn; 1 or 2: the rune slot of the wearing hero. . There is no field 8. */
+  /** 0: not worn; 1 or 2: the rune slot of the wearing hero. There is no field 8. */
   part: required.int32(9),
 });
 export interface RuneInfo extends ReturnType<typeof RuneInfo> {}

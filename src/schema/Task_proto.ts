@@ -38,8 +38,8 @@ export interface HPTaskBaseInfoSync extends ReturnType<typeof HPTaskBaseInfoSync
 
 export const HPTaskDataInfoSync = () => ({
   /**
-   * Each entry replaces the stored task with the same `taskId` and `taskType`. . Two pushes carry it: the
-   * general task push and the push of activity 210's tasks.
+   * Each entry replaces the stored task with the same `taskId` and `taskType`. Two pushes carry it: the general task
+   * push and the push of activity 210's tasks.
    */
   TaskData: repeated.message(1, TaskData),
 });

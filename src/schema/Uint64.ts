@@ -2,24 +2,24 @@ import { register } from "#declarations/classes.ts";
 
 const WORD = 4294967296;
 
-/** Two 32-bit words of a 64-bit value: what the Protocol Buffers runtime, too, takes for one. */
+/** The two 32-bit words of a 64-bit value. The Protocol Buffers runtime accepts any such object. */
 export interface Words {
   low: number;
   high: number;
 }
 
 /**
- * A whole number of 64 bits, for amounts that may pass 2^32. It computes, compares, sorts and goes into JSON like a
- * number. Zero is an object as well: ask `Number(value)` whether there is anything.
+ * A whole number of 64 bits, for amounts that may exceed 2^32. In calculations, comparisons, sorting and JSON it
+ * behaves like a number. A zero is an object, too, and therefore truthy: test `Number(value)`.
  *
- * Amounts are unsigned. The 64-bit fields of messages are signed, and come with the sign in the high word.
+ * Amounts are unsigned. The 64-bit fields of messages are signed; their sign is in the high word.
  */
 export class Uint64 implements Words {
   static readonly MaxLowUint = WORD;
 
   readonly low: number;
   readonly high: number;
-  /** Read by the Protocol Buffers runtime only. */
+  /** Only read by the Protocol Buffers runtime. */
   readonly unsigned = false;
 
   constructor(low = 0, high = 0) {
@@ -27,7 +27,7 @@ export class Uint64 implements Words {
     this.high = high;
   }
 
-  /** From a whole number, or from the two words of another 64-bit value, signed or not. */
+  /** Creates the value from a whole number, or from the two words of another 64-bit value, signed or not. */
   static Create(source: number | Words): Uint64 {
     if (typeof source !== "number") return new Uint64(source.low >>> 0, source.high >>> 0);
     return new Uint64(source % WORD, Math.floor(source / WORD));

@@ -11,9 +11,9 @@ const { AllianceBattle_proto, CsBattle_proto, DrawOpr_proto, EquipNewOpr_proto, 
 const { Activity_proto, Battle_proto, GameTitle_proto, MultiElite_proto } = schema;
 const { Champion_proto, Player_proto, SealKing_proto, Shop_proto, WarBreakLv2_proto } = schema;
 
-// Byte for byte what the server expects.
+// The bytes have to be exactly what the server expects.
 test.each<[encoded: string, message: Message, values: object]>([
-  // Required fields are written whatever they hold, optional ones when they are given, 0 included.
+  // Required fields are always written. Optional ones are written if a value is given, even if it is 0.
   [
     "08 01 10 01 18 00 20 00 2a 01 30",
     DrawOpr_proto.HPDraw,
@@ -36,13 +36,13 @@ test.each<[encoded: string, message: Message, values: object]>([
   ["", Battle_proto.HPSkipArenaFight, {}],
   ["08 01", Battle_proto.HPSkipArenaFight, { version: 1 }],
   ["10 00", MultiElite_proto.MultiEliteBattleResult, {}],
-  // A number may stand for a text and for a value of 64 bits; negative numbers take ten bytes.
+  // A number may be given for a text or a 64-bit value. Negative numbers take ten bytes.
   ["08 b5 10 12 02 31 35 18 01", EquipNewOpr_proto.HPEquipDress, { EquipId: 2101, CardId: 15, Type: 1 }],
   ["08 80 80 80 80 10", EquipOpr_proto.HPEquipLock, { EquipId: 2 ** 32 }],
   ["08 80 80 80 80 10", EquipOpr_proto.HPEquipLock, { EquipId: new Uint64(0, 1) }],
   ["08 ff ff ff ff ff ff ff ff ff 01", EquipOpr_proto.HPEquipLock, { EquipId: -1 }],
   ["08 ff ff ff ff ff ff ff ff ff 01", GameTitle_proto.GameTitleUseResp, { id: -1 }],
-  // Fields go by number, and each element of a list by itself.
+  // Fields are written in the order of their numbers, and each element of a list separately.
   ["10 03 10 00 18 07", DrawOpr_proto.HPInfiniteDrawRet, { num: 7, RewardInfo: [3, 0] }],
 ])("encodes %s", (encoded, message, values) => {
   expect(hex(encode(message, values))).toBe(encoded);

@@ -6,10 +6,12 @@ import { type Field, Layout, type Message } from "./message.ts";
 const { Reader, Writer } = protobuf;
 type Writer = protobuf.Writer;
 
-/** Kept from one message to the next with the buffer that it has grown. It is away from here while it is in use. */
+/**
+ * The writer is reused for the next message, because its buffer has already grown. It is undefined while it is in use.
+ */
 let spareWriter: Writer | undefined;
 
-/** Members of the values that are no fields of the message are left out. */
+/** Encodes a message. Values that are not fields of the message are left out. */
 export function encode(message: Message, values: object): Uint8Array {
   const writer = spareWriter ?? Writer.create();
   spareWriter = undefined;
@@ -67,7 +69,7 @@ function writeField(field: Field, value: any, writer: Writer): void {
   }
 }
 
-/** Fields that the message does not know are skipped, and those that the bytes leave out have their defaults. */
+/** Decodes a message. Unknown fields are skipped, and missing ones get their defaults. */
 export function decode<Record extends object>(message: Message<Record>, bytes: Uint8Array): Record {
   const reader = Reader.create(bytes);
   return Layout.of(message).read(reader, reader.len) as Record;

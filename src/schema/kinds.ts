@@ -1,7 +1,7 @@
 import type protobuf from "protobufjs/minimal.js";
 import { Uint64 } from "./Uint64.ts";
 
-/** What a field holds. */
+/** The type of a field. */
 export enum Kind {
   int32,
   uint32,
@@ -13,7 +13,7 @@ export enum Kind {
   message,
 }
 
-/** How the value of each kind is laid down, as its field's tag says. */
+/** The wire type of each kind. It is part of the tag before a field's value. */
 export const wireTypes = [0, 0, 0, 0, 1, 2, 2, 2];
 
 export function readScalar(kind: Kind, reader: protobuf.Reader): unknown {

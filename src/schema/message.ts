@@ -5,22 +5,25 @@ import { Uint64 } from "./Uint64.ts";
 type Reader = protobuf.Reader;
 
 /**
- * A message type of the schema: a function that states the message's fields.
+ * A message type of the schema: a function that defines the message's fields.
  *
  *     export const ItemInfo = () => ({ itemID: required.int32(2), count: required.int32(3) });
  *
- * Called by itself it gives a record in which every field has its default. The codec calls it for two purposes: once to
- * learn the fields, and then for every decoded message to make its record while the fields are read. So a record has its
- * final shape at once, which makes reading as quick as with generated code, and pages may forbid that.
+ * Calling it directly returns a record with the default of every field. The codec calls it once to learn the fields,
+ * and then for each message that it decodes: the fields are read while the record is created. This way the record has
+ * its final shape from the beginning, and decoding is as fast as with generated code, which some pages do not allow.
  */
 export type Message<Record extends object = object> = () => Record;
 
-/** What may be given to encode a record: whatever has a default may be left out, and a number may stand for a text. */
+/**
+ * The values from which a record is encoded. Fields with a default may be left out, and a number may be given for a
+ * text.
+ */
 export type Values<Record> = { readonly [Name in MessageName<Record>]: Value<Record[Name]> } & {
   readonly [Name in Exclude<keyof Record, MessageName<Record>>]?: Value<Record[Name]> | null;
 };
 
-/** The names of the messages that a record requires. */
+/** The names of the required fields that contain messages. */
 type MessageName<Record> = {
   [Name in keyof Record]: Record[Name] extends Scalar | readonly unknown[] | null ? never : Name;
 }[keyof Record];
@@ -40,23 +43,26 @@ interface Statement {
   readonly kind: Kind;
   readonly isRequired: boolean;
   readonly isList: boolean;
-  /** What a required field is written as when it has no value. */
+  /** The value to write if a required field has none. */
   readonly fallback: unknown;
-  /** Of a field that holds messages. */
+  /** The layout of the message that the field contains. */
   readonly layout: Layout | undefined;
 }
 
 export interface Field extends Statement {
   readonly name: string;
-  /** Number and wire type, as they precede the value. */
+  /** The number and wire type, in the form in which they precede the value. */
   readonly tag: number;
 }
 
-/** What the codec knows of a message. It learns that at first use, because a run needs few of all messages. */
+/**
+ * The codec's description of a message. It is made when the message is first used, because a run needs only few of
+ * them.
+ */
 export class Layout {
   private static readonly known = new Map<Message, Layout>();
 
-  /** In the order in which they are written. */
+  /** The fields in the order in which they are written. */
   fields: readonly Field[] = [];
   readonly byTag: (Field | undefined)[] = [];
   private learned = false;
@@ -91,8 +97,9 @@ export class Layout {
   }
 
   /**
-   * The record that the next part of a body holds, up to `end`. Fields mostly come in the order in which the record states
-   * them, and are read while it is made. Where one comes elsewhere or is unknown, all are gathered first.
+   * Reads a record from the next part of a body, up to `end`. Usually the fields come in the order of the definition
+   * and can be read while the record is created. If one comes in another place or is unknown, all fields are collected
+   * first.
    */
   read(reader: Reader, end: number): object {
     const start = reader.pos;
@@ -102,7 +109,7 @@ export class Layout {
     return this.make(this.gather(reader, end));
   }
 
-  /** The values of the fields by number. Fields that the message does not know are skipped. */
+  /** The values of the fields by number. Unknown fields are skipped. */
   private gather(reader: Reader, end: number): unknown[] {
     const { byTag } = this.ready();
     const found: unknown[] = [];
@@ -122,7 +129,7 @@ export class Layout {
     return found;
   }
 
-  /** A record with these values, or with what a body says up to `end`; what neither has gets its default. */
+  /** Creates a record from these values, or from a body up to `end`. Missing fields get their defaults. */
   make(found: readonly unknown[], reader?: Reader, end = 0): object {
     const outerValues = values;
     const outerBody = body;
@@ -142,13 +149,15 @@ export class Layout {
 
 let learning: Statement[] | undefined;
 const nothing: readonly unknown[] = [];
-/** What the fields of the record that is being made have for values, by field number. */
+/** The values for the record that is being created, by field number. */
 let values = nothing;
-/** Where they are read from instead, in the order of the record, and where the record ends there. */
+/**
+ * The body from which the fields are read instead, in the order of the definition, and the end of the record in it.
+ */
 let body: Reader | undefined;
 let bodyEnd = 0;
 
-/** Whether a field comes next in the body. Its tag is passed then. */
+/** Whether the next value in the body belongs to this field. If so, moves past its tag. */
 function comes(reader: Reader, tag: number): boolean {
   const { buf, pos } = reader;
   if (pos >= bodyEnd) return false;
@@ -164,12 +173,12 @@ function comes(reader: Reader, tag: number): boolean {
 
 const messageTag = (number: number) => (number << 3) | wireTypes[Kind.message]!;
 
-/** The message of a field, if it comes next in the body. */
+/** Reads the message of a field, if the next value in the body belongs to this field. */
 function messageIn(reader: Reader, number: number, message: Message): object | undefined {
   return comes(reader, messageTag(number)) ? readMessage(Layout.of(message), reader, bodyEnd) : undefined;
 }
 
-/** The same for a list of them. */
+/** The same for a list of messages. */
 function messagesIn(reader: Reader, number: number, message: Message): object[] {
   const tag = messageTag(number);
   const all: object[] = [];
@@ -238,8 +247,8 @@ function scalars(label: "required" | "optional") {
 }
 
 /**
- * Always written, with the default when no value is given. A message has no default and must be given; one that a faulty
- * body leaves out reads as an empty one.
+ * Required fields are always written, with the default if no value is given. A message has no default and must be
+ * given. If a faulty body lacks one, an empty message is read.
  */
 export const required = {
   ...scalars("required"),
@@ -252,7 +261,7 @@ export const required = {
   },
 };
 
-/** Written only when a value is given. */
+/** Optional fields are written only if a value is given. */
 export const optional = {
   ...scalars("optional"),
   message<Record extends object>(number: number, message: Message<Record>): Record | null {
@@ -262,7 +271,7 @@ export const optional = {
   },
 };
 
-/** A list. */
+/** Lists. */
 export const repeated = {
   int32: list<number>(Kind.int32),
   int64: list<Uint64>(Kind.int64),

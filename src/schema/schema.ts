@@ -1,4 +1,4 @@
-// Every schema file under its name, in the order in which the server's schema has them. A bundle takes only what is used.
+// All schema files by their names, in the order of the server's schema. A bundle contains only what is used.
 export * as Account_proto from "./Account_proto.ts";
 export * as Activity_proto from "./Activity_proto.ts";
 export * as Task_proto from "./Task_proto.ts";

@@ -5,7 +5,7 @@ import { onEnterGame } from "#shell/start/onEnterGame.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { PreloadSystem } from "./PreloadSystem.ts";
 
-/** The connection is lost for good. A tap anywhere tries it once more. */
+/** Shown when reconnecting has failed. A tap anywhere tries again. */
 export class NetErrorUI extends windowOf<typeof layout>("LoadingUI/NetErrorUI", "LOADING", {
   modalClose: false,
 }) {

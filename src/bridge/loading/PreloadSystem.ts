@@ -5,10 +5,10 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { addPackage } from "#shell/windows/uiPackages.ts";
 
-/** No request may keep the player from playing for longer. */
+/** After so many milliseconds the player can continue, even if the request is still unanswered. */
 const longest = 5000;
 
-/** What covers the game while it is busy. */
+/** The overlays that cover the game while it is busy. */
 export class PreloadSystem extends FairyGUI {
   static readonly inst = new PreloadSystem("preload");
 
@@ -16,7 +16,9 @@ export class PreloadSystem extends FairyGUI {
     addPackage("LoadingUI");
   }
 
-  /** Keeps touches away, at once or after some milliseconds. Whatever is busy shorter than that shows nothing. */
+  /**
+   * Blocks touches, at once or after a delay in milliseconds. If the game is no longer busy by then, nothing is shown.
+   */
   showSmallLoading(on: boolean, delay = 0): void {
     const timers = TimerManager.ins();
     if (!on) {
@@ -37,7 +39,7 @@ export class PreloadSystem extends FairyGUI {
     this.showSmallLoading(false);
   }
 
-  /** Says that a window is on its way. */
+  /** Shows that a window is loading. */
   showWindowLoading(on: boolean): void {
     if (!on) this.closeFirst("WindowLoadingUI");
     else if (!FairyGUI.isOpenUI("WindowLoadingUI")) FairyGUI.open("WindowLoadingUI");

@@ -2,7 +2,10 @@ import type { SmallLoadingUI as layout } from "#assets/ui/LoadingUI/overlays.ts"
 import { register } from "#declarations/classes.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
-/** Keeps touches from the game while a request is under way. It takes them itself: the mask would darken the game. */
+/**
+ * Blocks touches during a request. The window takes them itself instead of using the modal mask, which would darken
+ * the game.
+ */
 export class SmallLoadingUI extends windowOf<typeof layout>("LoadingUI/SmallLoadingUI", "LOADING", {
   isTips: true,
   modal: false,

@@ -3,7 +3,7 @@ import { register } from "#declarations/classes.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
-/** Windows that come sooner need no word about it. */
+/** The notice appears only if a window takes longer than this, in milliseconds. */
 const patience = 3000;
 
 /** Tells the player that a window is loading. */

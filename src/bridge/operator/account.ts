@@ -1,6 +1,9 @@
 import { channel, type NativeLogin } from "./channels.ts";
 
-/** Who plays and what the operator knows of the account's history. Other fields of the operator's record stay in it. */
+/**
+ * The player's account, and what the operator knows about its history. Other fields of the operator's record are kept
+ * as well.
+ */
 export interface PlayParameters {
   uid?: string | number;
   puid?: string | number;
@@ -9,15 +12,15 @@ export interface PlayParameters {
   channelid?: string | number;
   token?: string;
   refresh_token?: string;
-  /** A newly registered account. */
+  /** Whether the account is new. */
   is_new?: boolean;
   time?: number;
   [mark: string]: unknown;
 }
 
-/** The account's ids and token for this run. A new account means a new run. */
+/** The account's ids and token for this run. Changing the account restarts the game. */
 export const account = {
-  /** From the page's address, and after the channel login the operator's record. */
+  /** From the page's address; after the channel login, the operator's record. */
   play: null as PlayParameters | null,
   native: {} as NativeLogin,
   deviceId: "",
@@ -34,8 +37,8 @@ function parsePlayParams(): PlayParameters {
 }
 
 /**
- * The parameters of the page's address. It is decoded before it is taken apart; one that is no proper encoding is taken
- * as it stands.
+ * The parameters of the page's address. The address is decoded before it is split. If it is not encoded correctly, it
+ * is used as it is.
  */
 export function getSearchMap(query = globalThis.location?.search ?? ""): Record<string, string> {
   const map: Record<string, string> = Object.create(null);
@@ -43,7 +46,7 @@ export function getSearchMap(query = globalThis.location?.search ?? ""): Record<
   return { ...map };
 }
 
-/** A text out of its URI encoding, or the text itself when it is in none. */
+/** Decodes a text from its URI encoding. If it is not encoded, it is returned unchanged. */
 export function decoded(text: string): string {
   try {
     return decodeURIComponent(text);

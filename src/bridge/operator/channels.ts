@@ -1,34 +1,34 @@
 import { settings } from "#declarations/settings.ts";
 import type { Fields } from "#engine/http.ts";
 
-/** The player's login at the distribution channel, as the phone app tells it. */
+/** The player's login at the distribution channel, as the phone app reports it. */
 export interface NativeLogin {
   uid?: string | number;
   token?: string;
-  /** Seconds. */
+  /** In seconds. */
   time?: number;
   sessid?: string;
   deviceId?: string;
 }
 
 interface Channel {
-  /** The channel's number at the operator. */
+  /** The operator's number for the channel. */
   pid: number;
-  /** The form that confirms a login with the operator. */
+  /** The fields with which the operator confirms a login. */
   login(native: NativeLogin): Fields;
-  /** What is added to requests for server lists. */
+  /** Additional fields of requests for server lists. */
   lists: Fields;
-  /** The report of the native login carries the channel's time instead of the device's. */
+  /** Whether the report of the login contains the channel's time instead of the device's. */
   ownTime?: boolean;
-  /** An old token can be changed for a new one. */
+  /** Whether an old token can be exchanged for a new one. */
   refreshes?: boolean;
   logo: string;
   agreement: string;
-  /** What the newest version of the phone app is, on the file host. */
+  /** The file with the newest version of the phone app, on the file host. */
   versionFile: string;
 }
 
-/** The same for all channels. */
+/** Values that are the same for all channels. */
 export const build = { pkid: 1, channelId: 0, gameType: 2, testServers: false };
 
 const testLists = build.testServers ? { channelver: "tazo_test_h5" } : {};

@@ -7,7 +7,7 @@ import { account, getPlayInfo, type PlayParameters } from "./account.ts";
 import { build, channel, type NativeLogin } from "./channels.ts";
 import { ask, Refusal, type Reply, report } from "./requests.ts";
 
-/** What an account has done for the first and the last time; the event log wants it with every entry. */
+/** The first and last dates of an account's activities. Every entry of the event log has to contain them. */
 export const accountMarks = (play: PlayParameters) => ({
   flogintime: play.flogintime,
   flogindate: play.flogindate,
@@ -21,7 +21,7 @@ export const accountMarks = (play: PlayParameters) => ({
 
 export const deviceTime = () => Math.trunc(Date.now() / 1000);
 
-/** The phone app's login. A player who cancels it gets a screen that offers it again. */
+/** The phone app's login. If the player cancels it, a screen offers it again. */
 export function initSdk(): Promise<Pick<Reply, "data">> {
   native.call("zarvo_login", "1");
   native.on("zarvo_loginCanel", () => {
@@ -59,13 +59,13 @@ function reportNativeLogin(): Promise<Reply> {
   });
 }
 
-/** Confirms the login with the operator: gives the account's record, or the code of the refusal. */
+/** Confirms the login with the operator. Returns the account's record, or the code of a refusal. */
 export async function channelLogin(): Promise<PlayParameters | number> {
   const { code, data } = await ask<PlayParameters>("channelLogin", channel.login(account.native));
   return code === 0 ? (data ?? {}) : code;
 }
 
-/** Plays with the operator's record from now on, and tells the event log. */
+/** Uses the operator's record from now on, and reports the login to the event log. */
 export async function sdkLogin3(play: PlayParameters): Promise<Pick<Reply, "data">> {
   account.play = play;
   const { data } = await report({
@@ -83,10 +83,10 @@ export async function sdkLogin3(play: PlayParameters): Promise<Pick<Reply, "data
   return { data };
 }
 
-/** What the operator answers to a token that is too old. */
+/** The operator's answer if the token is too old. */
 export const tokenIsOld = 91;
 
-/** Fails when the operator refuses a new token. */
+/** Throws if the operator refuses a new token. */
 export async function refreshToken(): Promise<void> {
   if (!channel.refreshes) return;
   const play = getPlayInfo();

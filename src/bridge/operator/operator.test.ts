@@ -16,7 +16,7 @@ import { formBody } from "./requests.ts";
 import { channelLogin } from "./login.ts";
 import { getPlayServerList, login, type ServerEntry } from "./servers.ts";
 
-/** What the operator was asked: the method or "log", with the form. */
+/** The requests to the operator: the method, or "log", with the form. */
 let asked: [method: string, form: Record<string, string>][] = [];
 let answers: Record<string, (form: Record<string, string>) => object> = {};
 

@@ -2,19 +2,19 @@ import { native } from "#engine/device.ts";
 import { hasPage } from "#engine/node.ts";
 import { log } from "#shell/util/log.ts";
 
-/** Stops the game until the player has read a text. */
+/** Shows a text and stops the game until the player has closed it. */
 export function alert(text: string): void {
   if (hasPage) window.alert(text);
   else log(text);
 }
 
-/** Starts anew, with the choice of another account in the phone app. */
+/** Restarts the game. In the phone app, the player can choose another account. */
 export function reload(): void {
   native.call("zarvo_switchAccount", "1");
   if (hasPage) location.reload();
 }
 
-/** Whether the text is on the clipboard now. */
+/** Returns whether the text was copied to the clipboard. */
 export async function copyToClipboard(text: string): Promise<boolean> {
   if (!hasPage) return false;
   try {
@@ -25,7 +25,7 @@ export async function copyToClipboard(text: string): Promise<boolean> {
   }
 }
 
-/** Pages that are not served safely, and older devices, have no other way. */
+/** The only way on insecure pages and older devices. */
 function copyByCommand(text: string): boolean {
   const field = Object.assign(document.createElement("textarea"), { value: text, readOnly: true });
   field.style.cssText = "position:fixed;opacity:0";
@@ -40,19 +40,19 @@ function copyByCommand(text: string): boolean {
   }
 }
 
-/** Lets the player pass an address on in the device's own way. Returns false where the page has none. */
+/** Opens the device's own dialog for sharing an address. Returns false if there is none. */
 export async function shareAddress(url: string): Promise<boolean> {
   if (!navigator.share) return false;
   try {
     await navigator.share({ title: document.title, url });
     return true;
   } catch (reason) {
-    // The player has changed his mind.
+    // The player has cancelled it.
     return reason instanceof DOMException && reason.name === "AbortError";
   }
 }
 
-/** The page's address without its parameters, which may hold the account's token. */
+/** An invitation with the page's address, but without its parameters, since they may contain the account's token. */
 export function inviteAddress(player: unknown, server: unknown, { origin, pathname } = location): string {
   const invite = new URLSearchParams({
     invitePlayerID: String(player ?? ""),

@@ -10,7 +10,9 @@ interface Order {
   goods_id: string;
 }
 
-/** Orders goods at the operator and lets the phone app take the money. The game server delivers them later. */
+/**
+ * Orders goods from the operator and lets the phone app collect the money. The game server delivers the goods later.
+ */
 export async function pay(record: RoleRecord): Promise<void> {
   const { code, data } = await ask<Order>("addOrder", {
     amount: record.amount,

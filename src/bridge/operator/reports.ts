@@ -6,7 +6,7 @@ import { account, getPlayInfo } from "./account.ts";
 import { accountMarks, deviceTime } from "./login.ts";
 import { type Reply, report } from "./requests.ts";
 
-/** What the game tells of the role and the step; numbers and texts by name. */
+/** The data about the role and the step in a report: numbers and texts by name. */
 export type RoleRecord = Readonly<Record<string, unknown>>;
 
 enum Step {
@@ -68,14 +68,17 @@ function ownFields(step: number, record: RoleRecord, chatType: number): RoleReco
 let hasBegun = false;
 let handedOverAt = 0;
 
-/** The steps at which the phone app hears of the role as well. */
+/** The steps that are also reported to the phone app, together with the role. */
 const stepsOfRole: readonly number[] = [
   SdkStep.STEP_CREATE_ROLE,
   SdkStep.STEP_ENTER_GAME,
   SdkStep.STEP_UP_ROLE_LV,
 ];
 
-/** Reports how far the player has come. The first step waits for a known account and then goes ahead of the others. */
+/**
+ * Reports how far the player has come. The first step is reported only when the account is known, and then before all
+ * others.
+ */
 export async function submitData(step: number, record: RoleRecord): Promise<void> {
   if (step === SdkStep.STEP_INIT_GAME) {
     if (!getPlayInfo().uid) return;
@@ -110,7 +113,10 @@ function handOver(step: number, record: RoleRecord): void {
   native.call("zarvo_setInfo", nativeText(fields));
 }
 
-/** Fields as the phone app takes them apart. A name must not end its field, or everything after it would shift. */
+/**
+ * Joins fields in the form that the phone app expects. A separator within a name is replaced, otherwise all fields
+ * after it would shift.
+ */
 export function nativeText(fields: readonly unknown[]): string {
   return fields.map((field) => String(field ?? "").replace(/[|\r\n\u2028\u2029]+/g, " ")).join("|");
 }

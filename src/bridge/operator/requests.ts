@@ -2,7 +2,7 @@ import { settings } from "#declarations/settings.ts";
 import { type Fields, http } from "#engine/http.ts";
 import { log } from "#shell/util/log.ts";
 
-/** What the operator answers: the code 0 for success, and -1 when no answer came. */
+/** An answer of the operator. Code 0 means success, −1 that there was no answer. */
 export interface Reply<Data = any> {
   code: number;
   msg: string;
@@ -11,7 +11,7 @@ export interface Reply<Data = any> {
 
 const noReply: Reply = { code: -1, msg: "" };
 
-/** What the operator did not do, with its code. */
+/** The error for a request that the operator has refused, with its code. */
 export class Refusal extends Error {
   constructor(
     readonly code: number,
@@ -21,17 +21,17 @@ export class Refusal extends Error {
   }
 }
 
-/** One operation of the operator's game API. */
+/** Calls an operation of the operator's game API. */
 export function ask<Data = any>(method: string, fields: Fields): Promise<Reply<Data>> {
   return post(settings.operatorHost, `/game/api/ApiZarvoFunction.php?method=${method}`, fields);
 }
 
-/** An entry of the operator's event log. */
+/** Adds an entry to the operator's event log. */
 export function report(fields: Fields): Promise<Reply> {
   return post(settings.logHost, "/zarvo/getlog/getGameLog.php", fields);
 }
 
-/** A build without an operator sends nothing. */
+/** In a build without an operator, nothing is sent. */
 async function post(host: string, path: string, fields: Fields): Promise<Reply> {
   if (!host) return noReply;
   try {
@@ -43,7 +43,7 @@ async function post(host: string, path: string, fields: Fields): Promise<Reply> 
   }
 }
 
-/** The fields in the order of their texts, "key=value" each; what has no value is sent empty. */
+/** The fields as "key=value", sorted by these texts. Missing values are sent as empty texts. */
 export function formBody(fields: Fields): string {
   const texts = Object.entries(fields).map(([key, value]) => `${key}=${value ?? ""}`);
   const pairs = texts.toSorted().map((text) => {

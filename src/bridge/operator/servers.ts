@@ -22,21 +22,21 @@ export interface ServerEntry {
   addr: string;
   port: number;
   status: ServerStatus;
-  /** Seconds; for a server under maintenance the time of its opening. */
+  /** In seconds. For a server under maintenance it is the time at which it will open. */
   time?: number | string;
 }
 
 export interface Notice {
   id?: number | string;
-  /** One text, or several with their titles. */
+  /** A single text, or several with titles. */
   content?: string | { title: string; content: string }[];
 }
 
-/** The servers as an account sees them. */
+/** The servers that are shown to an account. */
 export interface PlayerServers {
-  /** Where the account has played. */
+  /** Servers on which the account has played. */
   recent?: ServerEntry[];
-  /** The latest page of all servers. */
+  /** The newest page of the complete list. */
   lpage?: ServerEntry[];
   /** The highest server number. */
   maxid?: number;
@@ -44,7 +44,7 @@ export interface PlayerServers {
   whitelist?: number | string;
 }
 
-/** The game server and the account with which it is entered. */
+/** The game server, and the account to log in with. */
 interface LoginResult {
   proxy: string;
   port: number;
@@ -56,13 +56,13 @@ interface LoginResult {
   sname: string;
 }
 
-/** Servers on one page of the complete list. */
+/** The number of servers on a page of the complete list. */
 export const pageLength = 20;
 
-/** What the last list of servers brought along. */
+/** The notice that came with the last list of servers. */
 export const news: { notice?: Notice } = {};
 
-/** A token that is too old is renewed once. Fails with the operator's refusal. */
+/** If the token is too old, it is renewed once. Throws if the operator refuses the request. */
 export async function getPlayServerList(token: string | undefined, _type?: number): Promise<PlayerServers> {
   const request = (token?: string) => ask<PlayerServers>("getPlayServerList", { token, ...channel.lists });
   let reply = await request(token);
@@ -87,8 +87,8 @@ export async function getServerList(
 }
 
 /**
- * The server that is marked to be entered next, or 0. The game marks it when the player changes servers, until some server
- * has let the player in.
+ * The server to enter next, or 0. It is stored when the player changes the server, and removed when a server has let
+ * the player in.
  */
 function markedServer(): number {
   return Number(GameLocalStorage.getCommon(GameLocalStorage.changeRole)) || 0;
@@ -101,8 +101,8 @@ export function forgetMarkedServer(): void {
 export const timeOf = ({ time }: ServerEntry) => Number.parseInt(String(time), 10) || 0;
 
 /**
- * Where an account goes by itself: to the server that it wants to change to, else to the one where it played last, else
- * to the newest one.
+ * Chooses a server for the player: the one to which he wants to change, or the one where he played last, or the newest
+ * one.
  */
 export async function chooseServer({
   recent = [],
@@ -120,7 +120,7 @@ async function pageOf(server: number): Promise<ServerEntry[]> {
   return getServerList(getPlayInfo().token, page, pageLength).catch(() => []);
 }
 
-/** The server for the start screen: nothing when there is none, true when the lists cannot be had. */
+/** The server for the start screen. Undefined if there is none, true if the lists cannot be loaded. */
 export async function checkGameServices(): Promise<ServerEntry | undefined | true> {
   try {
     const servers = await getPlayServerList(getPlayInfo().token, 1);
@@ -133,7 +133,7 @@ export async function checkGameServices(): Promise<ServerEntry | undefined | tru
   }
 }
 
-/** What is needed to enter the game server that the account's lists name now. */
+/** The data for entering the game server that the account's lists name now. */
 export async function login(_server?: number): Promise<LoginResult> {
   const { uid, token } = getPlayInfo();
   const servers = await getPlayServerList(token, 1).catch((refusal: Refusal) => {
@@ -160,7 +160,7 @@ function takeNews({ notice }: PlayerServers): void {
   if (notice) news.notice = notice;
 }
 
-/** Tells the operator which role has entered a server. */
+/** Reports to the operator which role has entered a server. */
 export async function loginGame(
   token: string | undefined,
   server: number,

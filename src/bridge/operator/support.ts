@@ -1,7 +1,7 @@
 import { getPlayInfo } from "./account.ts";
 import { ask } from "./requests.ts";
 
-/** A suggestion (1) or a fault report (2). The answer has a message when something went wrong. */
+/** Sends a suggestion (1) or an error report (2). The answer contains a message if that has failed. */
 export async function feedback(
   sid: number,
   sname: string,
@@ -17,13 +17,13 @@ export async function feedback(
   return code === 0 ? {} : { msg };
 }
 
-/** What the feedback box says before the player writes. */
+/** The text that is shown in the empty feedback box. */
 export async function feedbackTip(): Promise<{ data?: { content?: string } }> {
   const { data } = await ask("feedbackTip", { token: getPlayInfo().token });
   return { data };
 }
 
-/** Redeems a gift code. The answer has a message when that failed. */
+/** Redeems a gift code. The answer contains a message if that has failed. */
 export async function cdKey(code: string, role_id: number, server_id: number): Promise<{ msg?: string }> {
   const reply = await ask("verifyCdKey", { code, token: getPlayInfo().token, role_id, server_id });
   return reply.code === 2000 ? {} : { msg: reply.msg };

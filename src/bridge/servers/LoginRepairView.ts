@@ -4,7 +4,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
-/** Says why the player has to choose another server. */
+/** Tells the player why he has to choose another server. */
 export class LoginRepairView extends windowOf<typeof layout>("LoadingUI/LoginRepairView", "DIALOG") {
   override onLoad(): void {
     this.addClickListener(this.btnCancel, () => this.close());

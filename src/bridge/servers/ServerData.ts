@@ -1,4 +1,4 @@
-/** The servers with a role of the player, each id under itself. */
+/** The servers on which the player has a role. The keys are their ids. */
 export class ServerData {
   static recentIds: ReadonlyMap<string, 1> = new Map();
 }

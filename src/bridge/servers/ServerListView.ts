@@ -18,7 +18,7 @@ import { ServerItem } from "./ServerItem.ts";
 import { type ServerPage, ServerPageItem } from "./ServerPageItem.ts";
 
 interface Opening {
-  /** 2 for the servers of testers. */
+  /** 2 shows the servers for testers. */
   type?: number;
   onChangeServer?(sid: number | string): void;
   onChangeServerComp?(server: ServerEntry): void;
@@ -26,11 +26,11 @@ interface Opening {
 
 const complaint = "服务器列表加载失败，请检查网络后重试";
 
-/** The page of the servers where the player has a role. */
+/** The page with the servers on which the player has a role. */
 const ownServers = -1;
 
 /**
- * Lets the player choose a game server. The start screen takes the choice itself; inside the game it counts after the
+ * Lets the player choose a game server. The start screen uses the choice at once. In the game, it takes effect at the
  * next start.
  */
 export class ServerListView extends windowOf<typeof layout>("LoadingUI/ServerListView", "DIALOG") {
@@ -52,13 +52,16 @@ export class ServerListView extends windowOf<typeof layout>("LoadingUI/ServerLis
     void this.list();
   }
 
-  /** Where the player may leave without a choice, the next opening asks again. */
+  /**
+   * If the player cannot close the window without a choice, loading the list is repeated until it succeeds. Otherwise
+   * it is tried again when the window is next opened.
+   */
   private async list(): Promise<void> {
     try {
       const getServers = () => this.getServers();
       const servers = await (this.opening.onChangeServer ? insist(getServers, complaint) : getServers());
       if (servers) this.showServers(servers);
-      // A page in a browser belongs to its server.
+      // A page in a browser belongs to a single server.
       else if (!this.opening.onChangeServer) this.showOnly();
     } catch (reason) {
       log("The servers could not be listed:", reason);
@@ -117,7 +120,7 @@ export class ServerListView extends windowOf<typeof layout>("LoadingUI/ServerLis
     } catch (reason) {
       log(`The page ${page} of the servers could not be listed:`, reason);
       notice(complaint);
-      // The next tap on it asks again.
+      // So that the next tap on this page loads it again.
       if (shown === this.shown) this.shown = undefined;
     }
   }
@@ -138,7 +141,7 @@ export class ServerListView extends windowOf<typeof layout>("LoadingUI/ServerLis
     }
   }
 
-  /** The next start enters the server that is marked then. */
+  /** Stores the server, so that the game enters it after a restart. */
   private offerChange(server: number): void {
     const dialog = {
       text: `切换到服务器：${MyData.showServerId(server)}服， 此操作生效需要重新加载游戏`,

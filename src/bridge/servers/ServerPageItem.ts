@@ -2,7 +2,7 @@ import type { Button } from "#kit/Button.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 
 export interface ServerPage {
-  /** From 1; `ownServers` for those where the player has a role. */
+  /** Counted from 1. `ownServers` stands for the servers on which the player has a role. */
   page: number;
   name: string;
 }

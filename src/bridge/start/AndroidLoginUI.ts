@@ -5,7 +5,7 @@ import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { showTitle, startScreen } from "./title.ts";
 
-/** Offers the phone app's login again to a player who has cancelled it. */
+/** Offers the phone app's login again if the player has cancelled it. */
 export class AndroidLoginUI extends windowOf<typeof layout>("Preload/AndroidLoginUI", startScreen()) {
   override onLoad(): void {
     showTitle(this);

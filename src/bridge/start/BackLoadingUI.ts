@@ -4,7 +4,7 @@ import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { showTitle, startScreen } from "./title.ts";
 
-/** The scene behind the agreement, before the title itself is there. */
+/** The picture behind the agreement, before the title is shown. */
 export class BackLoadingUI extends windowOf<typeof layout>("Preload/BackLoadingUI", startScreen()) {
   override onLoad(): void {
     showTitle(this);

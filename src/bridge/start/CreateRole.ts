@@ -18,16 +18,16 @@ import { aboveAll } from "#shell/windows/WindowOptionType.ts";
 import { refusalOf } from "./nameCheck.ts";
 import { unfitName } from "./nameRule.ts";
 
-/** A new player names the role. There is no way around it. */
+/** Lets a new player choose the name of the role. The window cannot be closed without that. */
 export class CreateRole extends windowOf<typeof layout>("CreateRole/CreateRole", "TIPS", {
   needed: true,
   modalClose: false,
   disClose: true,
   zIndex: aboveAll,
 }) {
-  /** The name that the game has proposed. */
+  /** The name that the game has suggested. */
   private proposed = "";
-  /** The name that the server was asked for. */
+  /** The name that was sent to the server. */
   private wanted = "";
 
   override onLoad(): void {
@@ -40,7 +40,8 @@ export class CreateRole extends windowOf<typeof layout>("CreateRole/CreateRole",
     this.getName();
     this.addClickListener(this.btnRandom, this.getName);
     this.addClickListener(this.btnConfirm, () => void this.on_btnConfirm());
-    // Callbacks end with their connection; what was asked is answered on the next one.
+    // Callbacks are lost with their connection, but the request is answered on the next one. So the window listens to
+    // the message.
     if (MyConfig.openGuide) this.on(code.RENAME_C, this.takeName);
     else this.on(code.ROLE_CREATE_C, () => this.close());
   }
@@ -49,7 +50,10 @@ export class CreateRole extends windowOf<typeof layout>("CreateRole/CreateRole",
     this.comInput.text = this.proposed = CommonConfig.randomName();
   }
 
-  /** A name that the player has thought of stays, to be changed a little. */
+  /**
+   * Suggests another name if the refused one was a suggestion. A name that the player has typed stays, so that he can
+   * change it.
+   */
   private onRefused(): void {
     if (this.comInput.text === this.proposed) this.getName();
   }
@@ -71,7 +75,7 @@ export class CreateRole extends windowOf<typeof layout>("CreateRole/CreateRole",
   }
 }
 
-/** What is wrong with a name, in words for the player. */
+/** What is wrong with a name, as a text for the player. */
 function faultOf(name: string): string | undefined {
   if (name.length < 2 || name.length > 6) return lang(241);
   if (name.includes(" ")) return lang(242);

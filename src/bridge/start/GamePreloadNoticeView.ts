@@ -11,7 +11,7 @@ interface Opening {
   onAgreeService?(agreed: boolean): void;
 }
 
-/** Some channels ask for the player's agreement before the login. Without it the game goes no further. */
+/** On some channels the player has to accept the terms before the login. Otherwise the game does not continue. */
 export class GamePreloadNoticeView extends windowOf<typeof layout>(
   "Preload/GamePreloadNoticeView",
   startScreen(),

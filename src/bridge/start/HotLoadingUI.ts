@@ -18,24 +18,24 @@ interface Message {
 }
 
 interface Opening {
-  /** What comes next if there is nothing to update. */
+  /** Continues the start if there is no update. */
   goOn?(): void;
 }
 
-/** Lets the phone app fetch a newer version of itself, and shows how far it is. */
+/** Lets the phone app download a newer version of itself, and shows the progress. */
 export class HotLoadingUI extends windowOf<typeof layout>("Preload/HotLoadingUI", startScreen()) {
-  /** The version of the phone app that runs. */
+  /** The present version of the phone app. */
   static appVer = "";
   static newVersion = "";
   static inputRemoteUrl = "";
-  /** Where the files of the update lie. */
+  /** The address of the update's files. */
   static remoteUrl = "";
 
   static jsCallNative(message: Record<string, unknown>): void {
     native.call("sendToNative", JSON.stringify(message));
   }
 
-  /** A number that grows with the version: 1.2.3 gives 10203. Further parts do not count. */
+  /** Converts a version into a number that can be compared: 1.2.3 gives 10203. Further parts are ignored. */
   static parseVersion(version: string): number {
     const [major = 0, minor = 0, patch = 0] = (version || "0")
       .split(".")
@@ -43,7 +43,10 @@ export class HotLoadingUI extends windowOf<typeof layout>("Preload/HotLoadingUI"
     return major * 10_000 + minor * 100 + patch;
   }
 
-  /** Whether the channel offers a newer app than the one that runs. What cannot be read or trusted offers none. */
+  /**
+   * Whether the channel offers a newer app than the present one. A version file that is invalid or not trusted counts
+   * as no update.
+   */
   static async findUpdate(): Promise<boolean> {
     if (!settings.fileHost) return false;
     try {
@@ -111,7 +114,7 @@ export class HotLoadingUI extends windowOf<typeof layout>("Preload/HotLoadingUI"
   }
 }
 
-/** Updates are programs: they come over a safe connection and from the hosts that this build knows. */
+/** An update is a program, so it is loaded only over a secure connection and from hosts that this build knows. */
 function isOwnHost(address: string): boolean {
   const { protocol, host } = new URL(address);
   const { fileHost, operatorHost, channelResources } = settings;

@@ -11,7 +11,7 @@ interface Opening {
 
 const lastLoginName = "lastLoginName";
 
-/** Asks a player of the plain page for an account. Whoever comes for the first time may take the proposed one. */
+/** Asks for the name of an account if the game runs in a plain page. New players can use the suggested one. */
 export class LoginView extends windowOf<typeof layout>("LoadingUI/LoginView", "DIALOG", {
   fulllsize: true,
   modal: false,

@@ -31,7 +31,7 @@ import { firstServer } from "./serverChoice.ts";
 import { StartDownload } from "./StartDownload.ts";
 import { showTitle, startScreen } from "./title.ts";
 
-/** What is said while the game loads, one after the other. */
+/** Texts that are shown one after another while the game loads. */
 const tips = [
   "正在穿防弹衣",
   "装填弹夹中",
@@ -47,15 +47,15 @@ const tips = [
 
 const music = "denglu_mp3";
 
-/** Milliseconds after which a player may try anew to get the features. */
+/** After so many milliseconds the player can reload the page if the features are still missing. */
 const patience = 15_000;
 
-/** Phones of this channel show their own dialog for the agreement. */
+/** Phones on this channel show a dialog of their own for the terms. */
 const channelWithOwnDialog = 24;
 
 /**
- * The title: loads what the game needs, lets the player choose the server, and logs in. Where no server is to be chosen it
- * logs in by itself.
+ * The title screen. It loads what the game needs, lets the player choose the server and logs in. If there is no choice
+ * of servers, it logs in by itself.
  */
 export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI", {
   ...startScreen(),
@@ -63,10 +63,10 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
 }) {
   private loginServerId = 0;
   private curServerItem?: ServerEntry;
-  /** The player has chosen a server here. */
+  /** Whether the player has chosen a server on this screen. */
   private hasChangeServerList = false;
   private _isInLogin = false;
-  /** What a tap anywhere does: from the end of the loading on it starts the game. */
+  /** What a tap anywhere does. When the loading is finished, it starts the game. */
   private atTap: (() => void) | null = null;
   private readonly download = new StartDownload((done, total) => this.onProgress(done, total));
 
@@ -96,7 +96,7 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
       this.desc2.setVar(name, value);
   }
 
-  /** Apps have one version for everything. */
+  /** Apps have a single version; other builds also have versions for code and resources. */
   private showVersion(): void {
     const miniGame = runtime() === "qqgame";
     const { version, codeVersion, resVersion } =
@@ -111,7 +111,7 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
     void this.start().then(() => SoundMgr.inst.playMusic(music, 0.5));
   }
 
-  /** What it says is read beside the login window: it must not become a still picture. */
+  /** This screen must not become a still picture, because its texts change while the login window is open. */
   override freeze(): void {}
 
   override onHide(): void {
@@ -141,7 +141,7 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
     this.offerNews();
   }
 
-  /** A browser may keep in mind that a script has failed. Then only a new page fetches it again. */
+  /** Some browsers remember that a script has failed. Then only reloading the page loads it again. */
   private async awaitFeatures(): Promise<void> {
     const offer = (text: string) => {
       this.tipsTxt.text = text;
@@ -158,7 +158,7 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
     this.atTap = null;
   }
 
-  /** Fetches as much as the page's options say, at least what is needed. */
+  /** Loads as much as the page's options say, but at least what the game needs. */
   private async update(): Promise<void> {
     const { updateMode } = platform.getOption();
     if (updateMode === "modern") await this.fullDown();
@@ -179,7 +179,7 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
     return this.download.startLoad();
   }
 
-  /** The busy bar runs as long as the title is there. */
+  /** Keeps the bar moving as long as the title is shown. */
   private startProgress2(): void {
     const { progress2 } = this;
     progress2.value = 0;
@@ -209,7 +209,7 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
 
   // Server
 
-  /** A server that the game or the player has chosen. Mini-games reach it by its id alone. */
+  /** Uses a server that the game or the player has chosen. Mini-games need only its id. */
   private take(server: ServerEntry | undefined): void {
     if (!server?.sid) return;
     MyConfig.autoStart = false;
@@ -286,7 +286,7 @@ export class PreloadScreen extends windowOf<typeof layout>("Preload/BigLoadingUI
     }
   }
 
-  /** The plain page knows no account: the player names one. */
+  /** The plain page has no account, so the player enters one. */
   private loginByAccount(): void {
     this._isInLogin = false;
     const onLogin = (account: string) => {

@@ -16,19 +16,22 @@ const merged = "json_table_merge";
 const single = "json_table";
 
 const complaint = "资源加载失败，请检查网络后重试";
-/** Builds that bring letters of their own have this resource. */
+/** Builds with a font of their own have this resource. */
 const font = "font_ttf";
 
-/** Fetches what has to be there before the first screen. What fails is tried again when the player says so. */
+/**
+ * Downloads everything that has to be loaded before the first screen. If something fails, the player is asked to try
+ * again.
+ */
 export class StartDownload {
   private readonly loaded = new Map<string, number>();
-  /** What the game cannot begin without, in the order of loading. */
+  /** The groups that the game needs, in the order of loading. */
   private readonly needed = [...packages, "LoadingUI", "config", hasSingleTables() ? single : merged];
 
-  /** `tell` hears how many files have come, and of how many. */
+  /** `tell` is called with the number of loaded files and their total number. */
   constructor(private readonly tell: (done: number, total: number) => void) {}
 
-  /** The packages, tables and data files. */
+  /** Loads the packages, tables and data files. */
   async miniDown(): Promise<void> {
     await insist(() => Promise.all(this.needed.map((group, index) => this.load(group, index))), complaint);
   }
@@ -46,7 +49,7 @@ export class StartDownload {
     this.tell(sum(this.loaded.values()), sum(this.needed.map((group) => ResMgr.getGroupKeys(group).length)));
   }
 
-  /** Everything that the build holds, one after the other, for players who want to wait once and never again. */
+  /** Loads all files of the build, for players who prefer to wait only once. */
   async fullDown(): Promise<void> {
     const { keys } = resources;
     for (const [index, key] of keys.entries()) {
@@ -55,7 +58,7 @@ export class StartDownload {
     }
   }
 
-  /** Makes use of what has come. */
+  /** Starts using what was loaded. */
   async startLoad(): Promise<void> {
     await loadFont();
     for (const name of packages) addPackage(name);
@@ -71,7 +74,7 @@ export class StartDownload {
   }
 }
 
-/** Without it the game writes with the device's letters, as on iOS always. */
+/** Loads the game's font. Without it, the game uses the device's font. On iOS it always does. */
 async function loadFont(): Promise<void> {
   if (system() === "iOS" || !ResMgr.hasRes(font)) return;
   try {

@@ -1,5 +1,5 @@
 /**
- * Everything that the first screens can do without comes in a script of its own. It has to be there before the services
- * are made; until then no class of the features is found by its name.
+ * Loads the script with everything that the first screens do not need. It must be loaded before the services are
+ * created. Until then, classes of features cannot be found by name.
  */
 export const loadFeatures = (): Promise<unknown> => import("virtual:features");

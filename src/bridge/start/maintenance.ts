@@ -4,7 +4,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { notice } from "#shell/windows/notice.ts";
 import { type ServerEntry, ServerStatus } from "../operator/servers.ts";
 
-/** Tells a player why a server cannot be entered now. Testers may enter all. */
+/** Whether a server is under maintenance. If so, the player gets a notice. Testers can enter all servers. */
 export function isUnderMaintenance(server: ServerEntry | undefined): boolean {
   if (server?.status !== ServerStatus.maintenance || MyConfig.isWhiteList) return false;
   const opening = Number(server.time) * 1000;

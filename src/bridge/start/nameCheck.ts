@@ -6,15 +6,17 @@ import { log } from "#shell/util/log.ts";
 import { platform } from "../platform.ts";
 
 /**
- * Whether others may read a text that the player typed: nothing, or the refusal in words for him. Where the operator
- * asks for that, the game's own list of words is looked at first.
+ * Whether a text of the player may be shown to others. Returns nothing, or the reason as a text for him. On operators'
+ * channels that require it, the game's own list of blocked words is checked first.
  */
 export async function textRefusal(text: string): Promise<string | undefined> {
   const isFiltered = runtime() === "native" || MyData.webType === "uc";
   return isFiltered && checkMsg(text, 2) !== text ? lang(20128) : refusalOf(text);
 }
 
-/** Asks the operator whether others may read a name: nothing, or the refusal in words for the player. */
+/**
+ * Asks the operator whether a name may be shown to others. Returns nothing, or the reason as a text for the player.
+ */
 export async function refusalOf(name: string): Promise<string | undefined> {
   try {
     const { code } = await platform.checkMsg(name);

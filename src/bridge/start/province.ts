@@ -4,7 +4,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { log } from "#shell/util/log.ts";
 import { platform } from "../platform.ts";
 
-/** Mini-games know where their players are; each province has a chat of its own. */
+/** Finds out in which province the player is, since each province has its own chat. Only mini-games know this. */
 export async function findProvince(): Promise<void> {
   try {
     platform.userInfo = await platform.getUserInfo();

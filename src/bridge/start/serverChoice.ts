@@ -3,7 +3,7 @@ import { MyConfig } from "#shell/start/MyConfig.ts";
 import { chooseServer, type ServerEntry, timeOf } from "../operator/servers.ts";
 import { platform } from "../platform.ts";
 
-/** The server that the title shows at first. On the plain page there is no choice. */
+/** The server that the title shows at first. In a plain page there is no choice of servers. */
 export async function firstServer(): Promise<ServerEntry | undefined> {
   if (runtime() === "qqgame") return serverOfMiniGame();
   if (runtime() !== "native") return undefined;

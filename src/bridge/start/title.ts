@@ -2,7 +2,10 @@ import type { Loader } from "#kit/Loader.ts";
 import type { WindowOption } from "#shell/windows/WindowOptionType.ts";
 import { platform } from "../platform.ts";
 
-/** The option of every start screen: nothing of the game is behind them, and they stay until it is there. */
+/**
+ * The option for all start screens. There is nothing of the game behind them, and they stay open until the game can be
+ * shown.
+ */
 export const startScreen = (): WindowOption => ({
   screen: true,
   fulllsize: true,
@@ -10,7 +13,7 @@ export const startScreen = (): WindowOption => ({
   disClose: true,
 });
 
-/** Shows the scene and the logo that belong to the operator of this build. */
+/** Shows the background and the logo of this build's operator. */
 export function showTitle({ bg, logo }: { bg: Loader; logo: Loader }): void {
   const ownGame = 1;
   const operatorsGame = 2;

@@ -12,7 +12,7 @@ interface Announcement {
   content: string;
 }
 
-/** Shown while the operator has nothing to say. */
+/** Shown if the operator has no announcements. */
 const introduction = [
   "时空裂缝撕开了大陆，六个时代的英雄在同一座城下相遇。",
   "你是这座城的指挥官：招募英雄，编成阵容，带领他们穿越荒原，把裂缝一道道封上。",

@@ -12,7 +12,7 @@ interface Opening {
   onAgreeService?(agreed: boolean): void;
 }
 
-/** Asks for the player's agreement to both texts. */
+/** Asks the player to accept both texts. */
 export class GameServiceNoticeView extends windowOf<typeof layout>(
   "LoadingUI/GameServiceNoticeView",
   "DIALOG",

@@ -29,7 +29,7 @@ export function agreementTexts(kind: Agreement): string[] {
   return (runtime() === "qqgame" ? miniGame : app).map((id) => lang(id));
 }
 
-/** The privacy guide or the user agreement, to read. */
+/** Shows the privacy guide or the user agreement. */
 export class GameServiceView extends windowOf<typeof layout>("LoadingUI/GameServiceView", "DIALOG") {
   override onLoad(): void {
     const kind = this.data as Agreement;

@@ -10,7 +10,7 @@ export abstract class TextItem<Item> extends GListItemRender<Item> {
   }
 }
 
-/** The base of such a cell, with the children and pages of its layout. */
+/** The base class of such a cell, with the children and pages of its layout. */
 export function textItemOf<L extends Layout, Item>(): ClassOf<L, TextItem<Item>> {
   return fromLayout<L, TextItem<Item>>(TextItem);
 }
