@@ -1,10 +1,10 @@
 import { fileURLToPath } from "node:url";
 import { defineConfig } from "vitest/config";
 
-/** The unit tests, without a browser. Those of the whole game have their own settings in `tests`. */
+/** The unit tests, which need no browser. The tests of the whole game have their own settings in `tests`. */
 export default defineConfig({
   resolve: {
-    // The drawing library as one file instead of 730, which each test file would load anew.
+    // The drawing library as a single file. Otherwise each test file would load its 730 files again.
     alias: [
       {
         find: /^pixi\.js(\/filters)?$/,
@@ -15,9 +15,9 @@ export default defineConfig({
   test: {
     include: ["{src,server,tools,assets}/**/*.test.ts"],
     setupFiles: "tests/steady.ts",
-    // They start quicker than processes.
+    // Threads start faster than processes.
     pool: "threads",
-    // The whole server starts in some, and plays weeks in others: a busy machine takes its time for that.
+    // Some tests start the whole server, others play for weeks. A busy machine needs time for that.
     testTimeout: 120_000,
     hookTimeout: 120_000,
     expect: { poll: { timeout: 20_000 } },

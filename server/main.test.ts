@@ -164,7 +164,7 @@ test("accounts cost a client nothing, so they cost the others nothing either", a
   for (let count = 0; count < 600; count++) await client.ask(LOGIN_C, { Puid: `empty${count}` });
   const known = ["ida", "waiting", "empty0", "empty599"].map((name) => accountOf(name) !== undefined);
   expect(known).toEqual([true, true, false, true]);
-  // They come to the numbers of the town's people.
+  // Without the check, these accounts would get the numbers of the town's people.
   const [neighbour] = inhabitants();
   for (let id = 0; id < neighbour!.info.PlayerId; id++) addAccount(`newcomer${id}`);
   expect(playerOf(neighbour!.info.PlayerId)).toBe(neighbour);

@@ -7,7 +7,7 @@ import { Session } from "#server/core/Session.ts";
 
 const longestMessage = 64 * 1024;
 
-// What the server can answer: each file belongs to a feature and adds its own answers.
+// Loads all files of the features, which add their answers.
 for (const file of readdirSync(new URL(".", import.meta.url), { recursive: true }) as string[]) {
   const [, name] = /^((?!core)\w+[\\/]\w+)\.ts$/.exec(file) ?? [];
   if (name) await import(/* @vite-ignore */ `./${name.replace("\\", "/")}.ts`);
@@ -15,16 +15,16 @@ for (const file of readdirSync(new URL(".", import.meta.url), { recursive: true 
 
 (await import("./inhabitants/inhabitants.ts")).settle();
 
-/** Runs the trial game server on the port of an HTTP server. The given function ends it. */
+/** Runs the trial game server on the port of an HTTP server. Returns the function that ends it. */
 export function attach(http: Server): () => void {
   const sockets = new WebSocketServer({
     noServer: true,
     maxPayload: longestMessage,
-    // Whoever sends thousands of messages at once does not go before everybody else with all of them.
+    // Otherwise a client that sends thousands of messages at once would be served before all others.
     allowSynchronousEvents: false,
   });
   const onUpgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => {
-    // Logins are not checked, so nobody from outside may make one, and no page from elsewhere that is open here.
+    // Logins are not checked. So only this machine may connect, and no page that was opened from another address.
     const { origin } = request.headers;
     const isOwnPage = !origin || (URL.canParse(origin) && isThisMachine(new URL(origin).hostname));
     if (!isOwnPage || !isThisMachine(request.socket.remoteAddress)) return socket.destroy();

@@ -21,7 +21,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.end());
 
-/** What these give has nothing to do with the numbers that they are sent. */
+/** The rewards of these requests do not depend on the numbers that the client sends. */
 const rewards: readonly MessageId[] = [
   code.GET_PASS_AWARD,
   code.BUY_WAR_BREAK,
@@ -35,7 +35,7 @@ const rewards: readonly MessageId[] = [
 
 type Fill = (number: number) => object;
 
-/** The values of a request in which each number is the same. */
+/** Fills all numeric values of a request with the same number. */
 const filled =
   (layout: Layout): Fill =>
   (number) =>
@@ -46,7 +46,7 @@ const filled =
       }),
     );
 
-/** The same in the older message set, where a small field has the lowest bits. */
+/** The same for the older message set. Small fields get the lowest bits. */
 const filledOlder =
   (fields: Fields): Fill =>
   (number) => {

@@ -3,11 +3,11 @@ import type { WebSocket } from "ws";
 import { Session } from "#server/core/Session.ts";
 
 /**
- * For tests: a connection from the game's client to the server, without a network. It takes the place of the global
- * `WebSocket`. What is under way when it is cut is lost.
+ * For tests: a connection between the game's client and the server, without a network. It replaces the global
+ * `WebSocket`. Messages that are under way when it is cut are lost.
  */
 export class Line {
-  /** Milliseconds from one end to the other. */
+  /** Milliseconds that a message takes from one end to the other. */
   static latency = 20;
   static readonly OPEN = 1;
   static latest: Line;
@@ -16,7 +16,7 @@ export class Line {
   onmessage?: (message: { data: ArrayBuffer }) => void;
   onclose?: () => void;
   readonly session: Session;
-  /** Nothing arrives any more, and neither end is told. */
+  /** Whether the line is dead: nothing arrives any more, and neither end notices. */
   dead = false;
   private readonly server = new EventEmitter();
 
@@ -45,7 +45,7 @@ export class Line {
     this.cut();
   }
 
-  /** The client hears of it at once, the server a little later. */
+  /** Cuts the line. The client notices at once, the server a little later. */
   cut(): void {
     if (this.readyState === 3) return;
     this.readyState = 3;

@@ -1,6 +1,6 @@
 import { type Frame, readFrame, writeFrame } from "#net/frames.ts";
 
-/** For tests: takes the place of the browser's websocket, with the test at the other end. */
+/** For tests: replaces the browser's websocket. The test acts as the server. */
 export class ScriptedSocket {
   static readonly OPEN = 1;
   static made: ScriptedSocket[] = [];
@@ -9,7 +9,7 @@ export class ScriptedSocket {
   onmessage?: (message: { data: ArrayBuffer }) => void;
   onerror?: () => void;
   onclose?: () => void;
-  /** The messages of the client. */
+  /** The messages that the client has sent. */
   readonly sent: Uint8Array<ArrayBuffer>[] = [];
 
   constructor(readonly url: string) {
@@ -34,7 +34,7 @@ export class ScriptedSocket {
     return this;
   }
 
-  /** The connection ends, or fails to open. */
+  /** Ends the connection, or lets its opening fail. */
   lose(): void {
     const opened = this.readyState === 1;
     this.readyState = 3;
@@ -46,7 +46,7 @@ export class ScriptedSocket {
     this.onmessage?.({ data: writeFrame({ id, serial, body, retCode }).buffer });
   }
 
-  /** Answers the last request of an id. */
+  /** Answers the last request with this id. */
   answer(id: number, retCode = 0): void {
     this.bring(id, this.frames.findLast((frame) => frame.id === id)!.serial, undefined, retCode);
   }

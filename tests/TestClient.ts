@@ -15,13 +15,13 @@ import { olderLists } from "#server/core/bodies.ts";
 const types: { readonly [id: number]: Message | undefined } = replies;
 
 /**
- * For tests of the server: a player without the game around. Several can play at once.
+ * For tests of the server: a player without the game's client. Several can play at the same time.
  *
  *     const anna = await TestClient.join(port, "anna");
  *     const shop = await anna.ask(HP_proto.code.SHOP_C, { Type: 1 });
  */
 export class TestClient {
-  /** What the server has sent unasked, in its order. */
+  /** All pushes of the server, in order. */
   readonly pushes: { id: number; record: any }[] = [];
   readonly closed: Promise<unknown>;
   private serial = 0;
@@ -38,17 +38,20 @@ export class TestClient {
     return client;
   }
 
-  /** Logs in, with a role of the account's name, and waits until the player has entered the game. */
+  /** Logs in, creates a role with the account's name, and waits until the player has entered the game. */
   static async join(port: number, account: string): Promise<TestClient> {
     const client = await this.connect(port);
     const { RoleItemId } = await client.ask(HP_proto.code.LOGIN_C, { Puid: account });
     if (!RoleItemId) await client.ask(HP_proto.code.ROLE_CREATE_C, { RoleName: nameFor(account) });
-    // The pushes of the login are on their way before the answer to this.
+    // The pushes of the login arrive before the answer to this request.
     await client.ask(HP_proto.sys.HEART_BEAT, {});
     return client;
   }
 
-  /** The record of the reply. What the server refuses throws a `Refusal` with the return code. */
+  /**
+   * Sends a request and returns the record of the reply. If the server refuses, throws a `Refusal` with the return
+   * code.
+   */
   async ask<Id extends MessageId>(id: Id, values: Values<Id>): Promise<Reply<Id>> {
     const serial = ++this.serial;
     const data = values as object;
@@ -62,13 +65,13 @@ export class TestClient {
     return this.read(reply);
   }
 
-  /** Says something in the chat; a command of a game master, as "s_add_10000_1002_5000", is obeyed. */
+  /** Sends a chat message. Commands of a game master, such as "s_add_10000_1002_5000", are executed. */
   say(m_strMsg: string): Promise<object> {
     const nowhere = { m_nType: 0, m_nChannle: 0, m_nChatObjId: 0, m_sShareData: [] };
     return this.ask(HP_proto.code.SEND_CHAT_C, { m_strMsg, ...nowhere });
   }
 
-  /** The latest push of an id. */
+  /** The latest push with this id. */
   pushed<Id extends MessageId>(id: Id): Reply<Id> | undefined {
     return this.pushes.findLast((push) => push.id === Number(id))?.record;
   }
@@ -87,16 +90,16 @@ export class TestClient {
   }
 }
 
-/** The return code that an answer comes with: 0, or why it was refused. */
+/** The return code of an answer: 0, or the reason for a refusal. */
 export const outcome = (answer: Promise<unknown>): Promise<number> =>
   answer.then(
     () => 0,
     (reason: Refusal) => reason.code,
   );
 
-/** Whether a return code says how long the player has to wait. */
+/** Whether a return code tells how long the player has to wait. */
 export const isWait = (code: number): boolean => code > waitCode(0);
 
 let strangers = 0;
-/** Accounts may be called anything, roles may not. */
+/** Accounts can have any name, but roles cannot. */
 const nameFor = (account: string) => (/^\w{2,6}$/.test(account) ? account : `p${++strangers}x`);

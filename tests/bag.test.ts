@@ -18,7 +18,7 @@ test("from the bag the player opens boxes, takes what is due and sells things", 
   await game.tapOn("NewBagView", "frame/tabs/tab1");
   await holds(8);
 
-  // A box of which one thing is chosen, and one that gives all.
+  // A box from which the player chooses one thing, and a box that gives everything.
   await game.tapOn("NewBagView", "list2", 1);
   await act("but0");
   await game.tapOn("ItemChooseView", "listItems/2/btnSelected");
@@ -27,7 +27,7 @@ test("from the bag the player opens boxes, takes what is due and sells things", 
   await act("but0");
   await goOn();
 
-  // A box that gives something each day.
+  // A box that gives something once a day.
   await game.tapOn("NewBagView", "list2", 0);
   await act("but0");
   await game.tapOn("ItemDailyView", "btnGet");

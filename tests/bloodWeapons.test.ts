@@ -37,11 +37,11 @@ test("a player summons in the blood dungeon, buys in its shop, and a hero wears 
   await until(`Number(ak.FairyGUI.getOpenUI("NewHeroDetailView")[0].labelFight.text) > 0`);
   const before = await game.ask("NewHeroDetailView", "labelFight.text");
   await game.tapOn("NewHeroDetailView", "frame/tabs/tab2");
-  // The page has no window of its own: its list begins below its tabs.
+  // The page is not a window of its own. Its list is below its tabs.
   await until(`ak.FairyGUI.getOpenUI("NewHeroDetailView")[0].bloodWeapon.page?.itemList?.data.length > 0`);
   await game.tap(80, 820);
   await game.shows("BloodEquipTipsView");
-  // One that can be refined has a button for that before the others.
+  // If the weapon can be refined, a button for that comes before the others.
   const button = (await game.ask("BloodEquipTipsView", "data.refineData")) ? "but2" : "but0";
   await game.tapOn("BloodEquipTipsView", `listContent/ItemTipsButtonRender/${button}`);
   await until(`Number(ak.FairyGUI.getOpenUI("NewHeroDetailView")[0].labelFight.text) > ${before}`);

@@ -9,7 +9,7 @@ async function write(player: Game, text: string): Promise<void> {
   await player.tapOn("ChatView", "btnSend");
 }
 
-/** How often a line stands in the chat that a player sees, as soon as it does. */
+/** Waits until a line appears in a player's chat, and returns how often it is there. */
 async function times(player: Game, text: string): Promise<number> {
   const count = `ak.FairyGUI.getOpenUI("ChatView")[0].chatList.data.filter((line) => line.m_strMsg === "${text}").length`;
   await player.page.waitForFunction(`${count} > 0`);
@@ -19,7 +19,10 @@ async function times(player: Game, text: string): Promise<number> {
 const speakerOf = (player: Game, text: string) =>
   player.ask("ChatView", `chatList.data.find((line) => line.m_strMsg === "${text}").m_nPlayerID`);
 
-/** Opens the page of whoever has said something, and taps its first button: to befriend him, or to talk to a friend. */
+/**
+ * Opens the page of the player who has written a line, and taps its first button: to send a friend request, or to talk
+ * to a friend.
+ */
 async function approach(player: Game, text: string): Promise<void> {
   const id = await speakerOf(player, text);
   await player.page.evaluate(`ak.FairyGUI.open(["PlayerInfoView", [${id}, ""]])`);
@@ -41,11 +44,11 @@ test("two players talk in every channel that is open to them, and each line stan
     for (const text of [`hello ${tab}`, `hi ${tab}`])
       expect([await times(anna, text), await times(bert, text)]).toEqual([1, 1]);
   }
-  // Whoever has sent a line may write the next one.
+  // After sending a line, the input keeps the focus for the next one.
   expect(await anna.ask("ChatView", "textInput.focused")).toBe(true);
   await anna.screenshot("chat");
 
-  // Nobody tells Anna that she was accepted: she hears of it by her new friend's letter.
+  // The server does not tell Anna that she was accepted. She notices when her new friend writes to her.
   await approach(anna, "hi crossTab");
   await anna.tapOn("PlayerInfoView", "frame/btnClose");
   await anna.tapOn("ChatView", "privateTab");

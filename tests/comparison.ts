@@ -1,4 +1,4 @@
-// For tests and benchmarks, which hold the codec against the runtime's own.
+// For tests and benchmarks that compare the codec with the runtime's own.
 import protobuf from "protobufjs/light.js";
 import { Kind } from "#schema/kinds.ts";
 import { type Field, Layout, type Message } from "#schema/message.ts";
@@ -7,7 +7,7 @@ import { Uint64 } from "#schema/Uint64.ts";
 const root = new protobuf.Root();
 const types = new Map<Layout, protobuf.Type>();
 
-/** The runtime's own type for a message, with the code that it generates. */
+/** The runtime's own type for a message, with its generated code. */
 export function reflected(message: Message): protobuf.Type {
   return typeOf(Layout.of(message).ready());
 }
@@ -27,7 +27,7 @@ function typeOf(layout: Layout): protobuf.Type {
   return type;
 }
 
-/** A record with something in every field, lists of `length` elements, and negative and large numbers. */
+/** A record with a value in every field, lists of `length` elements, and some negative and large numbers. */
 export function filled<Record extends object>(message: Message<Record>, length = 2): Record {
   return fill(Layout.of(message).ready(), length) as Record;
 }

@@ -11,8 +11,8 @@ const messages = { ...HP_proto.code, ...NetConst };
 const names = new Map(Object.entries(messages).map(([name, id]) => [Number(id), name]));
 
 /**
- * The numbers of the requests under way that only ask, or may be made several times. No name leads to the request client,
- * but it listens to the answer of the login.
+ * Returns the serial numbers of unanswered requests that only read data, or that may be repeated. The request client
+ * has no global name, but it is the owner of a listener for the answer to the login.
  */
 const repeatable = `(() => {
   const owners = [...ak.EventMgr.typeMap.get("${HP_proto.code.LOGIN_C}").keys()];
@@ -20,16 +20,16 @@ const repeatable = `(() => {
   return [...requests.inFlight.values()].filter(({ isEach }) => isEach).map(({ nSerialNo }) => nSerialNo);
 })()`;
 
-/** The player's way to the server. */
+/** The connection between the player's page and the server. */
 class Line {
-  /** What is asked for by taps, with the server's answer. */
+  /** The requests that taps have caused, with the server's answer. */
   private asked = new Map<number, string>();
   private held: (() => void)[] | null = null;
   private readonly unanswered = new Set<number>();
 
   async install(page: Page): Promise<void> {
     await page.routeWebSocket(/./, (player) => {
-      // What the last connection has left unanswered is sent again.
+      // After a reconnection, unanswered requests are sent again.
       this.unanswered.clear();
       const server = player.connectToServer();
       player.onMessage((message) => {
@@ -51,7 +51,10 @@ class Line {
     });
   }
 
-  /** Waits until the page has been answered, and shows it. A window may ask some frames after it has opened. */
+  /**
+   * Waits until all requests of the page are answered and the answers are shown. A window may send requests some
+   * frames after it has opened.
+   */
   async rests(page: Page): Promise<void> {
     do {
       while (this.unanswered.size) await pause(20);
@@ -59,7 +62,10 @@ class Line {
     } while (this.unanswered.size);
   }
 
-  /** What costs, gives or changes something, and is asked for by taps whose answers come 300 ms later. */
+  /**
+   * Returns the requests that are caused by taps and cost, give or change something. The answers are held back for 300
+   * ms.
+   */
   async during(page: Page, tap: () => Promise<void>): Promise<string[]> {
     this.asked.clear();
     this.held = [];
@@ -75,7 +81,9 @@ class Line {
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-/** The request that costs, the window that is opened, and what is tapped there; the last of it costs. */
+/**
+ * The request that costs something, the window to open, and the controls to tap there. The last tap sends the request.
+ */
 export type Purchase = readonly [
   message: keyof typeof messages,
   open: string,
@@ -88,15 +96,18 @@ export const inTab = (tab: number, control: string) =>
   `(window.pageIndex === ${tab} ? ${control} : window.selectTab(${tab}))`;
 
 interface Buyer {
-  /** Of two to six letters; no other test plays with it. */
+  /** Two to six letters. No other test may use the same account. */
   account: string;
-  /** What a game master says before the player comes: "add_10000_1002_5000". */
+  /** Commands of a game master before the player comes: "add_10000_1002_5000". */
   words: readonly string[];
-  /** What else has to have happened. */
+  /** Other preparations. */
   prepare?(player: TestClient): Promise<void>;
 }
 
-/** Tests that each purchase of a table costs once when its last button is tapped twice, with answers 300 ms away. */
+/**
+ * Tests for each purchase in a table that it costs only once if its last button is tapped twice before the answer
+ * arrives.
+ */
 export function costOnce(buyer: Buyer, purchases: readonly Purchase[]): void {
   const line = new Line();
   let game: Game;
@@ -113,14 +124,14 @@ export function costOnce(buyer: Buyer, purchases: readonly Purchase[]): void {
   });
 
   afterEach(async () => {
-    // On a busy machine an answer may still be on its way: what it opens would lie over the next purchase.
+    // On a busy machine an answer may still be missing. What it opens would cover the next purchase.
     await line.rests(game.page);
     await goHome(game.page);
   });
 
   afterAll(() => game?.[Symbol.asyncDispose]());
 
-  /** Where to tap, when all that the window has asked for at its opening is there. */
+  /** Waits until the window has received all its data, and returns the point to tap. */
   const find = async (...control: readonly [window: string, control: string]) => {
     await game.middleOf(...control);
     await line.rests(game.page);
@@ -139,7 +150,7 @@ export function costOnce(buyer: Buyer, purchases: readonly Purchase[]): void {
   });
 }
 
-/** Closes all windows, and what an answer still opens in some frames and a quarter of a second. */
+/** Closes all windows, including those that late answers open in the next moments. */
 const goHome = (page: Page) =>
   page.evaluate(`(async () => {
     const stays = ["TopView", "DownView", "HomeView"];
@@ -152,10 +163,10 @@ const goHome = (page: Page) =>
     ak.FairyGUI.open("HomeView");
   })()`);
 
-/** Gives a new player whatever the purchases may cost, and what else they need. */
+/** Gives a new player everything that the purchases may cost or need. */
 async function makeRich({ account, words, prepare }: Buyer): Promise<void> {
   const player = await TestClient.connect(Number(new URL(inject("game").address).port));
-  // As the game calls the accounts of the plain page.
+  // The game adds platform and server to the names of accounts in the plain page.
   await player.ask(HP_proto.code.LOGIN_C, { Puid: `108_1_${account}` });
   await player.ask(HP_proto.code.ROLE_CREATE_C, { RoleName: account });
   const money = ["1004_100000000", "1001_50000", "1002_50000000"].map((entry) => `add_10000_${entry}`);

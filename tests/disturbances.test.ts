@@ -6,7 +6,7 @@ test("texts and still pictures survive a turned phone and a lost graphics memory
   const { page } = game;
   const rests = (still: boolean) =>
     page.waitForFunction(`ak.FairyGUI.getOpenUI("HomeView")[0].ui.view.isCachedAsTexture === ${still}`);
-  /** How many values of the dialog's pixels are visibly others than at the first look. */
+  /** How many values of the dialog's pixels differ visibly from the first picture. */
   const changes = () =>
     page.evaluate<number>(`(() => {
       const { ui, stage } = ak.FairyGUI.getOpenUI("HelpTipsView")[0];
@@ -15,7 +15,7 @@ test("texts and still pictures survive a turned phone and a lost graphics memory
       const isOther = (value, index) => !(Math.abs(value - firstLook[index]) <= 8);
       return pixels.filter(isOther).length;
     })()`);
-  /** How finely the sheets of the texts are measured, and how finely the stage is shown. */
+  /** The resolution of the sheets of texts, and that of the stage. */
   const sharpness = () =>
     page.evaluate(`(() => {
       const { ui, stage } = ak.FairyGUI.getOpenUI("HelpTipsView")[0];
@@ -59,7 +59,7 @@ test("large texts come and go while everything else stands still", async () => {
       "fitted" in object ? object : object.children?.map(textIn).find((text) => text);
     const Text = textIn(stage).constructor;
     const large = Object.assign(stage.addChild(new Text()), { fontSize: 400 });
-    // Drawn together with the large one, also when that is empty.
+    // An empty text, too, is drawn together with the large one.
     stage.addChild(new Text());
     for (let turn = 0; turn < 100; turn++) {
       large.text = turn % 2 ? "" : "大字";
@@ -72,7 +72,7 @@ test("large texts come and go while everything else stands still", async () => {
 test("files that fail or stall on the way to the city are asked for until they come", async () => {
   const asked: string[] = [];
   await using game = await openGame("", async (page) => {
-    // A file is asked for twice before it counts as missing. The latest route is the first to be used.
+    // A file counts as missing after two failed requests. The latest route is used first.
     await page.route("**/ui/CreateRole.json*", () => {}, { times: 1 });
     for (const name of ["Preload", "CommonPlus", "CreateRole"])
       await page.route(`**/ui/${name}.json*`, (route) => route.abort(), { times: 2 });
@@ -97,7 +97,7 @@ test("a page that was hidden for ten minutes goes on", async () => {
   await game.tapOn("CreateRole", "btnConfirm");
   await game.shows("HomeView");
   const open = () => page.evaluate("ak.FairyGUI.getOpenUIList().map(({ className }) => className).join()");
-  // Browsers run the timers of a hidden page once a minute.
+  // Browsers run the timers of a hidden page only once a minute.
   for (let minute = 0; minute < 10; minute++) {
     await page.clock.fastForward("01:00");
     await expect.poll(open).toBe("TopView,DownView,HomeView");

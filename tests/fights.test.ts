@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { enterGame, type Game } from "./game.ts";
 
-/** Carries a hero of the lineup to another place. */
+/** Drags a hero of the lineup to another place. */
 async function drag(game: Game, from: string, to: string): Promise<void> {
   const centerOf = (place: string) =>
     game.page.evaluate<[number, number]>(`(() => {
@@ -22,7 +22,7 @@ test("a player sets the lineup, fights stage after stage, and is told of the res
   await using game = await enterGame("?gm=1");
   const heroes = () => game.ask("FightReadyView", "board.posSlotMap[1].map(slot => slot.card?.card.id)");
   const stage = () => game.ask("ExplorationView", "names.text");
-  // Double speed and skipping need some experience.
+  // Double speed and skipping need a higher level.
   await game.obey("s_add_10000_1004_100000");
 
   await game.tapOn("DownView", "btnBattle");
@@ -33,7 +33,7 @@ test("a player sets the lineup, fights stage after stage, and is told of the res
   await expect.poll(heroes).toEqual([second, first, ...others]);
   await game.tapOn("FightReadyView", "btnBattle");
 
-  // The fight goes on while the player is in the city.
+  // The fight continues while the player is in the city.
   await game.page.waitForFunction(`ak.FairyGUI.getOpenUI("FightView")[0]?.scene?.started`);
   await game.tapOn("FightView", "com_switch");
   expect(await game.ask("FightView", "scene.timeScale")).toBe(2);
@@ -55,7 +55,7 @@ test("a player sets the lineup, fights stage after stage, and is told of the res
   await game.tapOn("FightView", "btn_jumpOver");
   await game.tapOn(result, "frame/listButton", 0);
   await expect.poll(stage).toContain("1-3");
-  // It earns more.
+  // The next stage earns more.
   await expect.poll(() => game.ask("ExplorationView", "levelTips.ui.visible")).toBe(true);
   expect(game.errors).toEqual([]);
 });

@@ -5,12 +5,14 @@ import { root } from "#tools/paths.ts";
 
 let browser: Promise<Browser> | undefined;
 
-/** `PAUSE=2000` lets as many milliseconds pass after each tap: no test may count on a quick player. */
+/**
+ * `PAUSE=2000` waits for so many milliseconds after each tap. This shows tests that only pass if the player is quick.
+ */
 const pause = () => new Promise((resolve) => setTimeout(resolve, Number(process.env.PAUSE ?? 0)));
 
 /** A player's page. `await using game = await openGame()` closes it when the test ends. */
 export class Game implements AsyncDisposable {
-  /** What the page reported as error, uncaught or written to its console. */
+  /** The page's uncaught errors, and errors that it has written to its console. */
   readonly errors: string[] = [];
 
   constructor(readonly page: Page) {
@@ -32,8 +34,8 @@ export class Game implements AsyncDisposable {
   }
 
   /**
-   * Taps a control of a window by its path of names, as "frame/btnClose"; a number stands for an item of a list. It waits
-   * until the window is fully open and nothing lies over the control any more.
+   * Taps a control of a window, given as a path of names such as "frame/btnClose". A number stands for an item of a
+   * list. Waits until the window is fully open and nothing covers the control.
    */
   async tapOn(window: string, path: string, item?: number): Promise<void> {
     const names = item === undefined ? path : `${path}/${item}`;
@@ -41,8 +43,8 @@ export class Game implements AsyncDisposable {
   }
 
   /**
-   * Where to tap on what an expression finds in the `window`, as soon as that has been seen, nothing lies over it any more
-   * and it has come to rest: a slow machine taps where it was a second ago.
+   * The point to tap for a control of `window`, which an expression finds. Waits until the control is visible, not
+   * covered, and has stopped moving, because a slow machine taps where it was a second ago.
    */
   async middleOf(window: string, control: string): Promise<[x: number, y: number]> {
     const point = await this.page.waitForFunction(`(() => {
@@ -57,7 +59,7 @@ export class Game implements AsyncDisposable {
     return (await point.jsonValue()) as [number, number];
   }
 
-  /** Taps beside a window, as soon as it or the dark ground under it would take the touch. */
+  /** Taps beside a window, as soon as the window or the mask under it would take the touch. */
   async tapBeside(window: string): Promise<void> {
     await this.shows(window);
     await this.page.waitForFunction(`(() => {
@@ -68,31 +70,31 @@ export class Game implements AsyncDisposable {
     await this.tap(320, 1100);
   }
 
-  /** Does what a game master says. The page is opened with "?gm=1". */
+  /** Executes a command of a game master. The page has to be opened with "?gm=1". */
   async obey(command: string): Promise<void> {
     const window = "NewGMorderView";
     await this.page.evaluate(`ak.FairyGUI.open("${window}")`);
     await this.shows(window);
     await this.page.evaluate(`ak.FairyGUI.getOpenUI("${window}")[0].txtinput_gmcode.text = "${command}"`);
     await this.tapOn(window, "btn_send");
-    // Not by a tap: that would also close what tells of the command's effects.
+    // Not closed by a tap, which would also close notices about the command's effects.
     await this.page.evaluate(`ak.FairyGUI.close("${window}")`);
     await pause();
   }
 
-  /** What a member of an open window says. */
+  /** The value of a member of an open window. */
   ask(window: string, member: string): Promise<any> {
     return this.page.evaluate(`ak.FairyGUI.getOpenUI("${window}")[0].${member}`);
   }
 
-  /** Keeps a picture of the page as `.shots/NAME.png`. */
+  /** Saves a picture of the page as `.shots/NAME.png`. */
   async screenshot(name: string): Promise<void> {
     mkdirSync(`${root}.shots`, { recursive: true });
     await this.page.evaluate("globalThis.drawNow?.()");
     await this.page.screenshot({ path: `${root}.shots/${name}.png` });
   }
 
-  /** Whoever waits in vain for a state of the game also hears what the player sees instead. */
+  /** If waiting for a state of the game fails, the error also tells which windows are open. */
   tellOfVainWaits(): void {
     const { page } = this;
     const wait = page.waitForFunction.bind(page);
@@ -111,7 +113,7 @@ export class Game implements AsyncDisposable {
   }
 }
 
-/** Does something with what the page will have, called `it`, as soon as it is there. */
+/** Runs code as soon as something exists in the page. The code can use it as `it`. */
 const whenThere = (it: string, then: string) => `{
   const timer = setInterval(() => {
     const it = ${it};
@@ -121,14 +123,16 @@ const whenThere = (it: string, then: string) => `{
   }, 20);
 }`;
 
-/** Whether the tutorial leads new players: the game looks at this row of its tables at each login. */
+/** Turns the tutorial for new players on or off. The game reads this row of its tables at each login. */
 const leadPlayers = (isOn: boolean) =>
   whenThere(
     `globalThis.ak?.JsonTableMgr.getByKey("common", 170001)`,
     `Object.defineProperty(it, "common", { value: ${Number(isOn)} });`,
   );
 
-/** Answers wait for seconds on a busy machine. No dialog asks the player about that: the game connects again by itself. */
+/**
+ * On a busy machine, answers can take seconds. Instead of asking the player about it, the game reconnects by itself.
+ */
 const bearSlowness = whenThere(
   "globalThis.ak?.FairyGUI",
   `const { open } = it;
@@ -139,9 +143,9 @@ const bearSlowness = whenThere(
 );
 
 /**
- * Without a graphics card, drawing takes most of the machine's time, and nobody looks at these pages: a picture every five
- * seconds tells of faults in drawing, and each screenshot has its own. What the game draws into textures has a target, and
- * is needed.
+ * Without a graphics card, drawing takes most of the machine's time, and nobody looks at these pages. So only one
+ * frame in five seconds is drawn, which is enough to find errors in drawing. Each screenshot draws a frame of its own.
+ * Drawing into textures has a target and is always done.
  */
 const drawSeldom = whenThere(
   "globalThis.ak?.FairyGUI.getOpenUIList()[0]?.stage?.renderer",
@@ -163,8 +167,8 @@ const drawSeldom = whenThere(
 );
 
 /**
- * Opens the game in a page of 640 × 1136, as a player who has not been there before and needs no tutorial, unless the test
- * asks for one. `prepare` sets up the page.
+ * Opens the game in a page of 640 × 1136, for a new player. The tutorial is skipped unless the test needs it.
+ * `prepare` sets up the page.
  */
 export async function openGame(
   query = "",
@@ -175,7 +179,7 @@ export async function openGame(
   browser ??= chromium.connect(endpoint);
   const context = await (await browser).newContext({ viewport: { width: 640, height: 1136 } });
   const game = new Game(await context.newPage());
-  // A slow machine draws a frame in a second.
+  // On a slow machine, a frame can take a second.
   game.page.setDefaultTimeout(60_000);
   await game.page.addInitScript(leadPlayers(hasTutorial));
   await game.page.addInitScript(bearSlowness);
@@ -186,12 +190,12 @@ export async function openGame(
   return game;
 }
 
-/** What a tap has begun is seen some frames later, however long these take. */
+/** Waits for some frames, until the effect of a tap is visible. */
 export const someFrames = `(async () => {
   for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
 })()`;
 
-/** New modules and offers are told over everything, also over what a test is about to tap. */
+/** Turns off notices about new modules and offers, since they could cover what a test is about to tap. */
 export const withoutNotices = `(() => {
   const { open } = ak.FairyGUI;
   ak.FairyGUI.open = (target, ...others) => {
@@ -199,7 +203,7 @@ export const withoutNotices = `(() => {
   };
 })()`;
 
-/** The same, and goes on with a new role to the home city. */
+/** The same, but creates a new role and goes on to the home city. */
 export async function enterGame(query = ""): Promise<Game> {
   const game = await openGame(query);
   await game.tapOn("LoginView", "btnLogin");

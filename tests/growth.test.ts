@@ -27,7 +27,7 @@ test("what the idle world has earned is collected, and stays when the page is op
   await game.tapOn("SpeedExplorationView", "btnQuick");
   await game.tapBeside("HookGainitemView");
   await game.tapOn("SpeedExplorationView", "frame/btnClose");
-  // It counts up to what was gained.
+  // The number counts up to its new value.
   let after: string;
   do {
     after = await gold();

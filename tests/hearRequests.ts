@@ -9,7 +9,10 @@ export interface Heard {
   refuse(retCode?: number): void;
 }
 
-/** For tests: the client is online, and the test answers in the server's place what goes into the list. */
+/**
+ * For tests: the client is online, and its requests are added to the list. The test answers them instead of the
+ * server.
+ */
 export function hearRequests(heard: Heard[]): void {
   const client = MyClient.inst as unknown as {
     isOnline(): boolean;

@@ -16,7 +16,7 @@ test("from the home city the player reaches what is there, and hears of what is 
   await game.tapOn("BuyMoneyView", "frame/btnClose");
   await game.page.waitForFunction(`!ak.FairyGUI.isOpenUI("BuyMoneyView")`);
 
-  // An activity: which one comes first depends on the day.
+  // Opens an activity. Which one comes first depends on the day.
   await game.tapOn("HomeView", "listIcon1", 0);
   await game.page.waitForFunction(`(() => {
     const { showed, className } = ak.FairyGUI.getTopWindow();

@@ -21,14 +21,17 @@ import { modulesOf } from "#tools/script/features.ts";
 import { useGame } from "./useGame.ts";
 
 /**
- * For tests without a browser: the whole client with all its features, as one page has it. `vi.resetModules()` before it is
- * imported makes another page.
+ * For tests without a browser: the whole client with all features, like a page of its own. Call `vi.resetModules()`
+ * before importing it to get another page.
  */
 
-/** The UI packages of all screens. A page that stays in the city does without them. */
+/** The UI packages of all screens. They are not needed if the player stays in the city. */
 export const allScreens = () => readdirSync(`${root}assets/ui`).filter((name) => !name.includes("."));
 
-/** Logs in at the server behind the global `WebSocket`, with a role of that name for a new player, and waits in the city. */
+/**
+ * Logs in to the server behind the global `WebSocket` and waits until the player is in the city. A new player gets a
+ * role with the given name.
+ */
 export async function enterCity(account: string, role = "", screens = ["Home"]): Promise<void> {
   for (const kind of ["log", "info", "error"] as const) logger[kind] = () => {};
   packages.createClip = () => new FrameClip();
@@ -54,7 +57,7 @@ export function leave(): void {
   client.close();
 }
 
-/** Runs the page for so many milliseconds. What waits for answers goes on between the frames. */
+/** Runs the page for so many milliseconds. Between the frames, promises have time to settle. */
 export async function run(time: number): Promise<void> {
   for (let left = time; left > 0; left -= 50) {
     await new Promise((resolve) => setTimeout(resolve, 0));
@@ -65,7 +68,7 @@ export async function run(time: number): Promise<void> {
 const buildings = 14;
 const lasting = ["HomeView", "TopView", "DownView"];
 
-/** Enters every building of the city, and gives the names of the windows that were seen. */
+/** Enters every building of the city, and returns the names of the windows that have opened. */
 export async function tourCity(): Promise<string[]> {
   const seen: string[] = [];
   for (let building = 1; building <= buildings; building++) {
@@ -83,7 +86,7 @@ export async function tourCity(): Promise<string[]> {
   return seen;
 }
 
-/** The red dots that are lit. */
+/** The red dots that are on. */
 export const litDots = (): string[] =>
   [...new Set([...RedConsts.tipsMap.keys(), ...RedConsts.tipsMapList.keys()])].filter((key) =>
     RedMgr.getTips(key),

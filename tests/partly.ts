@@ -8,6 +8,6 @@ type Part<Whole> = Whole extends Amount
       ? { readonly [Name in keyof Whole]?: Part<Whole[Name]> }
       : Whole;
 
-/** For tests: a record of which only some members matter, as in `MyData.myUnionInfo = partly({ level: 3 })`. */
+/** For tests: a record with only the members that matter, as in `MyData.myUnionInfo = partly({ level: 3 })`. */
 export const partly = <Whole>(members: Part<[Whole][Whole extends unknown ? 0 : never]>): Whole =>
   members as Whole;

@@ -1,9 +1,12 @@
 import type { Page } from "playwright-core";
 
-/** Where the tests' build looks for an operator. */
+/** The operator's address in the build for tests. */
 export const operatorHost = "https://operator.test";
 
-/** The phone app's part of the page: a player who is logged in, on a channel that asks for an agreement first. */
+/**
+ * Replaces the phone app's part of the page. The player is logged in, on a channel that first asks him to accept the
+ * terms.
+ */
 const nativePart = `
   const answers = {
     zarvo_login: ["zarvo_loginResult", '{"uid":77,"token":"from the app","deviceId":"phone"}'],
@@ -17,7 +20,7 @@ const nativePart = `
     },
   };`;
 
-/** The role as the phone app was last told of it. */
+/** The role that was last reported to the phone app. */
 export async function roleOf(page: Page): Promise<{ id: string; name: string; server: string }> {
   const [, id, name, , , server] = await page.evaluate<string[]>("globalThis.role");
   return { id, name, server };
@@ -25,7 +28,7 @@ export async function roleOf(page: Page): Promise<{ id: string; name: string; se
 
 const names = ["银河之心", "烈焰山谷", "极北之地"];
 
-/** Runs a page as in the phone app, with an operator that knows three servers and where this player has been. */
+/** Lets a page run as in the phone app. The operator has three servers and knows where this player has played. */
 export async function asPhoneApp(page: Page, player: number): Promise<void> {
   await page.addInitScript({ content: nativePart });
   const recent = new Set<number>();

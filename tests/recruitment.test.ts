@@ -6,7 +6,7 @@ test("a new player recruits ten heroes, and once more from their screen, and has
   const { page } = game;
   const until = (state: string) => page.waitForFunction(state);
   const results = `ak.FairyGUI.getOpenUI("SummonIngView")[0]`;
-  /** Taps away whatever enters until all cards lie there. */
+  /** Taps away each hero that enters, until all cards are face up. */
   const lookAtAll = async () => {
     await until(`${results}?.showed && ${results}.isPlaying`);
     while (await page.evaluate(`${results}.isPlaying`)) await game.tap(320, 1110);
@@ -18,11 +18,12 @@ test("a new player recruits ten heroes, and once more from their screen, and has
     `ak.FairyGUI.getOpenUI("RecruitmentMainView")[0]?.viewStack.page?.listContent.cellAt(1)?.stage`,
   );
   await game.shows("RecruitmentMainView");
-  // The page may still be on its way into place. A second tap draws nothing while the first one is under way.
+  // The page may still be moving into place, so the tap is repeated. A second tap draws nothing while the first one is
+  // under way.
   const draw = () => game.tap(480, 880).then(() => page.evaluate(`!!${results}`));
   await expect.poll(draw, { interval: 2000 }).toBe(true);
   expect(await lookAtAll()).toBe(10);
-  // The contracts are used up, and gold bars pay for ten more.
+  // The contracts are used up, so gold bars pay for the next ten.
   await game.tapOn("SummonIngView", "btnAgain");
   expect(await lookAtAll()).toBe(10);
   await game.tapOn("SummonIngView", "btnClose");

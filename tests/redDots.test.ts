@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
 import { enterGame, type Game } from "./game.ts";
 
-/** The page's own name for the game; the functions that use it run there. */
+/** The game's global name. The functions that use it run in the page. */
 declare const ak: any;
 
-/** The names of the lit red dots in sight whose control is locked, or lies under another one. */
+/** The names of visible red dots whose control is locked or covered by another one. */
 function misleading(): string[] {
   const { stage } = ak.FairyGUI.getTopScreen();
   const above = (child: any): any[] => (child ? [child, ...above(child.parent)] : []);
@@ -26,7 +26,7 @@ function misleading(): string[] {
       : [];
   return dots(stage).flatMap((dot) => {
     const { x, y, width, height } = dot.rectToStage();
-    // Dots stand at the upper right corner of their controls.
+    // Dots are at the upper right corner of their controls.
     const [inX, inY] = [x - 4, y + height + 4];
     if (isClipped(dot, x + width / 2, y + height / 2) || !stage.hitTest(inX, inY)) return [];
     const met = above(stage.hitTest(inX, inY));
@@ -56,7 +56,7 @@ async function lookAround(game: Game): Promise<void> {
   for (const [button, screen] of pages) {
     await game.tapOn("DownView", button);
     await game.shows(screen);
-    // A screen lies over the bars until it is fully open.
+    // Until a screen is fully open, it covers the bars.
     await expect.poll(() => game.page.evaluate(misleading), { message: screen }).toEqual([]);
   }
 }
@@ -64,7 +64,7 @@ async function lookAround(game: Game): Promise<void> {
 test("every red dot in sight can be followed, for a new player and for one who has got on", async () => {
   await using game = await enterGame("?gm=1");
   await lookAround(game);
-  // Something to forge, as soon as the smithy opens.
+  // Material to forge something as soon as the smithy opens.
   await game.obey("s_add_30000_110101_9");
   for (const experience of [5000, 300_000]) {
     await game.obey(`s_add_10000_1004_${experience}`);

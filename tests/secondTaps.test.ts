@@ -25,7 +25,10 @@ const inTower = (tab: number, control: string) =>
 const tipsButton = (name: string) =>
   ["BloodEquipTipsView", `window.listContent.child("ItemTipsButtonRender")?.child("${name}")`] as const;
 
-/** Ends the first stage of the first instructor: there are points for medals, and the next one comes for two lessons. */
+/**
+ * Finishes the first stage of the first instructor. This gives points for medals, and the next instructor needs two
+ * lessons.
+ */
 async function study(player: TestClient): Promise<void> {
   const { talentID, expmax } = teacherTal.rows[0]!;
   const lessons = async (m_nInstructorId: number, count: number) => {
@@ -53,7 +56,7 @@ async function fightForABox(player: TestClient): Promise<void> {
   }
 }
 
-/** Wins the first fight on a planet, so that its skills are on offer. */
+/** Wins the first fight on a planet, so that skills are offered. */
 async function winAPlanet(player: TestClient): Promise<void> {
   const heroes = player.pushed(code.CARD_INFO_SYNC_S)!.CardInfos.map(({ Id }) => Id);
   const lineup = Array.from({ length: 7 }, (_, place) => heroes.at(-1 - place) ?? "0");
@@ -61,7 +64,7 @@ async function winAPlanet(player: TestClient): Promise<void> {
   await player.ask(code.PLANES_GET_EVENT_C, { index: 0, objId: "0" });
 }
 
-/** Digs most of a floor of the fog tower: that is enough for the first reward of its season. */
+/** Digs up most of a floor of the fog tower, which is enough for the first reward of its season. */
 async function digForAReward(player: TestClient): Promise<void> {
   const m_nOpt = FogTowerType.DIG;
   for (let cell = 1; cell < 72; cell++) {
@@ -332,7 +335,7 @@ costOnce(
       dungeon(4, "window.guildShopList.cellAt(0)?.child('item1')?.child('buyBtn')"),
       ["ShopBuyTipView", "window.buyBtn"],
     ],
-    // What it brings is shown a second later, over whatever is open then.
+    // The purchase is shown a second later, above whatever is open then.
     ["SHOP_ORDER_C", `["RechargeView", 2]`, ["RechargeView", "window.rechargeList.cellAt(0)"]],
   ],
 );

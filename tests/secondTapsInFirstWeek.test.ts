@@ -10,7 +10,7 @@ const [list, firstTask] = [5, 10_201];
 costOnce(
   {
     account: "novice",
-    // On his fourth day the player has reached enough for the first box.
+    // On the fourth day, the player has reached enough for the first box.
     words: ["age_3", "stage_170", "addCard_10510_1_100_10"],
     async prepare(player) {
       const tasks = activity102.rows.filter(({ id, type }) => type && id !== firstTask);

@@ -5,7 +5,7 @@ import { costOnce, onPage } from "./costOnce.ts";
 const { code } = HP_proto;
 const challenge = "ActivityMainView";
 
-/** Fights without a price, which open a box. The next one costs. */
+/** Fights as often as it is free, which opens a box. The next fight costs something. */
 async function fight(player: TestClient): Promise<void> {
   const { Id } = player.pushed(code.CARD_INFO_SYNC_S)!.CardInfos[0]!;
   await player.ask(code.SET_SETTING_C, { key: "1000_901", value: `${Id},0,0,0,0,0,0` });

@@ -5,7 +5,7 @@ import { costOnce, onPage } from "./costOnce.ts";
 const market = (control: string) =>
   [`"QuarterBoxView"`, ["QuarterBoxView", `window.itemList.visible && ${control}`]] as const;
 
-/** The points of ten draws open the first chest. */
+/** The points for ten draws open the first box. */
 const drawTen = async (player: TestClient) =>
   void (await player.ask(HP_proto.code.ACTIVITY_201_DRAW_C, { type: 1, num: 10 }));
 

@@ -6,10 +6,10 @@ const window = "ActivityTimeMainView";
 const page = (row: number) => `["${window}", ${row}]`;
 const claimFirst = (list: string) => onPage(window, `${list}.cellAt(0)?.child('reciveBtn')`);
 
-/** Some goods of the first row may be on sale, with another button. */
+/** The first row may contain goods on sale, which have another button. */
 const goods = "window.viewStack.page?.itemList.cellAt(0)";
 
-/** Buys diamonds: two tasks of the one activity are done then, and the other one gives something back. */
+/** Buys diamonds. This finishes two tasks of one activity, and the other activity gives something back. */
 async function spend(player: TestClient): Promise<void> {
   for (const ShopItemId of [51_003, 51_004])
     for (let count = 0; count < 3; count++)
@@ -35,7 +35,7 @@ async function raiseHero(player: TestClient): Promise<void> {
 costOnce(
   {
     account: "goaler",
-    // The first reward for being there is due by then.
+    // By then, the first reward for online time can be claimed.
     words: ["activity_108_1", "activity_110_1", "activity_205_1", "activity_401_1", "clock_1"],
     async prepare(player) {
       await spend(player);

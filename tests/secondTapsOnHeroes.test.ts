@@ -1,6 +1,6 @@
 import { costOnce, inTab, onPage } from "./costOnce.ts";
 
-/** Those of the main lineup stand before him. */
+/** The heroes of the main lineup come before him in the list. */
 const grown = "window.heroList.data?.findIndex(({ defId }) => defId === 10510)";
 const hero = [`"NewHeroBagView"`, ["NewHeroBagView", `window.heroList.cellAt(${grown})`]] as const;
 const more = [...hero, ["NewHeroDetailView", "window.btnMore"]] as const;
@@ -23,11 +23,11 @@ const contract = (control: string) =>
   ["InheritanceRoomMainView", inTab(1, `window.viewStack.page?.${control}`)] as const;
 
 const words = [
-  // With a skin, a chip and blood weapons; and the friend of the first bond
+  // A hero with a skin, a chip and blood weapons, and the partner for the first bond
   "addCard_10510_1_40_9",
   "addCard_10511_1_1_5",
   "add_40000_3050001_20",
-  // Of whom one can rise from four stars, and one from three
+  // Heroes as material: one can rise from four stars, and one from three
   "addCard_10401_3_1_4",
   "addCard_10405_5_1_4",
   "addCard_10301_4_1_3",

@@ -4,7 +4,7 @@ const stage = `["SuperCopyInfoView", { id: 1001, diff: 0 }]`;
 const camp = `"SuperBossBuyView"`;
 const inCamp = (control: string) => ["SuperBossBuyView", `window.${control}`] as const;
 
-/** With hired heroes a stage could be won. Here that has happened. */
+/** A player could win this stage with hired heroes. The test simply sets it as won. */
 const words = ["vip_7", "stage_170", "addCard_10510_6_80_6", "superBoss_3"];
 
 costOnce({ account: "raider", words }, [

@@ -20,6 +20,6 @@ costOnce({ account: "themer", words: [] }, [
     buy,
   ],
   ["GW_CLIENT_DROP_EXCHANGE", page(318), onPage(theme, "exchangeList?.cellAt(3)?.child('btnExchange')")],
-  // What is paid for comes a second later, and its window would cover another page.
+  // The purchase arrives a second later, and its window would cover another page.
   ["SHOP_ORDER_C", page(312), onPage(theme, "giftList?.cellAt(1)?.child('buyBtn')")],
 ]);

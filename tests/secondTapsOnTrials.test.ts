@@ -9,7 +9,7 @@ const { code } = HP_proto;
 const { DAILY_TRIAL, TOWER_BATTLE } = FightTypeEnum;
 const fighter = 10_510;
 
-/** Wins what can then be swept, and floors that earn a reward. */
+/** Wins fights that can be swept afterwards, and floors with a reward. */
 async function win(player: TestClient): Promise<void> {
   const heroes = player.pushes.flatMap(({ record }): CardInfo[] => record.CardInfos ?? []);
   const ids = heroes.filter(({ DefId }) => DefId === fighter).map(({ Id }) => Id);

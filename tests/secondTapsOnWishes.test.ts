@@ -23,7 +23,7 @@ costOnce(
     ["ACTIVITY_404_CHOOSE", `"Activity404HeroView"`, ["Activity404HeroView", "window.heroList.cellAt(1)"]],
     ["ACTIVITY_211_DRAW", tens, ofTen(2, "freeBtn")],
     ["ACTIVITY_211_GET_AWARD", tens, ofTen(1, "drawbtn"), ["ConfirmView", "window.btnConfirm"]],
-    // Its reward comes a second later.
+    // The reward arrives a second later.
     [
       "SHOP_ORDER_C",
       `["ActivityTimeMainView", 50]`,

@@ -13,15 +13,15 @@ declare module "vitest" {
   export interface ProvidedContext {
     game: {
       address: string;
-      /** Where the browser listens for test files. */
+      /** The address at which the browser waits for test files. */
       browser: string;
-      /** What is wrong with the sources. */
+      /** The errors in the sources. */
       faults: string[];
     };
   }
 }
 
-/** Builds the game as for a release and starts the server and the browser that all test files share. */
+/** Builds the game as a release, and starts the server and the browser that all test files share. */
 export default async function setup({ provide }: TestProject): Promise<() => Promise<void>> {
   process.env.GAME_SETTINGS = JSON.stringify({ operatorHost });
   const build = new GameBuild(true);

@@ -11,7 +11,7 @@ export const unit = (seqId: number, hp: number, power = 100): BraidSoldier => ({
   star: 5,
 });
 
-/** What the server says of a run: the third monster of the first floor stands, and two heroes do. */
+/** The server's record of a run: the third monster of the first floor and two heroes are alive. */
 export const runRecord = (more: Partial<BraidData> = {}): BraidData => ({
   soldiers: [unit(1, 100), unit(2, 50)],
   monsters: [unit(1, 100)],

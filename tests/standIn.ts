@@ -4,7 +4,7 @@ import type { ServiceName } from "#declarations/serviceNames.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { services } from "#shell/start/services.ts";
 
-/** For tests: puts a class in the place of a registered one while the test file runs. */
+/** For tests: replaces a registered class while the test file runs. */
 export function standIn(name: string, type: AnyClass): void {
   let before: AnyClass | undefined;
   beforeAll(() => {
@@ -16,7 +16,7 @@ export function standIn(name: string, type: AnyClass): void {
   });
 }
 
-/** The same for a service with these members, which begins with the file. */
+/** The same for a service, which gets these members and exists from the beginning of the file. */
 export function standInService(name: ServiceName, members: object): void {
   standIn(
     name,

@@ -81,7 +81,7 @@ test("what stops the start says so, and lets the player try again", async () => 
     said.push(dialog.message());
     void dialog.accept();
   });
-  // The player has changed servers in the game. That counts until a server has let the player in.
+  // The player has changed the server in the game. This choice is kept until a server has let him in.
   const mark = "localStorage['zarvogame_GameLocalStorage://changeRole']";
   await game.page.evaluate(`${mark} = "30002"`);
   await game.page.getByText("点击重试").click();
@@ -96,7 +96,7 @@ test("what stops the start says so, and lets the player try again", async () => 
   await says("连接服务器失败");
   await game.screenshot("noConnection");
   expect(await game.page.evaluate(mark)).toBe("30002");
-  // Another server is within reach.
+  // The player can still choose another server.
   await game.tapOn("PreloadScreen", "changeServerImg");
   await game.tapOn("ServerListView", "serverList", 1);
   await game.page.waitForFunction(`!ak.FairyGUI.isOpenUI("ServerListView")`);
@@ -138,7 +138,7 @@ test("whoever waits long for the game's script may try again", async () => {
   let isSlow = true;
   await page.route("**/game.js*", (route) => (isSlow ? undefined : route.continue()));
   await page.reload({ waitUntil: "commit" });
-  // The list of scripts has come: it would be given up after 10 seconds.
+  // The list of scripts has arrived. Without it, the page would give up after 10 seconds.
   await page.locator('script[src*="game.js"]').waitFor({ state: "attached" });
   await page.clock.fastForward(15_000);
   isSlow = false;

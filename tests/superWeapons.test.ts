@@ -13,6 +13,6 @@ test("a player finds the super weapons, claims a task of the first one and is le
   await game.tapOn(window, "taskList/3/guideBtn");
   await game.shows("SpeedExplorationView");
   await game.page.waitForFunction(`!ak.FairyGUI.isOpenUI("${window}")`);
-  // On a busy machine pictures may come late.
+  // On a busy machine, pictures may load late.
   expect(game.errors.filter((error) => !error.includes("took longer than"))).toEqual([]);
 });

@@ -3,7 +3,7 @@ import { enterGame } from "./game.ts";
 
 test("a player does a task, claims it, and its red dot goes; a milestone is told of and claimed", async () => {
   await using game = await enterGame("?gm=1");
-  // Tasks open with the second level.
+  // Tasks are available from level two.
   await game.obey("s_add_10000_1004_200");
   const tasks = "ak.FairyGUI.control('HomeView', 'listIcon5/1')";
   const isLit = () => game.page.evaluate(`${tasks}.child("imgRed").visible`);
@@ -14,7 +14,7 @@ test("a player does a task, claims it, and its red dot goes; a milestone is told
   await expect.poll(() => game.ask("NewDailyTaskView", "todayTaskNumText.text")).toBe("10");
   await expect.poll(isLit).toBe(false);
 
-  // "Go" leads to where the next one is done.
+  // "Go" opens the screen for the next task.
   await game.tapOn("NewDailyTaskView", "totalList/0/guideBtn");
   await game.shows("ExplorationView");
 

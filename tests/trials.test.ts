@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { enterGame, type Game } from "./game.ts";
 
-/** From the lineup to the result, which comes at once. */
+/** Starts a fight from the lineup and skips to its result. */
 async function fight(game: Game): Promise<void> {
   await game.tapOn("FightReadyView", "choice/btnQuick");
   await game.tapOn("FightReadyView", "btnBattle");

@@ -6,12 +6,12 @@ import { enterGame, openGame, someFrames } from "./game.ts";
 
 type Point = [x: number, y: number];
 
-/** The page's own name for the game; the functions that use it run there. */
+/** The game's global name. The functions that use it run in the page. */
 declare const ak: any;
 
-/** Whether a drawn hero has the whole screen, with other cards still to be turned. */
+/** Whether a drawn hero fills the whole screen, with other cards still face down. */
 const meetsHero = (): boolean => ak.FairyGUI.getOpenUI("SummonIngView")[0]?.ui?.pages.status === "hero";
-/** How many cards lie face up when the player is shown how to leave them. */
+/** How many cards are face up when the player is shown how to leave the screen. */
 function cardsSeen(): number {
   const [draw] = ak.FairyGUI.getOpenUI("SummonIngView");
   const [guide] = ak.FairyGUI.getOpenUI("GuideGameView");
@@ -19,8 +19,8 @@ function cardsSeen(): number {
 }
 
 /**
- * What a player taps who does what he is told: a name or a new connection to confirm, a choice, what the finger points at,
- * somebody who talks, a result or a reward. Two points are the ends of a way to drag.
+ * The points that an obedient player taps: a name or a new connection to confirm, a choice, the control that the
+ * finger points at, a speaking figure, a result or a reward. Two points are the start and end of a drag.
  */
 function nextTaps(): Point[] {
   const { FairyGUI } = ak;
@@ -68,10 +68,10 @@ const openWindows = (): string =>
   ak.FairyGUI.getOpenUIList()
     .map(({ className }: { className: string }) => className)
     .join();
-/** Milliseconds in which a lesson goes on, also on a busy machine. */
+/** Milliseconds within which a lesson has to continue, even on a busy machine. */
 const patience = 120_000;
 
-/** The game's clock runs faster than the server's: nobody watches the fights. */
+/** The game's clock runs faster than the server's, because nobody watches the fights. */
 const hurry = `{ const now = performance.now.bind(performance); performance.now = () => 4 * now(); }`;
 
 const lastWords = firstSteps.at(-1)!.steps.at(-1)!.content!.at(-1)![3];
@@ -90,7 +90,7 @@ test("a new player is led from the first fight to the end of the early part, thr
   const heard = new Set<string>();
   await game.tapOn("LoginView", "btnLogin");
   const draws = new Set<number>();
-  /** What comes between in the middle of lessons, by their steps. */
+  /** Disturbances in the middle of lessons, by the step at which they happen. */
   const disturbances = new Map<number, () => Promise<unknown>>([
     [1204, () => Promise.all([...lines].map((line) => line.close()))],
     [1304, () => page.reload().then(() => game.tapOn("LoginView", "btnLogin"))],
@@ -103,7 +103,7 @@ test("a new player is led from the first fight to the end of the early part, thr
     }
     heard.add(await page.evaluate(words));
     if (await page.evaluate(meetsHero)) {
-      // Six seconds of the game's: nothing takes away what the player looks at.
+      // Six seconds on the game's clock: nothing may remove what the player is looking at.
       await page.waitForTimeout(1500);
       expect(await page.evaluate(meetsHero)).toBe(true);
     }
@@ -127,7 +127,7 @@ test("a new player is led from the first fight to the end of the early part, thr
   await game.screenshot("tutorialEnd");
   expect([...draws]).toEqual([0, 1, 10]);
   expect(disturbances.size).toBe(0);
-  // Each lesson was held.
+  // All lessons have taken place.
   const talks = firstSteps.map(({ steps }) => steps.find(({ type }) => type === StepType.talk));
   const openings = talks.flatMap((step) => (step ? [step.content![0]![3]] : []));
   expect(openings.filter((text) => !heard.has(text))).toEqual([]);
@@ -137,7 +137,7 @@ test("a new player is led from the first fight to the end of the early part, thr
 test("a film plays over the game until it ends, until the player skips it, or not at all where it is missing", async () => {
   await using game = await enterGame();
   const { page } = game;
-  /** Half a second of a red field. */
+  /** Half a second of a red picture. */
   const film = await page.evaluate<string>(`new Promise((resolve) => {
     const canvas = document.createElement("canvas");
     const pen = canvas.getContext("2d");
@@ -160,7 +160,7 @@ test("a film plays over the game until it ends, until the player skips it, or no
       `ak.FairyGUI.open(["VideoView", { url: "${url}", onFinish: () => (globalThis.seen = (globalThis.seen ?? 0) + 1) }])`,
     );
   const hasSeen = (count: number) => page.waitForFunction(`globalThis.seen === ${count}`);
-  // The film is shorter than a slow machine needs to look for it, or to tap on its button.
+  // The film may be over before a slow machine has found it or tapped its button.
   await page.evaluate(`new MutationObserver(() => {
     const button = document.querySelector("video + button");
     if (button && globalThis.skips) button.click();

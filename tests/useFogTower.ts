@@ -1,6 +1,6 @@
 import type { Maze } from "#dungeons/fogTower/records.ts";
 
-/** For tests: a floor of the tower where nothing has happened yet, but for what is given. */
+/** For tests: an untouched floor of the tower, except for the given values. */
 export const mazeWith = (known: Partial<Maze>): Maze => ({
   stage: 1,
   season: 1,

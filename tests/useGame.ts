@@ -8,8 +8,8 @@ import { root } from "#tools/paths.ts";
 import { useLayouts, useStage } from "./useLayouts.ts";
 
 /**
- * For tests of windows: the game as a window finds it, with the stage, all tables, the services, the common packages and
- * those of `assets/ui` that are named. Windows themselves are imported by their test.
+ * For tests of windows: sets up everything that a window needs: the stage, all tables, the services, the common
+ * packages, and the named packages of `assets/ui`. The test itself imports the windows.
  */
 export async function useGame(...packages: string[]): Promise<Stage> {
   setDebug(false);

@@ -9,7 +9,7 @@ import { MyGame } from "#shell/windows/MyGame.ts";
 import { passTime } from "./useLayouts.ts";
 import { useGame } from "./useGame.ts";
 
-/** For tests of the guild's windows: the player's number. */
+/** For tests of the guild's windows: the player's id. */
 export const own = 7;
 
 export const member = (id: number, more: Partial<Guild_proto.GuildMemberInfo>) => ({
@@ -28,7 +28,7 @@ export async function useGuild(...packages: string[]): Promise<void> {
   MyGame.inst.resourceBarLayer = { showResources() {} } as never;
 }
 
-/** The player is a plain member of a young guild. */
+/** The player is an ordinary member of a new guild. */
 export function joinGuild(): void {
   MyData.loginServerTime = 1_000_000;
   MyData.loginClientTime = frames.now;

@@ -7,13 +7,13 @@ import { makePackage } from "#tools/resources/packages.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 
-/** For tests: a UI package of the files of `assets/ui` that are needed from it, as the build writes it, without pictures. */
+/** For tests: a UI package without pictures, built from only the files of `assets/ui` that the test needs. */
 export function useLayouts(name: string, ...files: readonly object[]): void {
   const exports = Object.fromEntries(files.map((file, index) => [String(index), { ...file }]));
   packages.add(makePackage(name, { exports, inputs: [] }).source, () => Texture.EMPTY);
 }
 
-/** For tests: the game's layers on a stage, ready for windows. */
+/** For tests: the game's layers on a stage, so that windows can open. */
 export function useStage(): Stage {
   const stage = new Stage();
   MyGame.inst.open(stage);
@@ -23,13 +23,13 @@ export function useStage(): Stage {
   return stage;
 }
 
-/** For tests: closes all windows, and waits until they have gone. */
+/** For tests: closes all windows and waits until they are gone. */
 export async function closeWindows(): Promise<void> {
   for (const { className } of FairyGUI.getOpenUIList()) FairyGUI.close(className);
   await passTime();
 }
 
-/** For tests: frames run, and what waits for answers goes on between them. */
+/** For tests: runs frames. Between them, promises have time to settle. */
 export async function passTime(time = 400): Promise<void> {
   for (let left = time; left > 0; left -= 20) {
     await new Promise((resolve) => setTimeout(resolve, 0));
@@ -37,14 +37,14 @@ export async function passTime(time = 400): Promise<void> {
   }
 }
 
-/** For tests: a window that has just been opened. */
+/** For tests: opens a window and returns it. */
 export async function openWindow<View>(name: string, ...args: unknown[]): Promise<View> {
   FairyGUI.open([name, ...args]);
   await passTime();
   return FairyGUI.getOpenUI(name)[0] as unknown as View;
 }
 
-/** For tests: taps a control, and waits for what follows. */
+/** For tests: taps a control and waits for the effects. */
 export async function tap(target: unknown): Promise<void> {
   FairyGUI.click(target as never);
   await passTime();

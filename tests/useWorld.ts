@@ -14,7 +14,7 @@ const animations = {
   attack_4: hit(16),
 };
 
-/** A figure without pictures that can do whatever units do. */
+/** A skeleton without pictures that has all animations of units. */
 const figure: SkeletonFile = {
   rate: 30,
   armatures: [
@@ -30,7 +30,7 @@ const figure: SkeletonFile = {
   ],
 };
 
-/** For tests: skeletons of these names load without any art. */
+/** For tests: lets skeletons with these names load without pictures. */
 export function useStandIns(...names: readonly string[]): void {
   for (const name of names) {
     AssetAdapter.cache[`${name}_ske_json`] = figure;

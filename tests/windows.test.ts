@@ -6,7 +6,7 @@ test("windows stack, rest under others and wake; one that fails leaves the game 
   const { page } = game;
   const open = () => page.evaluate("ak.FairyGUI.getOpenUIList().map(({ className }) => className).join()");
 
-  // A dialog over the city: the city becomes a still picture and wakes when the dialog has gone.
+  // A dialog above the city: the city becomes a still picture and is drawn normally again when the dialog is closed.
   await page.evaluate(`ak.FairyGUI.open(["HelpTipsView", 7])`);
   await game.shows("HelpTipsView");
   const rests = (still: boolean) =>
@@ -35,7 +35,7 @@ test("windows stack, rest under others and wake; one that fails leaves the game 
   expect(game.errors).toHaveLength(1);
 });
 
-/** How much two points of the page differ in colour, as it is seen. */
+/** How much two visible points of the page differ in colour. */
 async function differenceOf(
   { page }: Game,
   ...points: readonly (readonly [x: number, y: number])[]
@@ -58,7 +58,7 @@ test("on a phone longer than the game the picture goes on to the edges of the sc
   await game.page.setViewportSize({ width: 360, height: 800 });
   await game.page.evaluate(`ak.FairyGUI.open("RecruitmentMainView")`);
   await game.shows("RecruitmentMainView");
-  // The game takes the heights from 26 to 774. Both colours are far from that of the empty page.
+  // The game covers the heights from 26 to 774. Both colours differ clearly from that of the empty page.
   await expect.poll(() => differenceOf(game, [20, 28], [20, 2])).toBeLessThan(6);
   await expect.poll(() => differenceOf(game, [340, 771], [340, 798])).toBeLessThan(6);
 });

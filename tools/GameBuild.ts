@@ -5,7 +5,7 @@ import { Resources } from "./resources/Resources.ts";
 import { GameScript } from "./script/GameScript.ts";
 import { codeFaults } from "./script/codeFaults.ts";
 
-/** Files by their paths as a browser asks for them. */
+/** Files by the path with which a browser requests them. */
 export type Files = Map<string, string | Uint8Array>;
 
 /** Everything that a browser needs to run the game. */
@@ -14,15 +14,15 @@ export class GameBuild {
   private readonly resources: Resources;
   private readonly script: GameScript;
 
-  /** A release is small and carries its version in its addresses; without it building is quick. */
+  /** A release is small and has its version in its addresses. Without it, building is faster. */
   constructor(private readonly release = false) {
     this.resources = new Resources(release);
     this.script = new GameScript(release);
   }
 
   /**
-   * Brings the build up to date and tells what is wrong with the sources. `changed` are the project's files that
-   * changed since the last time. What fails stays as it was.
+   * Updates the build and returns the errors in the sources. `changed` contains the files that have changed since the
+   * last call. Parts with errors stay as they were.
    */
   async update(changed: readonly string[] = []): Promise<Failure[]> {
     const parts = await Promise.all([this.resources.update(changed), this.script.update(changed)]);

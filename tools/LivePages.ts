@@ -14,14 +14,14 @@ const listener = `<script>
 </script>`;
 
 /**
- * The open pages: the game, and under "/pictures" all its pictures by name. They load again after a build and show what
- * is wrong with the sources.
+ * The open pages: the game, and "/pictures" with all its pictures by name. They reload after each build and show
+ * errors in the sources.
  */
 export class LivePages {
   private readonly open = new Set<ServerResponse>();
   private faults = "";
 
-  /** Answers the requests for the pages and for news; false leaves a request to others. */
+  /** Answers requests for these pages and for news of changes. Returns false for other requests. */
   answer(files: Files, { url = "" }: IncomingMessage, response: ServerResponse): boolean {
     if (url === "/changes") {
       response.writeHead(200, { "Content-Type": "text/event-stream", "Cache-Control": "no-cache" });
@@ -38,7 +38,7 @@ export class LivePages {
     return true;
   }
 
-  /** Loads all pages again; then they show what is wrong with the sources. */
+  /** Reloads all pages. They show the given errors. */
   renew(faults: string): void {
     this.faults = faults;
     for (const page of this.open) page.write("data:\n\n");

@@ -6,23 +6,23 @@ import { root } from "./paths.ts";
 
 /** What `server/main.ts` exports. */
 interface ServerModule {
-  /** Takes the websockets of a server, until the returned function is called. */
+  /** Accepts the websockets of an HTTP server until the returned function is called. */
   attach(http: Server): () => void;
 }
 
-/** The trial game server on the port of the page. It starts afresh when its sources or the tables change. */
+/** The trial game server, on the same port as the page. It restarts when its sources or the tables change. */
 export class TrialServer {
   private readonly inputs = new Set<string>();
   private end: (() => void) | undefined;
 
   constructor(private readonly http: Server) {}
 
-  /** Tells what is wrong with the server; then the one before goes on. */
+  /** Returns the errors in the server's sources. If there are any, the previous server continues. */
   async update(changed: readonly string[] = []): Promise<Error[]> {
     if (this.inputs.size && !changed.some((file) => this.inputs.has(file) || file.startsWith("server/")))
       return [];
     try {
-      // Each import of this kind runs all modules anew.
+      // Such an import runs all modules again.
       const { attach } = (await tsImport(`${root}server/main.ts`, {
         parentURL: import.meta.url,
         onImport: (file) => this.inputs.add(relative(root, fileURLToPath(file)).replaceAll("\\", "/")),

@@ -12,7 +12,7 @@ function find(): string | undefined {
     .find((path) => existsSync(path));
 }
 
-/** The Chromium that runs the game's tests. On a Debian machine of its own it is installed where it is missing. */
+/** Finds the Chromium for the game's tests. On Debian machines it is installed if it is missing. */
 export function findBrowser(): string {
   if (!find() || !hasChineseFont()) install();
   const browser = find();
@@ -24,7 +24,7 @@ function hasChineseFont(): boolean {
   try {
     return execFileSync("fc-list", [":lang=zh", "family"], { encoding: "utf8" }).trim() !== "";
   } catch {
-    // Only Linux has this command; elsewhere the system brings such a font.
+    // This command exists only on Linux. Other systems always have a Chinese font.
     return process.platform !== "linux";
   }
 }

@@ -1,4 +1,5 @@
-// Tells which names in the code, the layouts and the tables nothing stands behind, as the build does, and idle exports.
+// Reports names in the code, the layouts and the tables that do not exist, just as the build does, and exports that
+// nobody uses.
 import { reasonOf } from "./failure.ts";
 import { Resources } from "./resources/Resources.ts";
 import { codeFaults } from "./script/codeFaults.ts";

@@ -1,6 +1,6 @@
 import type { BuildFailure } from "esbuild";
 
-/** A fault in the project's sources. Its message names the file and the reason; nobody needs its stack. */
+/** An error in the project's sources. The message names the file and the reason, so it is printed without a stack. */
 export class Failure extends Error {
   constructor(
     readonly file: string,
@@ -10,7 +10,7 @@ export class Failure extends Error {
   }
 }
 
-/** What is wrong with the sources that could not be bundled. */
+/** The errors of sources that could not be bundled. */
 export function failuresOf({ errors, message }: BuildFailure): Failure[] {
   if (!errors?.length) return [new Failure("build", message)];
   return errors.map(
@@ -21,7 +21,7 @@ export function failuresOf({ errors, message }: BuildFailure): Failure[] {
 export const inLine = (line: number | undefined, reason: string) =>
   line ? `line ${line}: ${reason}` : reason;
 
-/** What to print of an error: only a fault of the tools themselves needs its stack. */
+/** The text to print for an error. Only errors of the tools themselves are printed with their stack. */
 export function reasonOf(error: unknown): string {
   if (error instanceof Failure) return error.message;
   return error instanceof Error ? (error.stack ?? error.message) : String(error);

@@ -1,4 +1,4 @@
-// Installs the npm packages when package-lock.json asks for others than node_modules holds.
+// Installs the npm packages if node_modules does not match package-lock.json.
 import { execFileSync } from "node:child_process";
 import { createHash } from "node:crypto";
 import { existsSync, readFileSync, writeFileSync } from "node:fs";

@@ -2,7 +2,7 @@ import { once } from "node:events";
 import type { Server } from "node:http";
 import type { AddressInfo } from "node:net";
 
-/** Opens a port for this machine alone and tells the address to open. The port 0 takes a free one. */
+/** Opens a port that only this machine can reach, and returns the address to open. Port 0 means any free port. */
 export async function listen(http: Server, port: number): Promise<string> {
   http.listen(port, "127.0.0.1");
   await once(http, "listening").catch((error: NodeJS.ErrnoException) => {

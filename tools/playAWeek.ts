@@ -1,6 +1,7 @@
 /**
- * Plays some days of a sensible player against the trial server, at its own rules but a faster clock, and prints how far he
- * gets: node tools/run.mjs tools/playAWeek.ts [DAYS]. The tables of stages, prices and rewards are shaped by it.
+ * Simulates a sensible player on the trial server for some days and prints his progress: node tools/run.mjs
+ * tools/playAWeek.ts [DAYS]. The server has its normal rules but a faster clock. Use it when you change the tables of
+ * stages, prices or rewards.
  */
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { day, midnight } from "#declarations/days.ts";
@@ -23,7 +24,7 @@ import { raiseStars } from "./player/stars.ts";
 import { sendHeroes } from "./player/tavern.ts";
 
 const minute = 60;
-/** When in a day the player comes, and for how many minutes. The first day begins with an hour. */
+/** The hours at which the player comes each day, and for how many minutes. The first day begins with a whole hour. */
 const visits = [
   [8, 15],
   [12.5, 15],
@@ -35,7 +36,7 @@ const server = await start();
 const player = await SimulatedPlayer.join(server.port);
 const { client, account } = player;
 
-/** Uses all that he has for his team. */
+/** Uses everything that he has to improve his team. */
 async function prepare(): Promise<void> {
   await collect(player);
   await buySupplies(player);
@@ -52,7 +53,7 @@ async function prepare(): Promise<void> {
 let lost = 0;
 const power = () => bestPower(account, heroesOf(account).byId.values());
 
-/** Fights until the time is up, or until he has lost and is no stronger for all that he does about it. */
+/** Fights until the time is over, or until he has lost and cannot get any stronger. */
 async function visit(minutes: number): Promise<void> {
   const end = now() + minutes * minute;
   await sendHeroes(player);

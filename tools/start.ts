@@ -1,4 +1,5 @@
-// Builds the game, serves it to this machine together with the trial server, and follows every change of a file.
+// Builds the game and serves it to this machine, together with the trial server. Builds again after every change of a
+// file.
 import { createServer } from "node:http";
 import { reasonOf } from "./failure.ts";
 import { GameBuild } from "./GameBuild.ts";
@@ -22,7 +23,7 @@ const address = await listen(http, Number(process.env.PORT ?? 8080)).catch((erro
 let waiting: string[] = [];
 let working: Promise<void> | undefined;
 
-/** One build at a time; what changes meanwhile comes next. */
+/** Only one build runs at a time. Changes during a build start the next one. */
 async function work(): Promise<void> {
   do {
     const changed = waiting;

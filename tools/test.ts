@@ -12,7 +12,7 @@ interface Counts {
 
 const reports = `${root}node_modules/.cache/test/`;
 
-/** Runs a command of an installed package; its output is shown only when it fails. */
+/** Runs a command of an installed package. Its output is shown only if it fails. */
 async function run(name: string, command: string, ...options: string[]): Promise<boolean> {
   const started = performance.now();
   const child = spawn(process.execPath, [root + binary(command), ...options], {
@@ -39,7 +39,10 @@ async function check(name: string, command: string, ...options: string[]): Promi
   return { passed: Number(passed), failed: Number(!passed) };
 }
 
-/** Counts the single tests. A run that fails without a failed test, as for a file that does not load, counts as one. */
+/**
+ * Runs tests and counts them. A run that fails without a failed test counts as one failure, for example when a file
+ * cannot be loaded.
+ */
 async function tests(name: string, ...options: string[]): Promise<Counts> {
   const report = `${reports}${name.replace(" ", "-")}.json`;
   const output = ["--silent=passed-only", "--reporter=dot", "--reporter=json", `--outputFile=${report}`];
@@ -74,7 +77,7 @@ const counts = await Promise.all([
   check("formatting", "oxfmt", "--check"),
   tests("unit tests"),
 ]);
-// A browser without a graphics card needs the machine for itself.
+// The browser tests run alone, because a browser without a graphics card needs the whole machine.
 counts.push(await browserTests());
 const passed = counts.reduce((sum, count) => sum + count.passed, 0);
 const failed = counts.reduce((sum, count) => sum + count.failed, 0);

@@ -1,6 +1,6 @@
 import { createHash } from "node:crypto";
 
-/** A short text that changes with the contents. */
+/** A short text that changes whenever the contents change. */
 export function versionOf(contents: Iterable<string | Uint8Array>): string {
   const hash = createHash("sha256");
   for (const content of contents) hash.update(content);

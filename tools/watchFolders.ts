@@ -2,8 +2,8 @@ import { existsSync, readdirSync, statSync, watch } from "node:fs";
 import { root } from "./paths.ts";
 
 /**
- * Calls back with the files that changed under some folders of the project, a moment after the last change. It
- * watches each folder by itself, because watching a whole tree loses files that an editor replaces.
+ * Calls back with the changed files of some folders, a moment after the last change. Each subfolder is watched
+ * separately: watching a whole tree would miss files that an editor replaces.
  */
 export function watchFolders(folders: readonly string[], onChange: (files: string[]) => void): void {
   const changed = new Set<string>();

@@ -4,14 +4,14 @@ import type { Given } from "./bodies.ts";
 import { Replies } from "./Replies.ts";
 import type { Session } from "./Session.ts";
 
-/** One account. What a feature alone knows of it, the feature keeps with `perPlayer`. */
+/** An account. Data that only one feature needs are kept by that feature, with `perPlayer`. */
 export class Player {
-  /** The connection on which the player is logged in. */
+  /** The connection on which the player is logged in now. */
   session: Session | null = null;
   readonly replies = new Replies();
-  /** The record that the client gets at each login, with `json` and `jsonExt` as texts. */
+  /** The record that the client gets at each login. `json` and `jsonExt` are added to it as texts. */
   readonly info = Player_proto.PlayerInfo();
-  /** The state of the features that travels inside that record, each under its own key. */
+  /** The state of the features that is sent inside that record. Each feature has its own key. */
   readonly json: Record<string, any> = {};
   readonly jsonExt: Record<string, any> = {};
 
@@ -26,13 +26,18 @@ export class Player {
     return this.info.genTime > 0;
   }
 
-  /** Sends a record unasked. A player who is not there misses it: the next login brings everything. */
+  /**
+   * Sends a record without a request. If the player is offline, nothing is sent, since he gets everything at his next
+   * login.
+   */
   push<Id extends MessageId>(id: Id, record: Given<Id>): void {
     this.session?.push(Number(id), record as object);
   }
 }
 
-/** State of a feature for each player, made when it is first asked for: `const bagOf = perPlayer(() => new Map())`. */
+/**
+ * A feature's data for each player, created when they are first needed: `const bagOf = perPlayer(() => new Map())`.
+ */
 export function perPlayer<State extends object>(make: (player: Player) => State): (player: Player) => State {
   const states = new WeakMap<Player, State>();
   return (player) => {

@@ -1,16 +1,16 @@
-/** Far more than a client has under way at once. */
+/** The number of replies to keep: far more requests than a client ever has under way at once. */
 const kept = 200;
 
 /**
- * The latest replies to a player by the serial numbers of the requests. A client that has lost its connection asks once
- * more, under the same number, for whatever it has no reply to: it gets the reply with what was shown to the player, and
- * nothing is done twice. Within a page of the client the numbers only rise, and a new page begins again.
+ * The latest replies to a player, by the serial numbers of the requests. After a lost connection, a client repeats its
+ * unanswered requests with the same numbers. It then gets the stored reply, together with the gains that belong to it,
+ * and nothing is done twice. Within a page of the client the numbers only rise; a new page begins again at the start.
  */
 export class Replies {
   private readonly frames = new Map<number, readonly Uint8Array[]>();
   private highest = -1;
 
-  /** A login whose number is not above all others comes from a new page. */
+  /** A login whose number is not the highest so far comes from a new page. */
   login(serial: number): void {
     if (serial <= this.highest) this.frames.clear();
     this.highest = serial;

@@ -18,7 +18,7 @@ test("a device that was thrown out does nothing more, and the new one gets repli
   await old.say(`s_add_30000_${box}_100`);
   const boxes = () => amountOf(accountOf("anna")!, box);
   const before = boxes();
-  // It has not heard yet that its connection is closed.
+  // The old page has not noticed yet that its connection is closed.
   old.socket.pause();
   const present = await TestClient.join(server.port, "anna");
   for (let count = 0; count < 10; count++) void open(old);

@@ -12,16 +12,22 @@ const noBody = new Uint8Array();
 /** Close codes of the websocket protocol. */
 const protocolError = 1002;
 const takenOver = 1000;
-/** Bytes that may wait for a client: many times what a login brings. */
+/**
+ * A connection is closed when more unread bytes than this are waiting for its client. A login needs only a small part
+ * of it.
+ */
 const mostUnread = 8_000_000;
 
-/** One connection of a client. Whatever is wrong with what comes in on it ends here. */
+/** A client's connection. Errors in messages are handled here and never get further. */
 export class Session {
   player: Player | null = null;
   private next: (() => void)[] = [];
-  /** The number of the present request. */
+  /** The serial number of the present request. */
   private serial = 0;
-  /** What it has shown the player, as a gain. This belongs to the reply: whoever asks once more gets both. */
+  /**
+   * The gains that the present request has shown to the player. They are stored with the reply, so that a repeated
+   * request gets both.
+   */
   private shown: Uint8Array[] = [];
 
   constructor(private readonly socket: WebSocket) {
@@ -66,7 +72,7 @@ export class Session {
     }
   }
 
-  /** Calls back when the reply to the present request is on its way. */
+  /** Calls back after the reply to the present request was sent. */
   afterReply(call: () => void): void {
     this.next.push(call);
   }
@@ -77,13 +83,13 @@ export class Session {
     this.send(frame);
   }
 
-  /** Whoever asks and never reads would fill the memory that is there for all. */
+  /** A client that sends requests but reads no replies would fill the server's memory. */
   private send(frame: Uint8Array): void {
     if (this.socket.bufferedAmount > mostUnread) this.socket.terminate();
     else this.socket.send(frame);
   }
 
-  /** Logs a player in on this connection. Another one has no part in him any more, whatever still comes in on it. */
+  /** Logs a player in on this connection. Messages from his previous connection no longer affect him. */
   enter(player: Player): void {
     this.leave();
     player.session?.leave();

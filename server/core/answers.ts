@@ -6,7 +6,7 @@ import type { Player } from "./Player.ts";
 import type { Session } from "./Session.ts";
 import { now } from "./time.ts";
 
-/** Return codes of the server itself. The client shows the text that "ErrorCode.json" has for a code. */
+/** The server's own return codes. The client looks up their texts in "ErrorCode.json". */
 export enum ReturnCode {
   nameTaken = 7,
   /** Too few gold bars. */
@@ -14,19 +14,19 @@ export enum ReturnCode {
   // These numbers are the trial server's own
   failed = 100_101,
   notLoggedIn = 100_102,
-  /** Too few items or too little of another currency. */
+  /** Not enough items, or not enough of another currency. */
   notEnough = 100_103,
   /** No place for more heroes. */
   noRoom = 100_104,
-  /** What can be done so often a day has been done. */
+  /** The limit for today is reached. */
   noMoreToday = 100_105,
-  /** What is asked for has not been reached. */
+  /** The condition for it is not met yet. */
   notYet = 100_106,
   alreadyTaken = 100_112,
   /** A gift code that does not exist or was used. */
   wrongCode = 100_113,
   noSuchPlayer = 100_114,
-  /** So many friends are allowed: the player's own, and those of the other one. */
+  /** The limit for friends is reached: the player's own, or the other player's. */
   friendsFull = 100_115,
   otherFriendsFull = 100_116,
   applicationsFull = 100_117,
@@ -36,7 +36,7 @@ export enum ReturnCode {
   /** No place for more blood weapons. */
   noRoomForWeapons = 100_120,
   paymentFailed = 100_121,
-  /** The same goods are being paid for. */
+  /** A payment for the same goods is still running. */
   paymentUnderWay = 100_122,
   soldOut = 100_123,
   noGuild = 100_124,
@@ -45,26 +45,26 @@ export enum ReturnCode {
   guildFull = 100_126,
   guildNameTaken = 100_127,
   deputiesFull = 100_129,
-  /** He is in a guild already, or the one whom it is about. */
+  /** The player, or the one whom the request is about, is already in a guild. */
   inGuild = 100_130,
-  /** Somebody else has the seat by now. */
+  /** Another player has taken the seat meanwhile. */
   seatTaken = 100_131,
   nothingEarned = 100_132,
-  /** The day's commission needs more. */
+  /** Today's commission needs more tokens. */
   tokensMissing = 100_137,
-  /** Others took all that could be robbed. */
+  /** Others have already taken everything that can be taken from the packet. */
   packetEmpty = 100_141,
-  /** The opponent is not there any more. */
+  /** The opponent has left. */
   hasLeft = 100_133,
-  /** Rewards are claimed in their order. */
+  /** Earlier rewards have to be claimed first. */
   earlierFirst = 100_134,
-  /** The world boss has lost its last level. */
+  /** The last level of the world boss is defeated. */
   bossFallen = 100_135,
   activityOver = 100_136,
   levelTooLow = 100_138,
-  /** The hero stands for another one, for some days that were paid. */
+  /** The hero stands for another one under a paid contract. */
   hasContract = 100_142,
-  /** Another hero was paid for in his place, and the player has not decided yet. */
+  /** The player has paid to exchange the hero and has not decided yet whether to accept. */
   awaitsExchange = 100_143,
 }
 
@@ -74,12 +74,12 @@ export class Refusal extends Error {
   }
 }
 
-/** Ends the answer to a request: the client gets the code and nothing else. */
+/** Ends a request: the client gets only this code. */
 export function refuse(code: number): never {
   throw new Refusal(code);
 }
 
-/** Refuses what has to wait until a time, and says how long that is. */
+/** Refuses a request that is too early. The code tells the client how long to wait. */
 export function notBefore(time: number): void {
   if (now() < time) refuse(waitCode(time - now()));
 }
@@ -90,8 +90,8 @@ const handlers = new Map<number, Handler>();
 export const handlerOf = (id: number) => handlers.get(id);
 
 /**
- * What the server answers to a player's request: the record of the reply, or nothing for an empty one. Pushes that the
- * handler makes reach the client before the reply.
+ * Defines the answer to a request. The handler returns the record of the reply, or nothing for an empty one. Its
+ * pushes reach the client before the reply.
  *
  *     answer(HP_proto.code.RENAME_C, (player, { newName }) => { player.info.name = newName; });
  */
@@ -102,7 +102,7 @@ export function answer<Id extends MessageId>(
   answerAnyone(id, ({ player }, values) => handler(player ?? refuse(ReturnCode.notLoggedIn), values));
 }
 
-/** The same for requests that come before the login as well. */
+/** The same for requests that are also allowed before the login. */
 export function answerAnyone<Id extends MessageId>(
   id: Id,
   handler: (session: Session, values: Asked<Id>) => Given<Id> | void,
@@ -114,8 +114,8 @@ const questions = new Set<number>();
 export const isQuestion = (id: number) => questions.has(id);
 
 /**
- * The same for a request that only asks. Its reply is not kept: a client that asks once more after a lost connection hears
- * what is true by then.
+ * The same for requests that only read data. Their replies are not stored: a request that is repeated after a lost
+ * connection gets the present data.
  */
 export function inform<Id extends MessageId>(
   id: Id,
@@ -128,8 +128,8 @@ export function inform<Id extends MessageId>(
 const followers: ((player: Player) => void)[] = [];
 
 /**
- * For what follows from anything that a player does who is in the game. It is called after each request that succeeded,
- * before the reply. Whoever enters the game gets everything then.
+ * Adds a function that is called after each successful request of a player who is in the game, before the reply. It is
+ * not called on the way into the game, because the player gets everything then anyway.
  */
 export function afterEach(follow: (player: Player) => void): void {
   followers.push(follow);
@@ -140,21 +140,21 @@ export function followUp(player: Player): void {
   for (const follow of followers) guarded(what, () => follow(player));
 }
 
-/** When a push of the login is sent. */
+/** The order of the pushes at a login. */
 export enum Moment {
   server,
   player,
-  /** Heroes are stronger in a guild. */
+  /** Before the heroes, because a guild makes heroes stronger. */
   guild,
   features,
   last,
-  /** Tells the client that it has everything. */
+  /** Tells the client that it has received everything. */
   end,
 }
 
 const pushes: { moment: Moment; push: (player: Player) => void }[] = [];
 
-/** Adds to what a player gets who enters the game: `onEnter((player) => player.push(id, record))`. */
+/** Adds a push for players who enter the game: `onEnter((player) => player.push(id, record))`. */
 export function onEnter(push: (player: Player) => void, moment = Moment.features): void {
   pushes.push({ moment, push });
   pushes.sort((a, b) => a.moment - b.moment);
@@ -166,7 +166,7 @@ export function enter(player: Player): void {
 
 const leavers: ((player: Player) => void)[] = [];
 
-/** For what ends when a player's connection does. He may be back in a moment. */
+/** Adds a function that is called when a player's connection ends. The player may reconnect soon. */
 export function onLeave(leave: (player: Player) => void): void {
   leavers.push(leave);
 }

@@ -5,9 +5,9 @@ import type { ReplyValues, RequestRecord } from "#net/codec/types.ts";
 import type { MessageId, Older } from "#net/messages.ts";
 import { FieldLists, replyList, requestList } from "#net/older/FieldLists.ts";
 
-/** What a request of the client holds. */
+/** The content of a client's request. */
 export type Asked<Id extends MessageId> = Id extends number ? RequestRecord<Id> : Older<Id, "request">;
-/** What a reply or push is made from: fields that are left out have their defaults. */
+/** The values for a reply or push. Missing fields get their defaults. */
 export type Given<Id extends MessageId> = Id extends number ? ReplyValues<Id> : Older<Id, "reply">;
 
 export const olderLists = new FieldLists();

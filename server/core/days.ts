@@ -5,7 +5,10 @@ import { everybody, visitors } from "./everybody.ts";
 import { perPlayer, type Player } from "./Player.ts";
 import { at, justBefore, now } from "./time.ts";
 
-/** State of a feature for each player that begins anew with each period: `begin` says when that of a time began. */
+/**
+ * A feature's data for each player that begin again in each period. `begin` returns the start of the period that
+ * contains a time.
+ */
 export const perPeriod =
   (begin: (seconds: number) => number) =>
   <State extends object>(make: (player: Player) => State): ((player: Player) => State) => {
@@ -18,26 +21,26 @@ export const perPeriod =
     };
   };
 
-/** State of a feature for each player, as `perPlayer` keeps it, that begins anew with each day. */
+/** The same for days: like `perPlayer`, but the data begin again each day. */
 export const perDay = perPeriod(midnight);
-/** The same with each week. */
+/** The same for weeks. */
 export const perWeek = perPeriod(monday);
 
-/** Does something for everybody who has ever come, whether he is here now or not. */
+/** Calls a function for every player who has ever logged in, whether he is online or not. */
 export function forVisitors(settle: (player: Player) => void): void {
   for (const player of visitors()) guarded(`The end of a period for ${player.account}`, () => settle(player));
 }
 
 const finishers: (() => void)[] = [];
 
-/** For what is under way when something ends, and belongs to it. */
+/** Adds a function that is called before a period is settled, to finish what is still running and belongs to it. */
 export function beforeEnds(finish: () => void): void {
   finishers.push(finish);
 }
 
 /**
- * For what players have earned until a time and not fetched: it hears of each of them in the last second, while everything is
- * still as it was.
+ * For rewards that players have earned but not claimed by a certain time. `settle` is called for each player in the
+ * last second before it, when everything is still unchanged.
  */
 export function atEnd(end: number, settle: (player: Player) => void): void {
   justBefore(end, () => {
@@ -47,7 +50,7 @@ export function atEnd(end: number, settle: (player: Player) => void): void {
 }
 
 /**
- * The same for what comes back: `endOf` says when the period of a time ends.
+ * The same for periods that repeat. `endOf` returns the end of the period that contains a time.
  *
  *     atEndOf(endOfWeek, (player) => sendLeft(player, 312, dueOf(player)));
  */
@@ -59,7 +62,7 @@ export function atEndOf(endOf: (seconds: number) => number, settle: (player: Pla
 
 const renewals: ((player: Player) => void)[] = [];
 
-/** For what comes back with each new day, also for players who are in the game at midnight. */
+/** Adds a function that is called at midnight for each player who is in the game. */
 export function onNewDay(renew: (player: Player) => void): void {
   renewals.push(renew);
 }
@@ -67,7 +70,7 @@ export function onNewDay(renew: (player: Player) => void): void {
 export function beginDay(): void {
   for (const player of everybody()) {
     for (const renew of renewals) renew(player);
-    // Whoever asks anew when he hears of the day gets what is true from now on.
+    // Sent last, because clients request data again after this push.
     player.push(NetConst.CL_NEW_DAY, {});
   }
 }

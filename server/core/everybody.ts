@@ -5,7 +5,7 @@ import type { Session } from "./Session.ts";
 const visited = new Set<Player>();
 onEnter((player) => void (player.session && visited.add(player)), Moment.server);
 
-/** Everybody who has ever come himself, whether he is here now or not. The people of the town are not among them. */
+/** All players who have ever logged in, whether they are online or not. The town's people are not included. */
 export const visitors = (): Player[] => [...visited];
 export const hasVisited = (player: Player): boolean => visited.has(player);
 
@@ -13,7 +13,7 @@ export const hasVisited = (player: Player): boolean => visited.has(player);
 const entered = new WeakSet<Session>();
 onEnter(({ session }) => void (session && entered.add(session)));
 
-/** Whether a player is in the game by now, and not on his way into it. */
+/** Whether a player is in the game, and not still entering it. */
 export const isHere = ({ session }: Player): boolean => session !== null && entered.has(session);
 
 /** The players who are in the game now. */

@@ -14,7 +14,7 @@ export function accountOf(account: string): Player | undefined {
 
 let latest = 0;
 
-/** The people of the town have numbers of their own, which many newcomers would come to. */
+/** Skips the numbers of the town's people, which many new players would otherwise reach. */
 function freeId(): number {
   do latest++;
   while (byId.has(latest));
@@ -28,16 +28,16 @@ export function addAccount(account: string, id = freeId()): Player {
   return player;
 }
 
-/** For an account that nobody has made a role in. */
+/** Removes an account that has no role. */
 export function forget({ account, info }: Player): void {
   accounts.delete(account);
   byId.delete(info.PlayerId);
 }
 
-/** Everybody who has a role, whether he is there now or not: what ranks, searches or chooses players asks this. */
+/** All players with a role, online or not, including the town's people. Used to rank, search or choose players. */
 export const residents = (): Player[] => [...accounts.values()].filter(({ hasRole }) => hasRole);
 
-/** The player with this number. A request for any other ends. */
+/** The player with this number. If there is none, the request ends. */
 export function playerOf(id: number): Player {
   const player = byId.get(id);
   return player?.hasRole ? player : refuse(ReturnCode.failed);
@@ -45,20 +45,20 @@ export function playerOf(id: number): Player {
 
 export const playerNamed = (name: string): Player | undefined => byName.get(name);
 
-/** Each name is there once. */
+/** Names are unique. */
 export function setName(player: Player, name: string): void {
   byName.delete(player.info.name);
   byName.set(name, player);
   player.info.name = name;
 }
 
-/** Does for a player what his client would ask for: the same answer, and the same refusals. */
+/** Handles a request for a player as if his client had sent it, with the same answer and the same refusals. */
 export function act<Id extends MessageId>(player: Player, id: Id, values: Asked<Id>): Given<Id> {
   const session = { player, afterReply: (call: () => void) => call() };
   return handlerOf(Number(id))!(session as Session, values) as Given<Id>;
 }
 
-/** Does what may be refused, as an attack without a ticket, and says whether it was done. */
+/** Does something that may be refused, such as an attack without a ticket. Returns whether it was done. */
 export function attempt(deed: () => unknown): boolean {
   try {
     deed();

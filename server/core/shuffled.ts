@@ -1,4 +1,4 @@
-/** The same in any order. */
+/** The entries in a random order. */
 export const shuffled = <Entry>(entries: readonly Entry[]): Entry[] =>
   entries
     .map((entry) => ({ entry, place: Math.random() }))

@@ -36,7 +36,7 @@ test("what ends with a day has its turn before anything of the next one, in the 
   const heard: [name: string, time: number][] = [];
   at(midnight, () => heard.push(["new", now() - midnight]));
   justBefore(midnight, () => heard.push(["old", now() - midnight]));
-  // The machine has slept meanwhile: a request comes before any timer.
+  // The machine has slept, and a request arrives before any timer runs.
   vi.setSystemTime(Date.now() + 12 * 3600_000);
   keepUp();
   expect(heard).toEqual([

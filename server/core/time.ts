@@ -1,10 +1,10 @@
 import { day } from "#declarations/days.ts";
 import { guarded } from "#engine/errors.ts";
 
-/** How far this server's clock was moved on, in seconds. */
+/** By how many seconds this server's clock was moved forward. */
 let ahead = 0;
 
-/** Where the clock stands while something planned happens, however late it is. */
+/** The time that the clock shows while a planned call runs, even if the call is late. */
 let held: number | undefined;
 
 /** The server's clock, in seconds. */
@@ -14,14 +14,14 @@ export const milliseconds = () => 1000 * now();
 
 const zone = 8 * 3600;
 
-/** A time as date and time of day in UTC+8, the form that the client reads. */
+/** A time in UTC+8 as text, in the form that the client reads. */
 export function dateText(seconds: number): string {
   return new Date((seconds + zone) * 1000).toISOString().slice(0, 19).replace("T", " ");
 }
 
 interface Plan {
   time: number;
-  /** Comes in the last second before that time, not in the first one after it. */
+  /** Whether the call runs in the last second before that time instead of the first one after it. */
   isBefore: boolean;
   call(): void;
 }
@@ -36,19 +36,19 @@ function next(): Plan | undefined {
   return first;
 }
 
-/** As long as one can wait without counting on a timer too long. */
+/** The longest time for one timer, since timers are not exact. */
 const longestWait = 3600;
 let timer: NodeJS.Timeout | undefined;
 /** When the next plan is due. */
 let due = Infinity;
 
-/** Does something when the server's clock shows a time, also where it is moved there. */
+/** Calls a function when the server's clock reaches a time, also if the clock is moved. */
 export function at(time: number, call: () => void): void {
   plans.add({ time, isBefore: false, call });
   wait();
 }
 
-/** Does something in the last second before a time: what ends then is still as it was. */
+/** Calls a function in the last second before a time, when everything that ends then is still unchanged. */
 export function justBefore(time: number, call: () => void): void {
   plans.add({ time, isBefore: true, call });
   wait();
@@ -63,18 +63,21 @@ function wait(): void {
   timer = setTimeout(() => keepPlans(now()), Math.max(0, left)).unref();
 }
 
-/** No machine sleeps longer than that. A clock that was set anew is later still, and the timer goes through that. */
+/**
+ * The longest sleep of a machine that is caught up with at once. If the clock is later than that, it was set to
+ * another time, and only the timer goes through the plans.
+ */
 const latest = 30 * day;
 
 /**
- * Does what is due, however busy the server was, and after its machine has slept: timers stand still then. Nothing of a new day
- * comes before what belongs to the old one.
+ * Runs all calls that are due. Needed when the server was busy or its machine has slept, since timers stand still
+ * then. This way a request of the new day never comes before the calls that end the old one.
  */
 export function keepUp(): void {
   if (due <= now() && now() < due + latest) keepPlans(now());
 }
 
-/** Each at its own time, in order: what is planned on the way has its turn, too. */
+/** Runs the calls in order, each at its own time. Calls that are planned meanwhile are included. */
 function keepPlans(until: number): void {
   for (let plan = next(); plan && plan.time <= until; plan = next()) {
     plans.delete(plan);
@@ -87,7 +90,7 @@ function keepPlans(until: number): void {
   wait();
 }
 
-/** Does something after so many real seconds, wherever the server's clock is moved. */
+/** Calls a function after a number of real seconds, even if the server's clock is moved. */
 export function later(seconds: number, call: () => void): void {
   setTimeout(() => {
     keepUp();
@@ -95,7 +98,7 @@ export function later(seconds: number, call: () => void): void {
   }, 1000 * seconds).unref();
 }
 
-/** The same again and again. */
+/** The same repeatedly. */
 export function every(seconds: number, call: () => void): void {
   setInterval(() => {
     keepUp();
@@ -105,7 +108,7 @@ export function every(seconds: number, call: () => void): void {
 
 const clocks: (() => void)[] = [];
 
-/** Hears when the clock was moved. */
+/** Adds a function that is called when the clock was moved. */
 export function onClockMoved(hear: () => void): void {
   clocks.push(hear);
 }
@@ -116,7 +119,7 @@ function show(time: number): void {
   for (const hear of clocks) hear();
 }
 
-/** Moves the clock on, through everything that is planned until then. */
+/** Moves the clock forward and runs all calls that were planned until then. */
 export function moveClock(seconds: number): void {
   const goal = now() + seconds;
   keepPlans(goal);

@@ -6,12 +6,12 @@ import type { Player } from "#server/core/Player.ts";
 import { count, countOf } from "./counters.ts";
 import { amountOf, shortageOf, take } from "./goods.ts";
 
-/** How often a player can still do something today without paying. */
+/** How often a player can still do something for free today. */
 export function freeAttempts(player: Player, { counters: [used], rights: [free] }: DailyDeed): number {
   return Math.max(0, player.json.privilegeData[free] - countOf(player, used));
 }
 
-/** What is free a few times a day, and costs ever more after that: the price of the next time, or nothing. */
+/** The price of the next time; nothing while it is free. Each further time can cost more. */
 function priceOf(player: Player, deed: DailyDeed): string | undefined {
   if (freeAttempts(player, deed)) return undefined;
   const bought = countOf(player, deed.counters[1]);
@@ -20,7 +20,7 @@ function priceOf(player: Player, deed: DailyDeed): string | undefined {
   return prices[bought] ?? prices.at(-1)!;
 }
 
-/** For what counts only when it succeeds: refuses those who could not pay for it. */
+/** Refuses a player who could not pay for another time. Used where only a success counts. */
 export function needAttempt(player: Player, deed: DailyDeed): void {
   const price = priceOf(player, deed);
   if (!price) return;
@@ -28,7 +28,7 @@ export function needAttempt(player: Player, deed: DailyDeed): void {
   if (amountOf(player, itemID) < amount) refuse(shortageOf(itemID));
 }
 
-/** Counts it once more, for its price. */
+/** Counts another time and takes its price. */
 export function spendAttempt(player: Player, deed: DailyDeed): void {
   const price = priceOf(player, deed);
   if (price) take(player, price);

@@ -1,6 +1,6 @@
 import { awardBase, type AwardBaseRow } from "#assets/tables/awardBase.ts";
 
-/** The boxes of one type of the table `awardBase`, which open with so many points. */
+/** The boxes of one type in the table `awardBase`. Each opens at a number of points. */
 export class Boxes {
   readonly rows: readonly AwardBaseRow[];
 
@@ -8,12 +8,12 @@ export class Boxes {
     this.rows = awardBase.rows.filter((row) => row.type === type);
   }
 
-  /** Those that somebody has reached and not opened. */
+  /** The boxes that are reached but not opened. */
   due(points: number, opened: readonly number[]): AwardBaseRow[] {
     return this.rows.filter(({ id, params }) => points >= Number(params) && !opened.includes(id));
   }
 
-  /** What is in them. */
+  /** The contents of those boxes. */
   left(points: number, opened: readonly number[]): string {
     return this.due(points, opened)
       .map(({ awards }) => awards)

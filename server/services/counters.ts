@@ -8,10 +8,10 @@ const countsOf = perDay(() => new Map<number, number>());
 
 const listOf = (player: Player) => [...countsOf(player)].map(([type, num]) => ({ type, num }));
 
-/** How often a player has done something today: a `NumDataType`. */
+/** How often a player has done something today. `type` is a `NumDataType`. */
 export const countOf = (player: Player, type: number): number => countsOf(player).get(type) ?? 0;
 
-/** Counts it once more, or some times, and tells the client. */
+/** Adds to a counter and tells the client. */
 export function count(player: Player, type: number, times = 1): void {
   countsOf(player).set(type, countOf(player, type) + times);
   tellCounts(player);

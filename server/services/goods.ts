@@ -10,10 +10,10 @@ import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { purseOf, tellSpent } from "./money.ts";
 
-/** A text of a reward or price as tables have it, "30000_2065_2,10000_1002_500", or its entries. */
+/** A reward or price: a text as in the tables, "30000_2065_2,10000_1002_500", or its entries. */
 export type Goods = string | readonly ShowItem[];
 
-// What a new player has. The first fight shows the money as its gain.
+// The money of a new player. The first fight shows it as a gain.
 const { 1001: bars, 1002: diamonds } = tutorialReward[10_000];
 const firstMoney = { diamond2: Uint64.Create(bars), Coin: Uint64.Create(diamonds), cardExp: 20_000 };
 const firstItems =
@@ -25,7 +25,7 @@ onEnter((player) => {
   begun.add(player);
 }, Moment.server);
 
-/** The items of each player. `give` and `take` change them and tell the client. */
+/** Each player's items. Use `give` and `take` to change them, since these also tell the client. */
 export const bagOf = perPlayer(
   () => new Map(readDropText(firstItems).map(({ itemID, count }) => [itemID, count])),
 );
@@ -54,10 +54,10 @@ function change(player: Player, entries: readonly ShowItem[], sign: 1 | -1): voi
 
 type Taker = (player: Player, id: number, count: number) => void;
 
-/** What becomes of a gift, by its kind. Money and items are counted. */
+/** Functions that give things of a kind to a player. Money and items are simply counted. */
 const takers = new Map<number, Taker>();
 
-/** For kinds that are more than a count, like heroes and medals. */
+/** Sets the function for a kind that is more than a count, such as heroes and medals. */
 export function onGive(kind: ShowItemType, taker: Taker): void {
   takers.set(kind, taker);
 }
@@ -66,8 +66,8 @@ const isCounted = ({ type }: ShowItem) =>
   type === ShowItemType.ItemType_1 || type === ShowItemType.ItemType_2;
 
 /**
- * Gives a player things, some times over. What comes back is for the `ShowItems` of the reply. Less than nothing would take
- * them.
+ * Gives things to a player, `times` times. Returns the entries for the `ShowItems` of the reply. A negative number is
+ * refused, since it would take things away.
  */
 export function give(player: Player, goods: Goods, times = 1): Reward_proto.RewardItem[] {
   const all = together(goods, times);
@@ -80,7 +80,7 @@ export function give(player: Player, goods: Goods, times = 1): Reward_proto.Rewa
 
 const entriesOf = (goods: Goods) => (typeof goods === "string" ? readDropText(goods) : goods);
 
-/** Goods as they travel. */
+/** The entries of goods as they are sent. */
 export const rewardItems = (goods: Goods): Reward_proto.RewardItem[] =>
   entriesOf(goods).map(({ type, itemID, count }) => ({
     ...Reward_proto.RewardItem(),
@@ -89,16 +89,19 @@ export const rewardItems = (goods: Goods): Reward_proto.RewardItem[] =>
     ItemCount: count,
   }));
 
-/** Lets the client show what was given. Composed heroes are shown by the client itself. */
+/** Shows gains on the client. Composed heroes are shown by the client itself. */
 export function show(player: Player, ShowItems: Reward_proto.RewardItem[]): void {
   if (ShowItems.length) player.push(HP_proto.code.SHOW_ITEM_S, { showType: 0, Items: { ShowItems } });
 }
 
-/** Why who has too little of something is refused. */
+/** The return code for a player who does not have enough of something. */
 export const shortageOf = (item: number) =>
   item === MoneyType.DIADOM ? ReturnCode.noBars : ReturnCode.notEnough;
 
-/** Takes a price, some times over. Who has too little of anything loses nothing: the request ends. */
+/**
+ * Takes a price, `times` times. If the player does not have enough of something, nothing is taken and the request
+ * ends.
+ */
 export function take(player: Player, goods: Goods, times = 1): void {
   if (!(times > 0)) refuse(ReturnCode.failed);
   const price = together(goods, times);
@@ -108,16 +111,16 @@ export function take(player: Player, goods: Goods, times = 1): void {
   for (const { itemID, count } of price) tellSpent(player, itemID, count);
 }
 
-/** The count of such a hero is its star. */
+/** For heroes of this kind, the count is their star. */
 const isStarredHero = ({ type }: ShowItem) => type === ShowItemType.ItemType_6;
 
-/** One entry for each thing. */
+/** Adds up equal things. */
 export function together(goods: Goods, times = 1): ShowItem[] {
   const entries = entriesOf(goods);
   const heroes = entries.filter(isStarredHero);
   const counted = entries.filter((entry) => !isStarredHero(entry));
   const sums = sumOf(counted.map((entry) => ({ ...entry, count: entry.count * times })));
-  // Counts come from clients too: a list of as many entries is only made where it holds something.
+  // `times` can come from a client, so a list of that length is made only if there are heroes to repeat.
   return heroes.length ? [...sums, ...Array.from({ length: times }, () => heroes).flat()] : sums;
 }
 
@@ -125,25 +128,25 @@ export function together(goods: Goods, times = 1): ShowItem[] {
 
 const drops = new Map(drop.rows.map((row) => [row.id, row]));
 
-/** Everything that can be in a drop of the table, as mails bring it. */
+/** Everything that a drop of the table can contain, in the form for mails. */
 export const goodsIn = (id: number): string => drops.get(id)?.dropAward ?? "";
 
 const read = new Map<number, readonly Readonly<ShowItem>[]>();
 
-/** The same as entries. Each text is read once: thousands of boxes may be opened together. */
+/** The same as entries. Each text is parsed only once, because thousands of boxes may be opened at a time. */
 export function contentsOf(id: number): readonly Readonly<ShowItem>[] {
   const known = read.get(id) ?? readDropText(goodsIn(id));
   read.set(id, known);
   return known;
 }
 
-/** What a drop gives this time. */
+/** The result of a drop, with its random part. */
 export function drawn(id: number): readonly Readonly<ShowItem>[] {
   const contents = contentsOf(id);
   return drops.get(id)?.dropType === BoxContents.one ? [oneOf(contents)] : contents;
 }
 
-/** One entry, by the weights. */
+/** A random entry, by the weights. */
 export function oneOf<Entry extends Partial<ShowItem>>(entries: readonly Entry[]): Entry {
   let left = Math.random() * entries.reduce((sum, { rate = 1 }) => sum + rate, 0);
   return entries.find(({ rate = 1 }) => (left -= rate) < 0) ?? entries.at(-1)!;

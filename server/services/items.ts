@@ -19,7 +19,7 @@ const items = new Map(item.rows.map((row) => [row.id, row]));
 const pieces = new Map(itemPiece.rows.map((row) => [row.id, row]));
 const specials = new Map(specialItem.rows.map((row) => [row.id, row]));
 
-/** More of a thing are never used at once. */
+/** The highest number of a thing that can be used at once. */
 const mostAtOnce = 9999;
 
 const itemRow = (id: number) => items.get(id) ?? refuse(ReturnCode.failed);
@@ -49,7 +49,7 @@ const heroesIn = (contents: readonly ShowItem[]) =>
 const times = <Entry>(count: number, make: () => readonly Entry[]) =>
   Array.from({ length: count }, make).flat();
 
-/** What comes out of a number of boxes. */
+/** The contents of a number of boxes. */
 function opened({ openType, containItem }: ItemRow, count: number, choice: number): ShowItem[] {
   const drop = Number(containItem);
   if (openType !== ItemOpenType.BOX_CHOOSE) return times(count, () => drawn(drop));
@@ -57,7 +57,7 @@ function opened({ openType, containItem }: ItemRow, count: number, choice: numbe
   return times(count, () => [chosen]);
 }
 
-/** The heroes that pieces become. Pieces of a random one name, as third part, whose contents are drawn. */
+/** The heroes that are made from pieces. Pieces for a random hero name a drop as their third part. */
 function composed({ id, containItem }: ItemRow, count: number): ShowItem[] {
   const { heroID } = pieces.get(id)!;
   const pool = Number(String(containItem).split("_")[2]);
@@ -75,7 +75,7 @@ answer(HP_proto.code.ITEM_USE_C, (player, { ItemId, ItemCount, ChooseIndex }) =>
     return { RewardInfo: { ShowItems: give(player, composed(row, ItemCount)) } };
   }
   if (row.usetype !== ItemUseType.ITEM_OPEN || !row.containItem) refuse(ReturnCode.failed);
-  // Before anything is drawn: many boxes take long.
+  // Checked first, because opening many boxes takes long.
   if (amountOf(player, ItemId) < ItemCount) refuse(ReturnCode.notEnough);
   const contents = opened(row, ItemCount, ChooseIndex ?? 0);
   needRoom(player, heroesIn(contents));

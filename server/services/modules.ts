@@ -3,7 +3,7 @@ import type { Player } from "#server/core/Player.ts";
 
 const modules = new Map(open.rows.map((row) => [row.id, row]));
 
-/** Whether a player has reached a module of the game. 0 stands for none, which is always open. */
+/** Whether a module of the game is open for a player. 0 means no module and is always open. */
 export function isOpen(player: Player, id: number): boolean {
   if (!id) return true;
   const row = modules.get(id);

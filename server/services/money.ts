@@ -5,10 +5,10 @@ import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import type { Player } from "#server/core/Player.ts";
 
-/** Where the amounts of a currency are. */
+/** Where a currency is stored. */
 export interface Purse {
   amount(player: Player): number;
-  /** Adds, or takes away. */
+  /** Adds an amount, or takes a negative one away. */
   change(player: Player, by: number): void;
 }
 
@@ -16,7 +16,7 @@ const purses = new Map<number, Purse>();
 
 export const purseOf = (currency: number) => purses.get(currency);
 
-/** For a currency that is neither an item nor a field of the player's record, like the contribution to a guild. */
+/** Adds a currency that is neither an item nor a field of the player's record, such as the contribution to a guild. */
 export function addPurse(currency: MoneyType, purse: Purse): void {
   purses.set(currency, purse);
 }
@@ -24,7 +24,7 @@ export function addPurse(currency: MoneyType, purse: Purse): void {
 type Spender = (player: Player, count: number) => void;
 const spenders = new Map<Purse, Spender[]>();
 
-/** For what counts how much of a currency is spent: `onSpent(MoneyType.DIADOM, (player, count) => …)`. */
+/** Adds a function that is called when a currency is spent: `onSpent(MoneyType.DIADOM, (player, count) => …)`. */
 export function onSpent(currency: MoneyType, hear: Spender): void {
   const purse = purses.get(currency)!;
   spenders.set(purse, [...(spenders.get(purse) ?? []), hear]);
@@ -40,12 +40,15 @@ const { UpdatePlayerAttrType: Change } = Const_proto;
 type Hearer = (player: Player) => void;
 const hearers = new Map<Change, Hearer[]>();
 
-/** For what follows when something in a player's record changes: `onChange(Change.UPDATE_VIP_LEVEL_UPDATE, award)`. */
+/**
+ * Adds a function that is called when a value in a player's record changes: `onChange(Change.UPDATE_VIP_LEVEL_UPDATE,
+ * award)`.
+ */
 export function onChange(change: Change, hearer: Hearer): void {
   hearers.set(change, [...(hearers.get(change) ?? []), hearer]);
 }
 
-/** Tells the client that something in the player's record has changed. */
+/** Tells the client about a changed value in the player's record. */
 export function tell(player: Player, change: Change, value: number | string): void {
   player.push(HP_proto.code.PUSH_PLAYER_ATTR_CHANGE, {
     attrUpdateInfo: [{ attrType: change, value: String(value) }],
@@ -78,7 +81,7 @@ addPurse(MoneyType.zhangling, fieldPurse("warBreak_value", Change.UPDATE_WAR_BRE
 const given = fieldPurse("diamond2", Change.UPDATE_DIAMOND2_UPDATE);
 const bought = fieldPurse("Gold", Change.UPDATE_DIAMOND_UPDATE);
 
-/** What was given is spent before what was bought. */
+/** Free gold bars are spent before bought ones. */
 const goldBars: Purse = {
   amount: (player) => given.amount(player) + bought.amount(player),
   change(player, by) {
@@ -92,7 +95,7 @@ addPurse(MoneyType.BIND_DIAMON, goldBars);
 
 const experience = fieldPurse("exp", Change.UPDATE_PLAYER_EXP_IPDATE);
 
-/** Experience fills the player's level, and what is left over goes on to the next one. */
+/** Experience raises the player's level. The rest counts for the next level. */
 addPurse(MoneyType.EXP, {
   amount: experience.amount,
   change(player, by) {

@@ -12,7 +12,7 @@ import { tell } from "./money.ts";
 import { bestPower } from "./power.ts";
 import { did, onProgress } from "#server/tasks/deeds.ts";
 
-/** Counts the days on which the player was there. */
+/** Counts the days on which the player has logged in. */
 function countDay(player: Player): void {
   if (player.info.loginTime >= midnight(now())) return;
   player.info.loginTime = now();
@@ -24,7 +24,7 @@ onNewDay(countDay);
 
 onProgress("playerLevel", ({ info }) => info.level);
 
-/** So many days ago that no module waits for the server's age any more. */
+/** The server was opened so many days ago that all modules which wait for its age are open. */
 export const opened = midnight(now()) - day * Math.max(...open.rows.map(({ time }) => time - 1));
 
 onEnter((player) => {
@@ -52,7 +52,7 @@ onEnter((player) => {
   player.push(HP_proto.code.ASSEMBLE_FINISH_S, { PlayerId: player.info.PlayerId });
 }, Moment.end);
 
-/** Tells the client what stands at the head of the player's record. */
+/** Sends the main data of the player's record to the client. */
 export function tellPlayer(player: Player): void {
   const { info, json } = player;
   const { name, head, cardMaxCount, buyCardGridNum, guildName, guildID } = info;
@@ -65,7 +65,7 @@ export function tellPlayer(player: Player): void {
   );
 }
 
-/** For whatever makes a player's heroes stronger or weaker. */
+/** Updates the player's fight power. Has to be called after every change that affects his heroes. */
 export function countPower(player: Player): void {
   const before = Number(player.info.combat);
   player.info.combat = powerNow(player);
@@ -73,13 +73,16 @@ export function countPower(player: Player): void {
 }
 onHeroes(countPower);
 
-/** Room for a lineup of each kind of fight, and for the list of all finished steps of the tutorial. */
+/** Long enough for a lineup of each kind of fight, and for the list of all finished steps of the tutorial. */
 const longest = { key: 40, value: 2000 };
 const mostKeys = 200;
-/** Bytes of all of them together: the client gets them whole at each login, and whenever a lineup changes. */
+/**
+ * The limit for all settings together, in bytes. The client gets all of them at each login and whenever a lineup
+ * changes.
+ */
 const mostBytes = 50_000;
 
-/** With what a client keeps here under keys of its own. */
+/** Adds a value that the client stores here under a key of its own. */
 function withKept<Value extends string | number>(kept: Record<string, Value>, key: string, value: Value) {
   const isNew = !Object.hasOwn(kept, key);
   if (key.length > longest.key || String(value).length > longest.value) refuse(ReturnCode.failed);
@@ -92,12 +95,12 @@ function withKept<Value extends string | number>(kept: Record<string, Value>, ke
 answer(HP_proto.code.SET_SETTING_C, (player, { key, value }) => {
   const { json } = player;
   json.clientSetting = withKept(json.clientSetting ?? {}, key, value);
-  // Screens that show a lineup show the new one.
+  // Lets screens that show this lineup update it.
   if (key.startsWith(`${ClientSettingType.FIGHT_LINEUP}_`))
     tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_SETTING_VALUE, JSON.stringify(json.clientSetting));
 });
 
-/** How often a window has opened by itself. */
+/** How often a window has already opened by itself. */
 answer(HP_proto.code.SET_WINDOWS_DATA, (player, { windowsType, windowsNum }) => {
   player.json.windowsNumData = withKept(player.json.windowsNumData ?? {}, String(windowsType), windowsNum);
   const counts = JSON.stringify(player.json.windowsNumData);

@@ -23,19 +23,19 @@ import { withLentLevel } from "#server/heroes/resonanceCells.ts";
 
 useTables(attrType, card, cardStar, cardSteps, equipment, equipSuit, powerCount, runeSkill, skillPassive);
 
-/** How many heroes fight side by side. */
+/** The number of heroes in a lineup. */
 const places = 6;
 
 type Feature = keyof FeatureBonuses;
 type Source = (player: Player, hero: CardInfo) => Bonuses;
 const sources = new Map<Feature, Source>();
 
-/** Adds what a feature gives to heroes beside their growth, equipment, medals and trainings. */
+/** Adds the bonuses that a feature gives to heroes. Growth, equipment, medals and trainings are already included. */
 export function addBonuses(feature: Feature, source: Source): void {
   sources.set(feature, source);
 }
 
-/** What features give to a hero. */
+/** The bonuses that all features give to a hero. */
 function bonusesOf(player: Player, hero: CardInfo): FeatureBonuses {
   const from = (feature: Feature) => sources.get(feature)?.(player, hero) ?? [];
   return {
@@ -48,10 +48,10 @@ function bonusesOf(player: Player, hero: CardInfo): FeatureBonuses {
   };
 }
 
-/** What the player's throne gives to every hero. */
+/** The bonuses that the player's throne gives to all heroes. */
 const throneOf = ({ info }: Player): Bonuses => bonusesIn(ThroneRank.rows[info.sealkingId - 1]?.SkillId);
 
-/** All that the attributes of a player's hero are reckoned from: the hero as it fights, and what raises it. */
+/** Everything that determines the attributes of a player's hero: the hero itself and its bonuses. */
 export interface OwnedHero {
   hero: CardInfo;
   throne: Bonuses;
@@ -63,11 +63,11 @@ export function ownedHero(player: Player, owned: CardInfo): OwnedHero {
   return { hero, throne: throneOf(player), features: bonusesOf(player, hero) };
 }
 
-/** The attributes of a player's hero, by the same rules as in the game. */
+/** The attributes of a player's hero, calculated by the same rules as in the client. */
 export const attributesOfHero = (player: Player, owned: CardInfo): HeroAttributes =>
   attributesOf(ownedHero(player, owned));
 
-/** In a fight the side adds its bonuses. */
+/** In a fight, the bonuses of the whole side are added. */
 export function attributesOf({ hero, throne, features }: OwnedHero, shared: Bonuses = []): HeroAttributes {
   const row = getConfigByDefId(hero.DefId)!;
   const growth = {
@@ -81,7 +81,7 @@ export function attributesOf({ hero, throne, features }: OwnedHero, shared: Bonu
   return new HeroAttributes(growth, new HeroBonuses(hero, record, [...throne, ...shared], features));
 }
 
-/** The last power of each hero, with all that it was reckoned from. */
+/** The last calculated power of each hero, with the data from which it was calculated. */
 const powers = new WeakMap<CardInfo, { source: string; power: number }>();
 
 export function powerOf(player: Player, hero: CardInfo): number {
@@ -96,12 +96,12 @@ export function powerOf(player: Player, hero: CardInfo): number {
   return power;
 }
 
-/** The heroes of a player's best lineup with their powers, the strongest first. */
+/** The heroes of a player's best lineup and their power, the strongest first. */
 export function bestLineup(player: Player, heroes: Iterable<CardInfo>): { hero: CardInfo; power: number }[] {
   const all = [...heroes].map((hero) => ({ hero, power: powerOf(player, hero) }));
   return all.sort((a, b) => b.power - a.power).slice(0, places);
 }
 
-/** What a player's best lineup is worth. */
+/** The power of a player's best lineup. */
 export const bestPower = (player: Player, heroes: Iterable<CardInfo>): number =>
   bestLineup(player, heroes).reduce((sum, { power }) => sum + power, 0);

@@ -13,7 +13,7 @@ const { UPDATE_PRIVILEGE_VALUE, UPDATE_VIP_LEVEL_UPDATE } = Const_proto.UpdatePl
 const freeExplorations = 109;
 const moreExplorations = 2;
 
-/** What the player's VIP levels are worth, the paid one and the free one, and what he has bought besides. */
+/** Updates the player's privileges: those of his paid and his free VIP level, and those that he has bought. */
 function grant(player: Player): void {
   const { info, json } = player;
   json.privilegeData = privilegesAt(info.VipLevel);
@@ -23,7 +23,7 @@ function grant(player: Player): void {
   info.cardMaxCount = heroConfig.rows[0]!.bagNum + json.privilegeData[101] + 5 * info.buyCardGridNum;
 }
 
-/** After any of them has changed. */
+/** Has to be called after a change of any of these. */
 export function tellPrivileges(player: Player): void {
   grant(player);
   tell(player, UPDATE_PRIVILEGE_VALUE, JSON.stringify(player.json.privilegeData));

@@ -17,7 +17,7 @@ import { tellOfFreeGold } from "#server/shop/shop.ts";
 
 const morning = 10 * 3600;
 const account = "anna";
-/** As the client names the account. */
+/** The client adds its platform and server to the name of the account. */
 const player = () => accountOf(`108_1_${account}`)!;
 const say = (m_strMsg: string) =>
   act(player(), code.SEND_CHAT_C, { m_strMsg, m_nType: 0, m_nChannle: 0, m_nChatObjId: 0, m_sShareData: [] });
@@ -30,7 +30,7 @@ afterAll(() => {
   vi.restoreAllMocks();
 });
 
-/** The dots of a second page on which the player logs in now. The first one goes on as if nobody had. */
+/** Opens a second page, logs in there and returns its red dots. The first page continues undisturbed. */
 async function dotsOfNewLogin(): Promise<string[]> {
   const { session, replies } = player();
   const told = [...redDotsOf(player())];
@@ -46,23 +46,23 @@ async function dotsOfNewLogin(): Promise<string[]> {
   return page.litDots();
 }
 
-/** A packet with money calls for some seconds only, and nobody sees the last one. */
+/** The dots of a red packet with money are on for a few seconds only, and the last dot is not visible. */
 const leftOut = ["V_RED_GET", "V_RED_1", "M_ACTIVITY_SUMMARY"];
 
 test("whatever the player has done, and however long his page is open, its red dots say what a new login would say", async () => {
-  // Only the test moves the clock. It is morning.
+  // Only the test moves the clock. It begins in the morning.
   vi.spyOn(Date, "now").mockReturnValue(Date.now());
   moveClock(midnight(now()) + day + morning - now());
   vi.stubGlobal("WebSocket", Line);
   Line.latency = 0;
-  // Both pages lie on one device.
+  // Both pages run on the same device.
   const device = await import("#shell/util/GameLocalStorage.ts");
   vi.doMock(storage, () => device);
   const page = await import("#tests/page.ts");
   await page.enterCity(account, "安娜", page.allScreens());
 
   const differing = async () => {
-    // The server tells what has changed after the page's next message, as its heartbeat.
+    // The server reports changes after the next message of the page, for example a heartbeat.
     followUp(player());
     tellOfFreeGold();
     await page.run(6000);
@@ -79,7 +79,7 @@ test("whatever the player has done, and however long his page is open, its red d
   giveSkin(player(), Skin.rows.at(-1)!.id);
   expect(await page.tourCity()).toContain("ArenaMainView");
   expect(await differing()).toEqual(none);
-  // Nobody has looked at what is new.
+  // The player has not looked at the new things yet.
   expect(page.litDots()).toEqual(expect.arrayContaining(["V_HERO_SKIN", "V_CHANGE_HEAD"]));
 
   // The next day, and a new week.

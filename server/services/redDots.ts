@@ -5,10 +5,13 @@ import type { Given } from "#server/core/bodies.ts";
 import { onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 
-/** The red dots that the server has lit for each player. */
+/** The red dots that the server has turned on for each player. */
 export const redDotsOf = perPlayer(() => new Set<number>());
 
-/** Lights one or puts it out before the player enters the game, who gets all of them then. Returns whether it changes. */
+/**
+ * Turns a red dot on or off before the player enters the game, since he gets all of them then. Returns whether it has
+ * changed.
+ */
 export function mark(player: Player, redType: redNewType, isLit: boolean): boolean {
   const dots = redDotsOf(player);
   if (dots.has(redType) === isLit) return false;
@@ -23,7 +26,10 @@ export function light(player: Player, redType: redNewType, isLit: boolean): void
   player.push(HP_proto.code.PUSH_RED_INFO_NEW, { redType, redState: Number(isLit) });
 }
 
-/** A dot that follows by itself what waits for the player, whatever he does and with each new day. */
+/**
+ * Adds a red dot that the server updates by itself: after each request of the player and at midnight. `waits` tells
+ * whether it is on.
+ */
 export function onRedDot(redType: redNewType, waits: (player: Player) => boolean): void {
   const look = (player: Player) => light(player, redType, waits(player));
   onEnter((player) => void mark(player, redType, waits(player)), Moment.server);
@@ -34,12 +40,12 @@ export function onRedDot(redType: redNewType, waits: (player: Player) => boolean
 type RedData = Given<typeof HP_proto.code.RED_DATA_INFO>;
 const parts: ((player: Player) => RedData)[] = [(player) => ({ redIds: [...redDotsOf(player)] })];
 
-/** Adds what waits for the player to the record that he gets at each login. */
+/** Adds data to the record of red dots that players get at each login. */
 export function onRedData(part: (player: Player) => RedData): void {
   parts.push(part);
 }
 
-/** Tells it anew. */
+/** Sends this record again. */
 export const tellRedData = (player: Player): void =>
   player.push(HP_proto.code.RED_DATA_INFO, Object.assign({}, ...parts.map((part) => part(player))));
 onEnter(tellRedData);

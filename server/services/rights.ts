@@ -5,7 +5,7 @@ import { onEnter } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 
-/** The privileges that are bought by themselves, by their ids in the table `rechargeRight`. */
+/** Privileges that can be bought separately, by their ids in the table `rechargeRight`. */
 export enum Right {
   contracts = 1,
   exploration,
@@ -15,7 +15,7 @@ export enum Right {
 
 const forEver = 2 ** 31 - 1;
 
-/** When those that each player has bought end, in seconds. */
+/** When each player's privileges end, in seconds. */
 const endsOf = perPlayer(() => new Map<Right, number>());
 
 export const holds = (player: Player, right: Right): boolean => (endsOf(player).get(right) ?? 0) > now();
@@ -29,12 +29,12 @@ onEnter(send);
 
 const hearers: { right: Right; hear(player: Player): void }[] = [];
 
-/** For what a privilege brings at once. */
+/** Adds a function that is called when a player gets this privilege. */
 export function onRight(right: Right, hear: (player: Player) => void): void {
   hearers.push({ right, hear });
 }
 
-/** Those with an end last until a midnight, so that nothing changes within a day. */
+/** A limited privilege ends at midnight, so that nothing changes during a day. */
 export function grantRight(player: Player, right: Right): void {
   const { reset } = rechargeRight.rows.find(({ id }) => id === right)!;
   endsOf(player).set(right, reset ? midnight(now()) + reset * day : forEver);

@@ -8,13 +8,13 @@ import { roomForHeroes, takesPlace } from "#server/heroes/heroes.ts";
 const countOf = (goods: readonly ShowItem[], kind: ShowItemType) =>
   goods.filter(({ type }) => type === kind).reduce((sum, { count }) => sum + count, 0);
 
-/** Ends the request if any of these things has no place. */
+/** Ends the request if there is no room for any of these things. */
 export function needPlaceFor(player: Player, goods: readonly ShowItem[]): void {
   const lack = missingRoom(player, goods);
   if (lack) refuse(lack);
 }
 
-/** By which code things are refused that have no place, or nothing when there is room for all of them. */
+/** The return code if there is no room for these things. Nothing if there is enough room. */
 export function missingRoom(player: Player, goods: readonly ShowItem[]): ReturnCode | undefined {
   const fighters = goods.filter(({ itemID }) => takesPlace(itemID));
   const starred = fighters.filter(({ type }) => type === ShowItemType.ItemType_6).length;

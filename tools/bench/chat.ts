@@ -2,7 +2,7 @@ import { inPage } from "./page/openPage.ts";
 
 declare const bench: { talk(): [ours: number, theirs: number] };
 
-/** A long talk beside a short one: with heads, frames, titles, links and bubbles. */
+/** Compares a long chat with a short one. Both have heads, frames, titles, links and bubbles. */
 export function ratios() {
   return inPage("chat", async (page) => {
     const [ours, theirs] = await page.evaluate(() => bench.talk());

@@ -3,7 +3,7 @@ import { decode, encode } from "#schema/encoding.ts";
 import type { Message } from "#schema/message.ts";
 import { Card_proto, Item_proto, Player_proto } from "#schema/schema.ts";
 
-/** What the server sends most of at the login, each a thousand times or so. */
+/** The most common messages at a login. The last number is how often each is measured. */
 const messages: [name: string, message: Message, elements: number, times: number][] = [
   ["PLAYER_INFO_SYNC_S", Player_proto.HPPlayerInfoSync, 2, 2000],
   ["GET_BAG_C with 500 items", Item_proto.HPItemInfoSync, 500, 60],
@@ -11,8 +11,8 @@ const messages: [name: string, message: Message, elements: number, times: number
 ];
 
 /**
- * The codec beside the runtime's generated code on the same messages. Values are encoded as features give them, with
- * numbers for texts and without what has a default; the runtime takes such values through `fromObject` only.
+ * Compares the codec with the runtime's generated code on the same messages. The values are given as features give
+ * them: with numbers for texts and without defaults. The runtime accepts such values only through `fromObject`.
  */
 export async function ratios() {
   return messages.flatMap(([name, message, elements, times]) => {
@@ -40,7 +40,9 @@ export async function ratios() {
   });
 }
 
-/** Microseconds for one call. The two take turns, so that both meet the same moods of the machine. */
+/**
+ * Microseconds for one call. Both are measured alternately, so that other load on the machine affects them equally.
+ */
 function compare(ours: () => void, theirs: () => void, times: number) {
   const rounds = Array.from(
     { length: 60 },

@@ -8,25 +8,27 @@ declare const bench: {
   fight(report: BattleReport): Promise<[number, number]>;
 };
 
-/** Every kind of weapon and of great skill. */
+/** Heroes with all kinds of weapons and great skills. */
 const teams = [
   [10510, 20509, 30505, 40509, 50504, 60504],
   [10511, 20510, 30509, 40511, 50506, 60505],
 ];
 /**
- * How much slower a phone of the middle class is. The browser's own throttling stops the page for longer than a frame
- * takes, so its times would tell nothing.
+ * By what factor a mid-range phone is slower than this machine. The browser's own throttling is not used, because it
+ * stops the page for longer than a frame takes.
  */
 const slower = 4;
-/** Milliseconds of script that a frame may take there. */
+/** The milliseconds that a frame's script may take on such a phone. */
 const budget = 8;
 
-/** A fight of twelve heroes at double speed, with its effects and numbers: what 95 of 100 frames stay below. */
+/**
+ * A fight of twelve heroes at double speed, with effects and numbers: the time that 95 of 100 frames do not exceed.
+ */
 export function ratios() {
   const [own, enemies] = teams.map((heroes) => sideOfHeroes(heroes, 5, 100));
   const report = simulate([own!, enemies!], 3);
   return inPage("fight", async (page) => {
-    // The first time everything loads.
+    // The first run loads everything.
     await page.evaluate((fight) => bench.play(fight).then(() => 0), report);
     const [ours, theirs] = await page.evaluate((fight) => bench.fight(fight), report);
     return [

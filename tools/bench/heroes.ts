@@ -12,7 +12,7 @@ const count = 200;
 const level = 80;
 const rounds = 50;
 
-/** The milliseconds of one run, on average, after some to warm up. */
+/** The average milliseconds of one run, after some runs to warm up. */
 function measure(run: () => void): number {
   for (let round = 0; round < rounds; round++) run();
   const start = performance.now();
@@ -20,7 +20,7 @@ function measure(run: () => void): number {
   return (performance.now() - start) / rounds;
 }
 
-/** The records of a full bag made anew, against the formulas for the same heroes in the handbook. */
+/** Compares updating the records of a full bag with the plain formulas for the same heroes. */
 export async function ratios() {
   useTables(card, cardLv, cardStar, cardSteps, powerCount, skillPassive);
   const store = new NewCardService();

@@ -8,13 +8,16 @@ interface Bench {
 }
 declare const bench: Bench;
 
-/** The kit beside plain PixiJS, a long list beside a short one, and what a screen leaves in memory. */
+/**
+ * Compares the kit with plain PixiJS, and a long list with a short one. Also measures how much memory a closed screen
+ * leaves behind.
+ */
 export function ratios() {
   return inPage("kit", async (page) => {
     const [kitFrame, bareFrame] = await page.evaluate(() => bench.frame());
     const [long, short] = await page.evaluate(() => bench.list());
     const memory = await page.context().newCDPSession(page);
-    // What the browser compiles at the first rounds stays and is no leak.
+    // What the browser compiles in the first rounds stays in memory and is not a leak.
     await page.evaluate(() => bench.openAndClose(100));
     await page.evaluate(() => bench.openAndClose(20));
     const before = await heapOf(memory);

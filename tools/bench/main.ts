@@ -1,11 +1,11 @@
-// Measures what matters against the bare work: npm run bench [NAME …]. Each file of this folder measures in a process
-// of its own, one after the other.
+// Compares the speed of important parts with the same work done without the game's code: npm run bench [NAME …]. Each
+// file of this folder runs in a process of its own, one after another.
 import { execFile } from "node:child_process";
 import { readdirSync } from "node:fs";
 import { fileURLToPath, pathToFileURL } from "node:url";
 import { promisify } from "node:util";
 
-/** What a file of this folder finds out: `aim` is the highest ratio of ours to theirs that is good enough. */
+/** A result. `aim` is the highest acceptable ratio of ours to theirs. */
 export interface Ratio {
   name: string;
   ours: number;

@@ -16,7 +16,10 @@ async function timeOf(run: () => Promise<void>): Promise<number> {
   return performance.now() - started;
 }
 
-/** Each request after the reply to the one before: the whole road to the trial server against a bare echo. */
+/**
+ * Sends each request after the reply to the previous one. Compares the whole way to the trial server with a plain
+ * echo.
+ */
 export async function ratios() {
   setDebug(false);
   Object.assign(globalThis, { WebSocket });
@@ -47,7 +50,7 @@ export async function ratios() {
     });
   await new Promise((done) => client.rpc(HP_proto.code.LOGIN_C, { Puid: "bench" }, done));
 
-  // In turns, and the quickest of each: others use the machine as well.
+  // Measured alternately, and only the fastest runs count, because other programs use the machine as well.
   let theirs = Infinity;
   let ours = Infinity;
   for (let round = 0; round < rounds; round++) {

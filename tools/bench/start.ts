@@ -7,7 +7,7 @@ import { listen } from "../listen.ts";
 import { root } from "../paths.ts";
 import { serveFile } from "../serveFile.ts";
 
-/** The least that a page with the drawing library can do. */
+/** The smallest possible page with the drawing library. */
 const barePage = `<!doctype html><body><script src="bare.js"></script>`;
 const bareScript = `
   import { Graphics, WebGLRenderer } from "pixi.js";
@@ -24,10 +24,13 @@ interface Opened {
 }
 
 const runs = 5;
-/** Every run does the same work; what another program took away in one of them does not count. */
+/** The shortest time. All runs do the same work, so longer times come from interruptions by other programs. */
 const least = (opened: Opened[]) => Math.min(...opened.map(({ time }) => time));
 
-/** From the address to the first screen on a slow phone, beside a bare page; and what is loaded until then. */
+/**
+ * Measures the time from opening the address to the first screen on a slow phone, compared with a bare page, and how
+ * much is loaded until then.
+ */
 export async function ratios() {
   const game = new GameBuild(true);
   const [, bare] = await Promise.all([game.update(), bundle()]);
@@ -66,7 +69,8 @@ async function open(browser: Browser, address: string): Promise<Opened> {
   const phone = await page.context().newCDPSession(page);
   await phone.send("Emulation.setCPUThrottlingRate", { rate: 4 });
   const bodies: Promise<Buffer>[] = [];
-  // What arrives after the first screen is cut off with the page, and the features begin to load when it stands.
+  // The features begin to load after the first screen, so they do not count. Requests that are still running when the
+  // page closes do not count either.
   page.on("response", (response) => {
     if (!response.url().includes("features")) bodies.push(response.body().catch(() => Buffer.alloc(0)));
   });

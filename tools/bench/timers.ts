@@ -2,12 +2,12 @@ import { frames } from "#engine/frames.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 
 const count = 10_000;
-/** Frames in a row, and rows. */
+/** The number of frames in a row, and the number of rows. */
 const [length, rows] = [50, 20];
-/** Between 1 and 5 seconds, so that some come due in every frame. */
+/** Between 1 and 5 seconds, so that some timers are due in each frame. */
 const periods = Array.from({ length: count }, (_, index) => 1000 + ((index * 7919) % 4000));
 
-/** The milliseconds of one run in the quickest row: other programs took time away from the rest. */
+/** The milliseconds of one run in the fastest row. The other rows were interrupted by other programs. */
 function measure(run: () => void): number {
   const taken = Array.from({ length: rows }, () => {
     const start = performance.now();
@@ -17,7 +17,7 @@ function measure(run: () => void): number {
   return Math.min(...taken) / length;
 }
 
-/** A frame with 10,000 timers against a bare loop that asks each due time and calls back. */
+/** Compares a frame with 10,000 timers with a plain loop that checks each due time and calls back. */
 export async function ratios() {
   let calls = 0;
   const callback = () => calls++;

@@ -8,20 +8,20 @@ declare const bench: {
 };
 
 /**
- * How much slower a phone of the middle class is. The browser's own throttling stops the page for milliseconds now and
- * then, which says nothing of frames that are over sooner.
+ * By what factor a mid-range phone is slower than this machine. The browser's own throttling is not used, because it
+ * sometimes stops the page for milliseconds, which distorts the times of short frames.
  */
 const slower = 4;
-/** Milliseconds of script that a frame may take there. */
+/** The milliseconds that a frame's script may take on such a phone. */
 const budget = 8;
 
 /**
- * The idle world with its three heroes and up to fifteen monsters, and the sky war with 51 players: what 95 of 100 frames
- * stay below.
+ * The idle world with its three heroes and up to fifteen monsters, and the sky war with 51 players: the time that 95
+ * of 100 frames do not exceed.
  */
 export const ratios = () =>
   inPage("world", async (page) => {
-    // The first time everything loads.
+    // The first run loads everything.
     await page.evaluate(() =>
       bench
         .play()

@@ -13,7 +13,7 @@ import { weaponsOf } from "#server/superWeapons/superWeapons.ts";
 import { chaptersOf } from "#server/world/world.ts";
 import { getConfigByDefId, getStarConfigByStarId } from "#services/heroes/heroTables.ts";
 
-/** Seconds that things take with the thumb. */
+/** How many seconds a player needs for things. */
 const pace = { fight: 60, tap: 1.5 };
 const places = 6;
 const name = "player";
@@ -26,8 +26,8 @@ const worthOf = (hero: CardInfo) =>
   100_000 * starOf(hero) + 10 * hero.LvDefId + getConfigByDefId(hero.DefId)!.initStar;
 
 /**
- * The player of `playAWeek.ts`. What he does goes the way of a client's requests and takes its time; what he knows he reads
- * where the server keeps it.
+ * The player of `playAWeek.ts`. His actions are requests like those of a client, and they take time. What he knows is
+ * read directly from the server's data.
  */
 export class SimulatedPlayer {
   private owed = 0;
@@ -53,12 +53,15 @@ export class SimulatedPlayer {
     return amountOf(this.account, item);
   }
 
-  /** All heroes, the best ones first, and after them the cards that are only material. */
+  /** All heroes, the best first, followed by cards that are only material. */
   get heroes(): CardInfo[] {
     const heroes = [...heroesOf(this.account).byId.values()].sort((a, b) => worthOf(b) - worthOf(a));
     return [...heroes.filter(fights), ...heroes.filter((hero) => !fights(hero))];
   }
-  /** The best of each camp, who strengthen each other, unless somebody would be far behind the best ones. */
+  /**
+   * The best hero of each camp, because they strengthen each other. A hero that is much weaker than the best ones is
+   * replaced.
+   */
   get best(): CardInfo[] {
     const { heroes } = this;
     const strongest = heroes.slice(0, places);
@@ -68,13 +71,13 @@ export class SimulatedPlayer {
     );
     return ofCamps.length === places && ofCamps.every((hero) => starOf(hero) >= least) ? ofCamps : strongest;
   }
-  /** Who doesn't fight, the least one first. */
+  /** The heroes who do not fight, the weakest first. */
   get spare(): CardInfo[] {
     const { best } = this;
     return this.heroes.filter((hero) => !best.includes(hero)).reverse();
   }
 
-  /** Moves the server's clock on, through whatever happens there until then. */
+  /** Moves the server's clock forward, with everything that happens there meanwhile. */
   spend(seconds: number): void {
     this.owed += seconds;
     const whole = Math.floor(this.owed);
@@ -82,7 +85,7 @@ export class SimulatedPlayer {
     moveClock(whole);
   }
 
-  /** Tells whether the server did what is asked for. */
+  /** Makes a request and returns whether the server has accepted it. */
   readonly quietly = async (request: Promise<unknown>): Promise<boolean> => {
     try {
       await request;
@@ -92,26 +95,26 @@ export class SimulatedPlayer {
       throw reason;
     }
   };
-  /** The same for what takes a tap. */
+  /** The same for something that needs a tap. */
   readonly tried = (request: Promise<unknown>): Promise<boolean> => {
     this.spend(pace.tap);
     return this.quietly(request);
   };
-  /** The same for a fight, which takes longer. It may have been lost. */
+  /** The same for a fight, which takes longer. The fight may have been lost. */
   readonly fought = (request: Promise<unknown>): Promise<boolean> => {
     this.spend(pace.fight);
     return this.quietly(request);
   };
 
-  /** His best heroes, for fights whose request names them. */
+  /** His best heroes, for fights whose request contains them. */
   readonly bestTeam = (): string[] => this.best.map(({ Id }) => Id);
-  /** Sends them into the fights of a type, with the first super weapon. */
+  /** Saves them as the lineup for a type of fight, with the first super weapon. */
   readonly setTeam = async (type: FightTypeEnum): Promise<void> => {
     const [weapon = 0] = weaponsOf(this.account).keys();
     await this.store(type, [...this.bestTeam(), weapon].join());
     this.lineups.add(type);
   };
-  /** Nobody who stands in a lineup can be given up for a star. */
+  /** Empties the lineups, because heroes in a lineup cannot be used as material for a star. */
   async disband(): Promise<void> {
     for (const type of this.lineups) await this.store(type, "");
     this.lineups.clear();

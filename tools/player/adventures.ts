@@ -15,7 +15,7 @@ type Adventure = (player: SimulatedPlayer) => Promise<unknown>;
 
 const free = ({ rights: [right] }: (typeof dailyCopies)[number]) => privilegesAt(0)[right]!;
 
-/** Wins the next difficulty where he can, and sweeps the last one where he cannot. */
+/** Fights at the next difficulty if he can win, and otherwise sweeps the last one. */
 async function playDailyCopies({ client, setTeam, tried, fought }: SimulatedPlayer): Promise<void> {
   await setTeam(FightTypeEnum.DAILY_TRIAL);
   const highest = (type: number) =>
@@ -31,7 +31,7 @@ async function playDailyCopies({ client, setTeam, tried, fought }: SimulatedPlay
   }
 }
 
-/** Climbs until a floor is too hard, sweeps the highest one and takes what the new floors have earned. */
+/** Climbs until a floor is too hard, then sweeps the highest one and claims the rewards for the new floors. */
 async function climbTower({ client, setTeam, tried, fought }: SimulatedPlayer): Promise<void> {
   await setTeam(FightTypeEnum.TOWER_BATTLE);
   const tower = () => client.pushed(code.TRIAL_TOWER_SYNC_S)!.TrialTowerInfo!;
@@ -48,7 +48,9 @@ async function climbTower({ client, setTeam, tried, fought }: SimulatedPlayer): 
       await tried(client.ask(code.TRIAL_TOWER_REACH_AWARD_C, { awardId: floor }));
 }
 
-/** Flies on while his heroes stand: past planets that heal, if he can choose, and with the first skill that is offered. */
+/**
+ * Flies on as long as his heroes are alive. He prefers planets that heal, and takes the first skill that is offered.
+ */
 async function flyToPlanets({ client, setTeam, tried, fought }: SimulatedPlayer): Promise<void> {
   await setTeam(FightTypeEnum.STAR_BATTLE);
   const land = (index: number, objId = "0") => client.ask(code.PLANES_GET_EVENT_C, { index, objId });
@@ -75,7 +77,7 @@ async function flyToPlanets({ client, setTeam, tried, fought }: SimulatedPlayer)
   }
 }
 
-/** Goes on along the old road until a pass is too hard, and opens the boxes on the way. */
+/** Follows the old road until a pass is too hard, and opens the boxes on the way. */
 async function walkTheOldRoad({ client, bestTeam, tried, fought }: SimulatedPlayer): Promise<void> {
   await tried(client.ask(NetConst.GW_CLIENT_REMOTE_BATTLE_CHOOSE_DIFFICULTY, { m_nDifficulty: 1 }));
   const upCardIndexArr = bestTeam();
@@ -89,7 +91,7 @@ async function walkTheOldRoad({ client, bestTeam, tried, fought }: SimulatedPlay
     await tried(client.ask(NetConst.GW_CLIENT_REMOTE_GET_PASS_REWARD, { battleIndex }));
 }
 
-/** Fights in the space copy until everybody has fallen, and takes what the beaten monsters have earned. */
+/** Fights in the space copy until all heroes have fallen, and claims the rewards for the defeated monsters. */
 async function exploreSpace({ client, bestTeam, tried, fought }: SimulatedPlayer): Promise<void> {
   await tried(client.ask(code.BRAID_FORMATION_C, { cardIds: bestTeam() }));
   const look = () => client.ask(code.BRAID_DATA_C, {});
@@ -102,7 +104,7 @@ async function exploreSpace({ client, bestTeam, tried, fought }: SimulatedPlayer
     await tried(client.ask(code.BRAID_DRAW_ACHIEVE_REWARD_C, { rewardId }));
 }
 
-/** By the module that opens it. */
+/** The adventures by the module that opens them. */
 const adventures: Readonly<Record<number, Adventure>> = {
   151: playDailyCopies,
   152: climbTower,
@@ -111,7 +113,7 @@ const adventures: Readonly<Record<number, Adventure>> = {
   155: exploreSpace,
 };
 
-/** The trials, once a day. */
+/** Plays all open adventures, once a day. */
 export async function goAdventuring(player: SimulatedPlayer): Promise<void> {
   for (const [module, play] of Object.entries(adventures))
     if (isOpen(player.account, Number(module))) await play(player);

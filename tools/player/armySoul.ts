@@ -3,7 +3,7 @@ import { HP_proto } from "#schema/schema.ts";
 import { isOpen } from "#server/services/modules.ts";
 import type { SimulatedPlayer } from "./SimulatedPlayer.ts";
 
-/** The lowest of the army souls, whose card comes when their seats open. */
+/** The module of the army souls' seats, and the lowest soul. The player gets its card when the seats open. */
 const [seats, lowestSoul] = [212, 2030];
 let hasSeat = false;
 

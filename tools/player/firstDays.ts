@@ -11,7 +11,7 @@ import type { TestClient } from "#tests/TestClient.ts";
 const { code } = HP_proto;
 const taken = new Set<string>();
 
-/** What the player of `playAWeek.ts` claims of the activities of his first days. He buys nothing there. */
+/** Claims the free rewards from the activities of the first days. He buys nothing there. */
 export async function collectFirstDays(client: TestClient): Promise<void> {
   const claim = async (name: string, request: () => Promise<unknown>) => {
     if (taken.has(name)) return;
@@ -25,7 +25,7 @@ export async function collectFirstDays(client: TestClient): Promise<void> {
     await claim(`101 ${awardId}`, () => client.ask(code.FRESH_GET_EIGHT_LOGIN_REWARDS_C, { awardId }));
   for (const message of [code.ACTIVITY_103_REWARD_C, code.ACTIVITY_202_REWARD_C] as const)
     await client.ask(message, {}).catch(() => {});
-  // The race for levels, and whatever else runs that consists of tasks
+  // The race for levels, and other activities that consist of tasks
   for (const activityId of [104, 105, 204, 205, 206, 207, 208, 209])
     await client.ask(code.ACTIVITY_TASK_ACTIVITY_AWARD_ONE_KEY, { activityId }).catch(() => {});
 

@@ -8,12 +8,12 @@ import type { SimulatedPlayer } from "./SimulatedPlayer.ts";
 
 const { code } = HP_proto;
 
-/** Does something again and again until the server refuses it, or until so many times are enough for a visit. */
+/** Repeats a request until the server refuses it, but at most 100 times in a visit. */
 async function onAndOn(player: SimulatedPlayer, ask: () => Promise<unknown>): Promise<void> {
   for (let left = 100; left > 0 && (await player.quietly(ask())); left--);
 }
 
-/** Spends all experience on the six best, the weakest of them first. */
+/** Spends all experience on the six best heroes, beginning with the weakest of them. */
 export async function raiseLevels(player: SimulatedPlayer): Promise<void> {
   const { client, tried } = player;
   const stuck = new Set<string>();
@@ -29,10 +29,10 @@ export async function raiseLevels(player: SimulatedPlayer): Promise<void> {
 }
 
 const parts = [1, 2, 3, 4];
-/** The trainings that ask for nothing but stones. */
+/** The trainings that need only stones. */
 const trainings = [201, 202];
 
-/** Forges and remodels equipment, puts it on, and trains the six best. */
+/** Forges and upgrades equipment, puts it on, and trains the six best heroes. */
 export async function equip(player: SimulatedPlayer): Promise<void> {
   const { client } = player;
   const wholePart = 2;
@@ -46,7 +46,7 @@ export async function equip(player: SimulatedPlayer): Promise<void> {
   }
 }
 
-/** Unlocks super weapons and puts all material into the first one, which fights beside his heroes. */
+/** Unlocks super weapons and uses all material for the first one, which fights together with his heroes. */
 export async function raiseWeapon(player: SimulatedPlayer): Promise<void> {
   const { client, account } = player;
   const next = artifactUnLock.rows[weaponsOf(account).size];
@@ -60,7 +60,7 @@ export async function raiseWeapon(player: SimulatedPlayer): Promise<void> {
 
 const occupations = [1, 2, 3, 4, 5];
 
-/** Joins a guild as soon as one takes him, donates once a day, and spends its coins on research. */
+/** Joins the first guild that accepts him, donates once a day, and spends the guild's coins on research. */
 export async function visitGuild(player: SimulatedPlayer): Promise<void> {
   const { client, account, quietly } = player;
   const { guildInfo } = guildOf(account)

@@ -10,14 +10,14 @@ import { type SimulatedPlayer, starOf } from "./SimulatedPlayer.ts";
 
 const { code } = HP_proto;
 
-/** The camp of which he has most heroes with five stars: there he looks for the sixth. */
+/** The camp in which he has the most heroes with five stars. He looks for a sixth star there. */
 export function favouriteCamp({ heroes }: SimulatedPlayer): number {
   const counts = Array.from({ length: 7 }, () => 0);
   for (const hero of heroes) if (starOf(hero) >= 5) counts[getConfigByDefId(hero.DefId)!.camp]!++;
   return counts.indexOf(Math.max(...counts.slice(1)), 1);
 }
 
-/** Buys places for heroes, and when there are no more says goodbye to the least ones. */
+/** Buys room for heroes. When no more can be bought, dismisses the weakest ones. */
 export async function makeRoom(player: SimulatedPlayer, count: number): Promise<void> {
   const { client, account } = player;
   const isFull = () => roomForHeroes(account) < count;
@@ -26,10 +26,10 @@ export async function makeRoom(player: SimulatedPlayer, count: number): Promise<
     if (isFull()) await player.quietly(client.ask(code.CARD_RESOLVE_C, { cardIds: [Id] }));
 }
 
-/** Brings home whoever waits in pieces, and draws with all tickets and with gold bars. */
+/** Makes heroes from pieces, and draws with all tickets and with gold bars. */
 export async function recruit(player: SimulatedPlayer): Promise<void> {
   const { client } = player;
-  // The last of the free tens always has a good hero.
+  // The last of the free draws of ten always contains a good hero.
   await makeRoom(player, 10);
   await player.quietly(client.ask(code.ACTIVITY_211_DRAW, { index: 3 }));
   await player.quietly(client.ask(code.ACTIVITY_211_GET_AWARD, { index: 3 }));
@@ -48,14 +48,14 @@ export async function recruit(player: SimulatedPlayer): Promise<void> {
   ])
     for (let draws = affordable(player, drawType); draws > 0; draws -= draws < 10 ? 1 : 10)
       if (!(await draw(player, drawType, draws >= 10))) break;
-  // Gold bars are saved for ten draws at once.
+  // Gold bars are saved until they are enough for ten draws at once.
   while (player.owns(MoneyType.DIADOM) >= tenForBars && (await draw(player, DrawType.ADVANCED, true)));
 }
 
 const rowOf = (type: DrawType) => drawBase.rows.find(({ id }) => id === type)!;
 const tenForBars = Number(rowOf(DrawType.ADVANCED).tenthCost);
 
-/** How many draws his tickets pay. */
+/** How many draws he can pay with tickets. */
 function affordable(player: SimulatedPlayer, type: DrawType): number {
   const tickets = readDropText(rowOf(type).costOrder).filter(({ itemID }) => itemID !== MoneyType.DIADOM);
   return Math.max(...tickets.map(({ itemID, count }) => Math.floor(player.owns(itemID) / count)));
@@ -63,7 +63,7 @@ function affordable(player: SimulatedPlayer, type: DrawType): number {
 
 async function draw(player: SimulatedPlayer, drawType: DrawType, isTen: boolean): Promise<boolean> {
   await makeRoom(player, isTen ? 10 : 1);
-  // The last two camps draw together.
+  // The last two camps share a draw.
   const campId = Math.min(5, favouriteCamp(player));
   return player.tried(player.client.ask(code.DRAW_C, { drawType, isFree: 0, isTen: isTen ? 1 : 0, campId }));
 }

@@ -4,7 +4,9 @@ import type { TestClient } from "#tests/TestClient.ts";
 
 const [own, others] = [0, 1];
 
-/** The player of `playAWeek.ts` collects and robs what is ripe, and takes the gold bars that he has gathered. */
+/**
+ * Collects the red packets that are ready, takes from those of others, and claims the gold bars that he has gathered.
+ */
 export async function openRedPackets(client: TestClient): Promise<void> {
   for (const m_nRedBagType of [own, others]) {
     const { m_vecRedBag } = await client.ask(NetConst.GW_CLIENT_BULLION_CLEAN, { m_nRedBagType });

@@ -12,7 +12,7 @@ const { code } = HP_proto;
 const milestones = 205;
 const taken = new Set<string>();
 
-/** Takes what has come by itself and what was earned. */
+/** Claims everything that he has received or earned. */
 export async function collect(player: SimulatedPlayer): Promise<void> {
   const { client, stage } = player;
   await player.tried(client.ask(code.MAIN_FB_ON_HOOK_C, {}));
@@ -24,7 +24,7 @@ export async function collect(player: SimulatedPlayer): Promise<void> {
   await collectTasks(player);
 }
 
-/** The tasks of the chapters, the chapters themselves, and their big rewards. */
+/** The rewards for chapter tasks, for chapters, and their big rewards. */
 async function readChapters({ client, quietly, stage }: SimulatedPlayer): Promise<void> {
   for (const [type, rows] of [
     [1, chapterTask.rows],
@@ -38,7 +38,7 @@ async function readChapters({ client, quietly, stage }: SimulatedPlayer): Promis
     }
 }
 
-/** Daily tasks, weekly tasks and achievements, and the chests of their points. */
+/** The rewards for daily tasks, weekly tasks and achievements, and the boxes for their points. */
 async function collectTasks({ client, quietly, account }: SimulatedPlayer): Promise<void> {
   for (const taskType of [1, 2, 3]) await quietly(client.ask(code.TASK_GET_AWARD_ONE_KEY, { taskType }));
   for (const { id: awardId, type: taskType } of awardBase.rows.filter(({ type }) => type <= 2))

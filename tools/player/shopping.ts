@@ -11,10 +11,10 @@ enum Wish {
   refresh = 4,
 }
 const shops = exchangeType.rows.filter(({ sort }) => sort);
-/** More of the same at once is not worth the taps. */
+/** The highest number to buy at once; more would not be worth the taps. */
 const most = 10;
 
-/** Goes through all shops, as often as they change their goods free of charge, and buys what is wanted for its currency. */
+/** Visits all shops, with their free refreshes, and buys what is wanted for its currency. */
 async function buy(
   player: SimulatedPlayer,
   isWanted: (item: number, currency: number) => boolean,
@@ -42,17 +42,20 @@ const isPiece = (item: number) => item > 100_000 && item < 200_000 && Math.floor
 const contracts: readonly number[] = [MoneyType.putongheyue, MoneyType.gaojiheyue];
 const { BADGE, DIADOM, GOLD } = MoneyType;
 
-/** Badges for steps, also for gold bars; contracts and pieces of heroes with five stars for whatever shops take besides. */
+/**
+ * Buys badges for steps, also with gold bars. With other currencies he buys contracts and pieces of heroes with five
+ * stars.
+ */
 export const buySupplies = (player: SimulatedPlayer): Promise<void> =>
   buy(player, (item, currency) => {
     if (item === BADGE) return currency !== DIADOM || player.owns(BADGE) < enoughBadges;
     if (currency === DIADOM) return false;
     return contracts.includes(item) || (isPiece(item) && currency !== GOLD);
   });
-/** For the next steps of the whole team. */
+/** Enough for the next steps of the whole team. */
 const enoughBadges = 2000;
 
-/** Pieces of a camp for the common money, when the heroes need none of it. */
+/** Buys pieces of a camp with the common currency, if the heroes do not need it. */
 export const buyPieces = (player: SimulatedPlayer, camp: number): Promise<void> =>
   buy(
     player,

@@ -18,7 +18,7 @@ import { campOf, type SimulatedPlayer, starOf } from "./SimulatedPlayer.ts";
 
 const { code } = HP_proto;
 
-/** What a hero's next star takes of some heroes, and what they lack. */
+/** The material for a hero's next star: the heroes that can be used, and what is missing. */
 function materialFor(hero: CardInfo, heroes: readonly CardInfo[]) {
   const next = getStarConfigByStarId(getStarConfigByStarId(hero.StarDefId)!.nextId);
   if (!next) return undefined;
@@ -37,10 +37,10 @@ function materialFor(hero: CardInfo, heroes: readonly CardInfo[]) {
 }
 type Plan = NonNullable<ReturnType<typeof materialFor>>;
 
-/** The star at which the way of the common heroes ends and that of the great ones begins. */
+/** At this star, common heroes are complete and great heroes begin. */
 const great = 5;
 
-/** For the sixth star he gives up fighters as well: it is worth more than all that it takes. */
+/** For the sixth star he uses fighters as material, too, since it is worth more than all of them. */
 function plansOf(player: SimulatedPlayer): Plan[] {
   const { heroes, spare, best } = player;
   const common = heroes.filter((hero) => !best.includes(hero) && starOf(hero) < great);
@@ -52,7 +52,7 @@ function plansOf(player: SimulatedPlayer): Plan[] {
 
 const idsOf = (heroes: readonly CardInfo[]) => heroes.map(({ Id }) => Id);
 
-/** Gives up heroes for stars, as long as there are enough. */
+/** Uses heroes as material for stars as long as there are enough. */
 export async function raiseStars(player: SimulatedPlayer): Promise<void> {
   await player.disband();
   const raise = async ({ hero, given, missing }: Plan) =>
@@ -73,10 +73,10 @@ export async function raiseStars(player: SimulatedPlayer): Promise<void> {
   while (await seekMaterial(player));
 }
 
-/** Boxes in which he chooses among heroes with five stars. */
+/** Boxes from which he can choose a hero with five stars. */
 const choices = [20_208, 22_212];
 
-/** Looks for what the hero lacks who is nearest to his sixth star. Tells whether it has come. */
+/** Gets the missing material for the hero who is nearest to a sixth star. Returns whether some was found. */
 async function seekMaterial(player: SimulatedPlayer): Promise<boolean> {
   const [plan] = plansOf(player)
     .filter(({ star }) => star === great + 1)
@@ -96,7 +96,7 @@ async function choose(player: SimulatedPlayer, ItemId: number, asked: ComposeReq
   return player.tried(player.client.ask(code.ITEM_USE_C, { ItemId, ItemCount: 1, ChooseIndex }));
 }
 
-/** Letters make another hero of the camp out of one whom the star doesn't need. */
+/** Exchanges a hero that the star does not need for another one of the same camp. This costs letters. */
 async function exchange(player: SimulatedPlayer, { hero, given, missing }: Plan): Promise<boolean> {
   const names = missing.map(({ defId }) => defId).filter((defId) => defId !== any);
   const used = Object.values(given).flat();

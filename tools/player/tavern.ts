@@ -7,7 +7,7 @@ import { type SimulatedPlayer, starOf } from "./SimulatedPlayer.ts";
 
 const { code } = HP_proto;
 
-/** Heroes come home with rewards, and others leave for the best tasks that they are fit for. */
+/** Claims the rewards of heroes who have returned, and sends others on the best tasks that they can do. */
 export async function sendHeroes(player: SimulatedPlayer): Promise<void> {
   const { client, quietly, tried } = player;
   await quietly(client.ask(code.TASK_VOYAGE_GET_REWARD_ALL_C, {}));

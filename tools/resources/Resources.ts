@@ -12,27 +12,27 @@ import { checkReferences } from "./references.ts";
 import type { Made } from "./resource.ts";
 import { makeTables, MadeTables } from "./tables.ts";
 
-/** Sources that are made anew together: a UI package, all tables, one file of media. */
+/** Sources that are always built together: a UI package, all tables, or one file of media. */
 interface Unit {
-  /** Its own source files. */
+  /** The source files of the unit. */
   files: readonly string[];
   made: Made;
-  /** Everything that it was made from, also outside its own files. */
+  /** All files that affect the result, including those outside the unit. */
   inputs: ReadonlySet<string>;
 }
 
-/** All that the game loads beside its script. Only what a change touches is made again. */
+/** Everything that the game loads besides its script. Only parts that are affected by a change are built again. */
 export class Resources {
   private readonly units = new Map<string, Unit>();
   files: Files = new Map();
-  /** Stands in the names of the manifests. */
+  /** Part of the names of the manifests. */
   version = "";
 
   constructor(private readonly release = false) {}
 
   /**
-   * Brings the files up to date and tells what is wrong with the sources. `changed` are the project's files that
-   * changed since the last time. What fails stays as it was.
+   * Updates the files and returns the errors in the sources. `changed` contains the files that have changed since the
+   * last call. Parts with errors stay as they were.
    */
   async update(changed: readonly string[] = []): Promise<Failure[]> {
     const sources = findSources();
@@ -51,7 +51,7 @@ export class Resources {
         if (!(error instanceof Failure)) throw error;
         failures.push(error);
         const unit = this.units.get(name);
-        // Without files it counts as changed until it is made anew.
+        // Without files, the unit counts as changed until it can be built again.
         if (unit) unit.files = [];
       }
     }
@@ -64,7 +64,10 @@ export class Resources {
     return made instanceof MadeTables ? made.tables : new Map();
   }
 
-  /** What can be shown by its name: resources, and what packages hold, as "ui://common/newMark". */
+  /**
+   * Everything that can be shown by its name: resources, and the contents of packages, for example
+   * "ui://common/newMark".
+   */
   get pictures(): ReadonlySet<string> {
     return new Set(
       [...this.units.values()].flatMap(({ made }) => {
@@ -82,7 +85,7 @@ export class Resources {
     );
   }
 
-  /** Whether all sources could be made, now or before. */
+  /** Whether all sources were built successfully, now or earlier. */
   get isWhole(): boolean {
     return [...findSources().keys()].every((name) => this.units.has(name));
   }

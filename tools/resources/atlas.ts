@@ -11,12 +11,12 @@ export interface Atlas {
 const gap = 2;
 const largest = 2048;
 
-/** All pictures on one vector picture; those that look alike share their place. */
+/** Puts all pictures onto one vector picture. Identical pictures share a place. */
 export function makeAtlas(pictures: Pictures): Atlas {
   const different = new Map(Object.values(pictures).map((picture) => [picture.svg, picture]));
   const { places, size } = pack([...different.values()]);
   const marks = [...places].map(([picture, [x, y, width, height]], index) => {
-    // An inner "svg" cuts off what a picture draws beyond its edge.
+    // An inner "svg" cuts off whatever a picture draws outside its area.
     return `<svg x="${x}" y="${y}" width="${width}" height="${height}">${ownIds(picture, index)}</svg>`;
   });
   const frames = Object.entries(pictures).map(([name, { svg }]) => [name, places.get(different.get(svg)!)!]);
@@ -27,7 +27,7 @@ export function makeAtlas(pictures: Pictures): Atlas {
   };
 }
 
-/** The names of gradients and clips hold for the whole file, so each picture gets its own. */
+/** The ids of gradients and clips are valid in the whole file, so those of each picture have to be unique. */
 function ownIds({ svg }: Picture, index: number): string {
   return svg.replace(/(\bid="|url\(#|href="#)/g, `$1${index.toString(36)}_`);
 }
@@ -37,7 +37,7 @@ interface Packed {
   size: [width: number, height: number];
 }
 
-/** Tries several widths and takes the one with the smallest area, a wide one rather than a high one. */
+/** Tries several widths and takes the one with the smallest area. If two are equal, the wider one is taken. */
 function pack(pictures: Picture[]): Packed {
   const sorted = pictures.toSorted((a, b) => b.height - a.height || b.width - a.width);
   const widest = Math.max(...pictures.map(({ width }) => width)) + 2 * gap;
@@ -54,7 +54,7 @@ function pack(pictures: Picture[]): Packed {
   return best;
 }
 
-/** A stretch of the upper edge of what lies in the atlas already. */
+/** A horizontal part of the upper edge of the pictures that are already placed. */
 interface Ledge {
   x: number;
   y: number;
@@ -82,7 +82,7 @@ function packInto(width: number, pictures: Picture[]): Packed {
   return { places, size: [Math.ceil(right), Math.ceil(bottom)] };
 }
 
-/** Puts a new ledge over the ones that it covers. */
+/** Adds a ledge and removes or shortens those below it. */
 function raise(skyline: Ledge[], added: Ledge): Ledge[] {
   const end = added.x + added.width;
   const rest = skyline.flatMap((ledge) => {

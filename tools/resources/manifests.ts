@@ -1,12 +1,12 @@
 import type { Manifest } from "#engine/resources/manifest.ts";
 import type { Made } from "./resource.ts";
 
-/** What is shown while the rest is loading. */
+/** Needed while everything else is loading. */
 const loadingScreens = ["ui/Preload", "ui/LoadingUI", "media/start.ts"];
 
 /**
- * The three manifests by the names under which the game asks for them: what the loading screens need, the tables and
- * data files, and all the rest.
+ * The three manifests by the names that the game uses: one for the loading screens, one for the tables and data files,
+ * and one for everything else.
  */
 export function makeManifests(units: ReadonlyMap<string, Made>, version: string): Record<string, Manifest> {
   const manifests: Record<string, Manifest> = {};

@@ -5,7 +5,7 @@ import type { Loaded } from "./modules.ts";
 import { atlasOf, isPicture } from "./packages.ts";
 import { Made } from "./resource.ts";
 
-/** Writes the resources and sheets of one file of `assets/media`. */
+/** Builds the resources and sheets of one file in `assets/media`. */
 export function makeMedia({ exports }: Loaded): Made {
   const made = new Made();
   for (const [file, values] of Object.entries(exports)) {
@@ -23,10 +23,10 @@ export function makeMedia({ exports }: Loaded): Made {
   return made;
 }
 
-/** Adds a single resource by its key; the kind of the value tells the kind of the file. */
+/** Adds a single resource by its key. The type of the value determines the type of the file. */
 export function addResource(made: Made, key: string, value: Resources[string]): void {
   if (value instanceof Uint8Array) {
-    // Some sounds are asked for by this address, whatever the file really holds.
+    // Some sounds are loaded by this address, whatever the real format of the file is.
     made.add(key, { type: "sound", url: `sound/${key.replace(/_([^_]+)$/, ".$1")}` }, value);
   } else if (isPicture(value)) {
     const size = [value.width, value.height] as const;

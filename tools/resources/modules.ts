@@ -4,7 +4,7 @@ import { Script } from "node:vm";
 import { Failure, failuresOf, inLine } from "../failure.ts";
 import { root } from "../paths.ts";
 
-/** What `loadModules` found: the module's exports, and the files that it was made from. */
+/** The result of `loadModules`: the module's exports, and all files that it depends on. */
 export interface Loaded {
   exports: Record<string, Record<string, unknown>>;
   inputs: string[];
@@ -13,8 +13,8 @@ export interface Loaded {
 type Groups = ReadonlyMap<string, readonly string[]>;
 
 /**
- * Runs groups of source files, each time from scratch, so that a changed file counts at once. A group is known by a
- * name; its exports stand under the paths of its files. One that fails does not stop the others.
+ * Runs groups of source files. Each call starts from scratch, so that changes take effect at once. Each group has a
+ * name, and its exports are listed by file. If a group fails, the others still run.
  */
 export async function loadModules(groups: Groups): Promise<Map<string, Loaded | Failure>> {
   try {

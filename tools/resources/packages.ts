@@ -9,7 +9,7 @@ import { Made } from "./resource.ts";
 
 type Clips = NonNullable<PackageSource["clips"]>;
 
-/** A UI package with what the check of names needs to know about it. */
+/** A UI package, with the data for checking references. */
 export class MadePackage extends Made {
   /** The file that each component comes from. */
   readonly origins: Record<string, string> = {};
@@ -43,7 +43,10 @@ export function makePackage(name: string, { exports }: Loaded): MadePackage {
   return made;
 }
 
-/** The places in which screens stand come with their packages: nobody sees them appear. */
+/**
+ * The backgrounds of screens are loaded together with their package, so that the player does not see them appear
+ * later.
+ */
 function placesOf({ children }: ComponentSource): string[] {
   const named = children.flatMap((child) => {
     if (child.kind === "loader") return [child.url];

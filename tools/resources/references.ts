@@ -2,7 +2,7 @@ import type { ChildLook, ChildSource, ListOptions } from "#kit/layout/source.ts"
 import { Failure } from "../failure.ts";
 import type { MadePackage } from "./packages.ts";
 
-/** Finds what layouts name and nobody makes: pictures, components, resources. */
+/** Finds references in layouts to pictures, components and resources that do not exist. */
 export function checkReferences(packages: readonly MadePackage[], resources: ReadonlySet<string>): Failure[] {
   const sources = new Map(packages.map(({ source }) => [source.name, source]));
   const find = (kind: "pictures" | "components" | "clips", address: string) => {

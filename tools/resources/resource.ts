@@ -1,7 +1,7 @@
 import type { ResourceEntry } from "#engine/resources/manifest.ts";
 import type { Files } from "../GameBuild.ts";
 
-/** What one group of sources becomes: files, and what the manifests tell of them. */
+/** The result of building one group of sources: its files and its entries for the manifests. */
 export class Made {
   readonly files: Files = new Map();
   readonly resources: Record<string, ResourceEntry> = {};

@@ -14,8 +14,8 @@ export class MadeTables extends Made {
 }
 
 /**
- * Writes all configuration tables into a few merged files of about the same size. Data files beside the tables, which a
- * source exports as `resources`, form the group "config".
+ * Writes all configuration tables into a few merged files of similar size. Sources can also export data files as
+ * `resources`. These form the group "config".
  */
 export function makeTables({ exports }: Loaded): MadeTables {
   const made = new MadeTables();

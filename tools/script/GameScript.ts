@@ -8,7 +8,7 @@ import { settings } from "./settings.ts";
 
 const entry = "game.js";
 
-/** The drawing library can fetch parts of itself later. The game imports what it uses, and asks for no other part. */
+/** The drawing library can load parts of itself later. The game imports what it needs, so the others are left out. */
 const noLaterParts: Plugin = {
   name: "no later parts",
   setup(build) {
@@ -18,17 +18,23 @@ const noLaterParts: Plugin = {
   },
 };
 
-/** The game's scripts: what the first screens need, and the features. A second build reads only what has changed. */
+/**
+ * The game's scripts: one for the first screens and one for the features. Later builds read only files that have
+ * changed.
+ */
 export class GameScript {
   files: Files = new Map();
-  /** What the page loads, the game itself first. The others are parts that it shares with the features. */
+  /**
+   * The scripts that the page loads, beginning with the game itself. The others are parts that it shares with the
+   * features.
+   */
   first: string[] = [entry];
   private inputs = new Set<string>();
   private build: BuildContext<{ write: false; metafile: true }> | undefined;
 
   constructor(private readonly release: boolean) {}
 
-  /** Tells what is wrong with the sources; then the scripts stay as they were. */
+  /** Returns the errors in the sources. If there are any, the scripts stay as they were. */
   async update(changed: readonly string[] = []): Promise<Failure[]> {
     const isPart = (file: string) => file.startsWith("src/") || this.inputs.has(file);
     if (this.inputs.size && !changed.some(isPart)) return [];

@@ -3,10 +3,10 @@ import type { Resources } from "../resources/Resources.ts";
 import { findKnown, nameFaults } from "./nameFaults.ts";
 import { sourceFaults, sources } from "./sourceFaults.ts";
 
-/** What is wrong with the game's code although it can be compiled. */
+/** Errors in the game's code that the compiler does not find. */
 export async function codeFaults(resources: Resources): Promise<Failure[]> {
   const files = [...sources()];
-  // Names of what could not be made would all be told as well.
+  // If some resources could not be built, their names would all be reported as missing.
   const names = resources.isWhole ? nameFaults(await findKnown(resources), files) : [];
   return [...sourceFaults(files), ...names];
 }

@@ -2,11 +2,11 @@ import type { Plugin } from "esbuild";
 import { readdirSync } from "node:fs";
 import { root } from "../paths.ts";
 
-/** What the first screens need, and what the features build on: that comes when somebody imports it. */
+/** The first screens, and the lower layers, which are loaded only when another module imports them. */
 const start = "bridge";
 const ground = ["declarations", "engine", "kit", "shell", "schema", "net"];
 
-/** The folders whose modules the game loads so that their classes are found by name. */
+/** The folders whose modules are always loaded, so that their classes can be found by name. */
 const folders: Record<string, () => string[]> = {
   start: () => [start],
   features: () =>
@@ -15,7 +15,7 @@ const folders: Record<string, () => string[]> = {
       .map(({ name }) => name),
 };
 
-/** The modules of some folders, by their paths below `src`. */
+/** All modules in some folders, as paths below `src`. */
 export function modulesOf(name: string): string[] {
   const files = folders[name]!().flatMap((folder) => {
     const entries = readdirSync(`${root}src/${folder}`, { recursive: true }) as string[];
@@ -24,7 +24,7 @@ export function modulesOf(name: string): string[] {
   return files.filter((file) => /(?<!\.test|\.d)\.ts$/.test(file)).toSorted();
 }
 
-/** "virtual:start" and "virtual:features" for the game's scripts. */
+/** Provides the modules "virtual:start" and "virtual:features" for the game's scripts. */
 export const features: Plugin = {
   name: "features",
   setup(build) {

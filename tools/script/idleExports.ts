@@ -3,14 +3,17 @@ import { Failure } from "../failure.ts";
 import { root } from "../paths.ts";
 import type { Source } from "./sourceFaults.ts";
 
-/** The names of the wire, of the operator's tables and of the requests are there as a whole, whoever needs them. */
+/** These folders are complete lists of names, so unused exports are allowed there. */
 const glossaries = /^src\/(?:schema|declarations|net\/requests|shell\/ui\/addresses)\//;
 const exported = /^export (?:abstract |async )*(?:const|let|function|class|enum|interface|type) (\w+)/gm;
 
 const wordsOf = (text: string): string[] =>
   text.replace(/^\s*(?:\/\/|\/?\*).*$/gm, "").match(/[A-Za-z_]\w*/g) ?? [];
 
-/** What is exported although only its own file uses it: whoever changes it looks for users in vain. */
+/**
+ * Finds exports that only their own file uses. A developer who wants to change them would search in vain for other
+ * users.
+ */
 export function idleExports(files: readonly Source[] = allSources()): Failure[] {
   const users = new Map<string, number>();
   for (const [, text] of files)
@@ -21,7 +24,7 @@ export function idleExports(files: readonly Source[] = allSources()): Failure[] 
       [...text.matchAll(exported)]
         .filter(([, name]) => users.get(name!) === 1)
         .filter(({ 0: start, 1: name, index }) => {
-          // A class that only names itself is one for others, who may be still to come.
+          // A class that is only used inside itself is allowed: it is meant for others, which may be added later.
           const end = start.includes("class ") ? text.indexOf("\n}", index) : index + start.length;
           return wordsOf(text.slice(0, index) + text.slice(end)).includes(name!);
         })

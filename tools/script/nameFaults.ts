@@ -3,21 +3,21 @@ import { loadModules } from "../resources/modules.ts";
 import type { Resources } from "../resources/Resources.ts";
 import { registeredNames, type Source, sources, windowName } from "./sourceFaults.ts";
 
-/** What names and numbers in the code may stand for. */
+/** All names and ids that the code can refer to. */
 export interface Known {
   texts: ReadonlySet<number>;
   redDots: ReadonlySet<string>;
-  /** What can be shown by its name: "event_11_png", "ui://common/newMark". */
+  /** Everything that can be shown by its name: "event_11_png", "ui://common/newMark". */
   pictures: ReadonlySet<string>;
-  /** Those that the tables give to icons with a name. */
+  /** The pictures of icons that the tables name. */
   icons: readonly string[];
-  /** Commands of the tables, as "view:ShopMainView,4", each with its table. */
+  /** Commands in the tables, such as "view:ShopMainView,4", each with its table. */
   commands: readonly (readonly [table: string, command: string])[];
 }
 
 const treeFile = "src/services/redDots/redDotTree.ts";
 
-/** Runs the tree of red dots anew each time, so that a changed one counts at once. */
+/** Loads the tree of red dots again in each call, so that changes take effect at once. */
 export async function findKnown({ tables, pictures }: Resources): Promise<Known> {
   const loaded = (await loadModules(new Map([["tree", [treeFile]]]))).get("tree")!;
   if (loaded instanceof Failure) throw loaded;
@@ -44,7 +44,7 @@ export async function findKnown({ tables, pictures }: Resources): Promise<Known>
   };
 }
 
-/** Names that nothing stands behind. Without this only a player would notice: a text is empty, a tap does nothing. */
+/** Finds names that do not exist. Otherwise only players would notice: a text is empty, or a tap does nothing. */
 export function nameFaults(known: Known, files: Iterable<Source> = sources()): Failure[] {
   const all = [...files].map(([file, text]): Source => [file, text.replace(comments, "")]);
   return [
@@ -60,13 +60,16 @@ export function nameFaults(known: Known, files: Iterable<Source> = sources()): F
 
 const comments = /^\s*(?:\/\/|\/?\*).*$/gm;
 
-/** What a constant of a module is set to, as it is written there. */
+/** The source text of a constant's value. */
 const valueOf = (constant: string, text: string): string =>
   new RegExp(`\\bconst ${constant}\\b[^=;]*=\\s*([^;]*);`).exec(text)?.[1] ?? "";
 
 /** The first argument of `lang`. */
 const textUses = /\blang\(\s*((?:[^(),]|\([^()]*\))*)/g;
-/** What stands there by itself, or between what a condition chooses: a number, a constant, or something of a record. */
+/**
+ * The alternatives in that argument: a number, a constant, or a member of a record. There are several if it contains a
+ * condition.
+ */
 const choices = /(?<=^|[?:]\s*)(\w+)(?:\.(\w+)|(\[[^\]]*\])!?)?(?=\s*(?::|$))/g;
 const number = "\\d[\\d_]*";
 
@@ -82,7 +85,10 @@ function missingTexts([file, text]: Source, { texts }: Known): Failure[] {
     .map((id) => new Failure(file, `there is no text ${id}`));
 }
 
-/** A key that the red dots are given, or another text that looks like one: that may also be completed later. */
+/**
+ * A key that is passed to `RedMgr`, or another text that looks like a key. The latter may be only the beginning of a
+ * key.
+ */
 const redDotUses = /(?:\bRedMgr(?:"\)\??)?\.\w+\(\s*|\bredot: )"(\w+)"|["`]([MV]_[A-Z]\w*)/g;
 
 function missingRedDots([file, text]: Source, { redDots }: Known): Failure[] {
@@ -94,13 +100,13 @@ function missingRedDots([file, text]: Source, { redDots }: Known): Failure[] {
 }
 
 /**
- * The name of a resource or of what a package holds; a part of it may be filled in or added later. What something is
- * compared with may also never come.
+ * The name of a resource or of something in a package. Parts of the name may be filled in or added later. Names in
+ * comparisons are ignored, since they need not exist.
  */
 const pictureUses =
   /(?<![!=]== )["`]((?:ui:\/\/\w+\/|\w+(?=[^"`\s]*_(?:png|jpg)["`]))(?:[^"`$]|\$\{[^{}"`]*\})+)["`]/g;
 
-/** These tell how pictures are called by the operator's tables, which may have more of them. */
+/** The names of pictures for the operator's tables, which may contain more pictures than the project. */
 const addresses = "src/shell/ui/addresses/";
 
 function missingPictures([file, text]: Source, { pictures }: Known): Failure[] {
@@ -114,13 +120,14 @@ function missingPictures([file, text]: Source, { pictures }: Known): Failure[] {
     .map(([, name]) => new Failure(file, `there is no picture "${name}"`));
 }
 
-/** Windows that are named on purpose although they have no class. */
+/** Windows that are named although they have no class. */
 const withoutClass = new Set([
-  // Whoever taps on requests for bonds hears that they are still to come.
+  // A tap on requests for bonds only tells the player that they do not exist yet.
   "HeroYokeRequestView",
-  // Each fight has a settlement of its own; the command for a plain one answers that it is still to come.
+  // Each kind of fight has its own settlement. The command for a general one only tells the player that it does not
+  // exist yet.
   "FightSettlementView",
-  // Their icons are never shown.
+  // The icons of these windows are never shown.
   "ActivityQQRedPackageView",
   "ActivityQQBackView",
 ]);
@@ -128,7 +135,7 @@ const withoutClass = new Set([
 const windowUses =
   /(?:\bFairyGUI\.\w+|\bopenScreen|\.popup)\(\s*\[?\s*(?:"(\w+)"|(\w+)\b(?!\.))|(?<![\w/])WindowType\.(\w+)/g;
 const windowCommands = /^(?:view|close|openByCondition):(\w+)/;
-/** The same in the code, as in `click: "view:MailMainView"`. */
+/** The same in the code, for example `click: "view:MailMainView"`. */
 const commandUses = /(?<![!=]== )["`](?:view|close|openByCondition):(\w+)/g;
 
 function missingWindows(files: readonly Source[], { commands }: Known): Failure[] {

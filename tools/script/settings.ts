@@ -31,10 +31,10 @@ function parse(origin: string, text: string): Values {
   }
 }
 
-/** What testers and developers set for themselves. A release keeps the defaults. */
+/** Settings for testers and developers. A release keeps the defaults. */
 const forTesters = ["rechargeUser", "newRoleWords"];
 
-/** Gives the script the settings of this build in place of the defaults. */
+/** Replaces the default settings in the script by those of this build. */
 export const settings = (release: boolean): Plugin => ({
   name: "settings",
   setup(build) {

@@ -4,7 +4,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { Failure } from "../failure.ts";
 import { root } from "../paths.ts";
 
-/** What is wrong with the game's sources although each of them can be compiled. */
+/** Finds errors in the game's sources that the compiler does not report. */
 export function sourceFaults(files: Iterable<Source> = sources()): Failure[] {
   const all = [...files];
   return [
@@ -25,17 +25,22 @@ export function* sources(): Iterable<Source> {
   }
 }
 
-/** `register("ShopView", …)`, also by a function of a module that registers several: `registerPacks<Row>("ShopView", …)` */
+/**
+ * Matches `register("ShopView", …)`, and functions that register several classes: `registerPacks<Row>("ShopView", …)`
+ */
 const registrations = /^\s*register\w*(?:<\w+>)?\(\s*(?:["'`]([\w.]+)["'`]|WindowType\.(\w+))/gm;
 
-/** What a member of `WindowType` stands for. One that has just come is not read yet, and most stand for themselves. */
+/**
+ * The class name of a member of `WindowType`. A new member may not be loaded yet; then its own name is used, which is
+ * almost always the same.
+ */
 export const windowName = (member: string): string => WindowType[member as keyof typeof WindowType] ?? member;
 
 /** The names under which a module registers classes. */
 export const registeredNames = ([, text]: Source): string[] =>
   [...text.matchAll(registrations)].map(([, literal, member]) => literal ?? windowName(member));
 
-/** Classes are found by name, so two of one name would silently replace each other. */
+/** Classes are found by name. If two have the same name, one would silently replace the other. */
 function takenNames(files: readonly Source[]): Failure[] {
   const owners = new Map<string, string>();
   const faults: Failure[] = [];
@@ -51,7 +56,7 @@ function takenNames(files: readonly Source[]): Failure[] {
 
 const declarations = /\binterface Classes \{([^}]*)\}/g;
 
-/** What a module declares for others to find by name, it also has to register. */
+/** A class that is declared in `Classes` has to be registered by the same module. */
 function missingClasses(files: readonly Source[]): Failure[] {
   return files.flatMap(([file, text]) => {
     const registered = registeredNames([file, text]);
@@ -66,7 +71,7 @@ const heirs = /\bclass (\w+)(?:<[^{]*?>)? extends (\w+)/g;
 
 const serviceList = "src/declarations/serviceNames.ts";
 
-/** Services are started in the order of a list, and one that is not in it never. */
+/** Services are started in the order of a list. A service that is missing there would never start. */
 function idleServices(files: readonly Source[]): Failure[] {
   const bases = new Map<string, string>();
   for (const [, text] of files) for (const [, name, base] of text.matchAll(heirs)) bases.set(name, base);
@@ -74,7 +79,7 @@ function idleServices(files: readonly Source[]): Failure[] {
     const base = bases.get(name);
     return base === "BaseService" || (base !== undefined && isService(base));
   };
-  // It is read anew, as the sources are: the list may have changed since the tools were started.
+  // The list is read from the sources, because it may have changed since the tools were started.
   const list = new Map(files).get(serviceList) ?? "";
   return files.flatMap(([file, text]) =>
     registeredNames([file, text])
@@ -87,10 +92,12 @@ function idleServices(files: readonly Source[]): Failure[] {
 }
 
 const layoutImports = /import type \{([^}]*)\} from "#assets\/ui\/(\w+)\/[^"]+"/g;
-/** `windowOf<typeof layout, …>("Package/Component"` */
+/** Matches `windowOf<typeof layout, …>("Package/Component"` */
 const bases = /\w+Of<\s*typeof (\w+)[^;{}]*?>\(\s*"([^"]*)"/g;
 
-/** A screen names its view twice: the layout gives it its types, the address brings it on the screen. */
+/**
+ * A screen names its view twice: by the layout, for its types, and by the address, to create it. Both have to match.
+ */
 function wrongLayouts([file, text]: Source): Failure[] {
   const origins = new Map(
     [...text.matchAll(layoutImports)].flatMap(([, names, folder]) =>
@@ -108,11 +115,14 @@ function wrongLayouts([file, text]: Source): Failure[] {
     );
 }
 
-/** `from "…"`, `import "…"` and `import("…")` */
+/** Matches `from "…"`, `import "…"` and `import("…")` */
 const imports = /\b(?:from|import)\s*\(?\s*["'`](\.{1,2}\/[^"'`]+\.ts|#(?:server|tests)\/[^"'`]+)/g;
 const typesInPlace = /\btypeof import\(|\bimport\([^()]+\)\.[A-Z]/;
 
-/** The order of the folders is kept by the linter, which sees only imports that are written from the root. */
+/**
+ * The linter checks that no folder imports from a higher one. It only sees imports whose path is written from the
+ * root.
+ */
 function wrongImports([file, text]: Source): Failure[] {
   const [top, home] = file.split("/", 2);
   const isInFolder = file.split("/").length > 2;

@@ -1,4 +1,4 @@
-/** The page in which a long talk is measured beside a short one. */
+/** The page for measuring a long chat and a short one. */
 import { ChatChannelType, ChatShareType } from "#declarations/social.ts";
 import { frames } from "#engine/frames.ts";
 import { resources } from "#engine/resources/resources.ts";
@@ -12,7 +12,7 @@ import { least, measure, stage, start } from "./measuring.ts";
 
 const [hero, item] = [10302, 20_004];
 const me = 1;
-/** Pixels in a frame, frames in a run, and runs. */
+/** Pixels per frame, frames per run, and the number of runs. */
 const [speed, length, runs] = [7, 240, 5];
 
 async function open(): Promise<void> {
@@ -28,7 +28,10 @@ const shares = [
   { m_nType: ChatShareType.equip, m_nId: String(item), extraJson: "", extraJson2: "" },
 ];
 
-/** Of a few speakers with heads, frames, titles and bubbles. Each line has words of its own, some show a hero and an item. */
+/**
+ * A line by one of a few speakers with heads, frames, titles and bubbles. Every line has its own words; some lines
+ * show a hero and an item.
+ */
 const line = (index: number): Chat_proto.HPChatMsg => ({
   ...Chat_proto.HPChatMsg(),
   m_nChannle: ChatChannelType.world,
@@ -44,7 +47,7 @@ const line = (index: number): Chat_proto.HPChatMsg => ({
   m_sShareData: index % 4 ? [] : shares,
 });
 
-/** What a frame of the scrolling talk takes, in milliseconds of script. */
+/** How many milliseconds of script a frame takes while the chat scrolls. */
 async function scrolling(count: number): Promise<number> {
   const lines = new List().setUp({ select: "none" });
   lines.setSize(584, 800);
@@ -54,7 +57,7 @@ async function scrolling(count: number): Promise<number> {
   stage.addChild(lines);
   const pane = lines.scrollPane!;
   let way = 0;
-  // Up from the latest line, as a reader goes, and back from the first one.
+  // Scrolls up from the latest line, like a reader, and back down after reaching the first one.
   const scroll = () => {
     way += speed;
     pane.scrollTo(0, Math.abs((way % (2 * pane.maxY)) - pane.maxY));
@@ -71,9 +74,9 @@ async function scrolling(count: number): Promise<number> {
   return taken.reduce((sum, time) => sum + time, 0) / taken.length;
 }
 
-/** With 300 lines, and with 20. */
+/** Measures 300 lines and 20 lines. */
 async function talk(): Promise<[ours: number, theirs: number]> {
-  // The first run pays for what both share.
+  // The first run also includes the preparation that both need, so it does not count.
   await scrolling(20);
   return [await scrolling(300), await scrolling(20)];
 }

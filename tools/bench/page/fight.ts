@@ -1,15 +1,15 @@
-/** The page in which a fight of twelve heroes is measured. */
+/** The page for measuring a fight of twelve heroes. */
 import { BattleScene } from "#battle/replay/BattleScene.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { compared, measure, stage, start } from "./measuring.ts";
 
-/** The busiest part of a fight, in frames. */
+/** The length of the busiest part of a fight, in frames. */
 const length = 900;
 
 async function play(report: BattleReport) {
   const scene = stage.addChild(new BattleScene());
   scene.start(structuredClone(report));
-  // What a player needs all the power for.
+  // Double speed needs the most power.
   scene.timeScale = 2;
   scene.startLoop();
   const measured = await measure(length, () => scene.isEnd);

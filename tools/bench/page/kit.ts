@@ -1,4 +1,4 @@
-/** The page in which the kit is measured beside the bare drawing library, on the same work in the same run. */
+/** The page for comparing the kit with the plain drawing library. Both do the same work in the same run. */
 import { register } from "#declarations/classes.ts";
 import { frames } from "#engine/frames.ts";
 import { Picture } from "#engine/Picture.ts";
@@ -33,36 +33,37 @@ async function start(): Promise<void> {
   MyGame.inst.open(stage);
   MyGame.inst.fit(640, 1136);
   FairyGUI.start();
-  // Few pixels: without a graphics card, drawing them takes longer than everything that is measured.
+  // Only a few pixels: without a graphics card, drawing them would take longer than everything that is measured.
   stage.renderer!.resize(8, 8);
 }
 
 const texture = () => packages.texture("common/redDot")!;
 const nextFrame = () => new Promise(requestAnimationFrame);
 
-/** Frames in a row, enough for a list to scroll past many of its items, and rows. */
+/** The number of frames in a row, enough for a list to scroll past many items, and the number of rows. */
 const [length, rows] = [300, 10];
 /**
- * So many are timed together: one alone is too short to be compared, and with more the script would wait for the graphics
- * process, which is slow here.
+ * How many frames are timed together. A single frame is too short to compare. With more frames, the script would have
+ * to wait for the graphics process, which is slow here.
  */
 const together = 20;
 
 type Work = (frame: number) => void;
 
 /**
- * What a frame of each work takes, in milliseconds of script. They take turns, so that both meet the same moods of the
- * machine, and every row does the same, so that what other programs took away in one of them does not count.
+ * How many milliseconds of script a frame of each work takes. Both are measured alternately, so that other load
+ * affects them equally. Every row does the same work and only the fastest times count, so that interruptions by other
+ * programs do not matter.
  */
 function compare(ours: Work, theirs: Work): [ours: number, theirs: number] {
   const best = [ours, theirs].map(() => Array.from({ length: length / together }, () => Infinity));
   const { gl } = stage.renderer!;
   for (let row = 0; row < rows; row++) {
-    // The way back to the beginning does not count.
+    // Going back to the beginning is not measured.
     for (const work of [ours, theirs]) work(0);
     for (let part = 0; part < length / together; part++) {
       for (const [index, work] of [ours, theirs].entries()) {
-        // A pixel that is read waits until all drawing before it is done.
+        // Reading a pixel waits until all previous drawing is finished.
         gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
         const begin = performance.now();
         for (let frame = part * together; frame < (part + 1) * together; frame++) work(frame);
@@ -74,7 +75,7 @@ function compare(ours: Work, theirs: Work): [ours: number, theirs: number] {
   return [own!, others!];
 }
 
-/** A frame in which every picture moves. */
+/** Measures a frame in which all pictures move. */
 export async function frame(): Promise<[ours: number, theirs: number]> {
   const renderer = stage.renderer!;
   const kit = stage.addChild(new Component());
@@ -112,7 +113,7 @@ export async function frame(): Promise<[ours: number, theirs: number]> {
   return times;
 }
 
-/** A frame of a list that scrolls, with 1,000 items and with 20. In both, what comes into sight has a new text. */
+/** Compares a frame of a scrolling list with 1,000 items and with 20. In both lists, new items get a new text. */
 export async function list(): Promise<[ours: number, theirs: number]> {
   let shown = 1000;
   const [long, short] = [1000, 20].map((count) => {
@@ -124,7 +125,7 @@ export async function list(): Promise<[ours: number, theirs: number]> {
   });
   const scroll = (items: List) => (step: number) => {
     const pane = items.scrollPane!;
-    // Down to the end, and back.
+    // Scrolls down to the end and back.
     pane.scrollTo(0, pane.maxY - Math.abs(((step * 7) % (2 * pane.maxY)) - pane.maxY));
     stage.renderer!.render(items.view);
   };
@@ -141,7 +142,7 @@ class BenchWindow extends GameWindow {
 }
 register("BenchWindow", BenchWindow);
 
-/** Opens and closes a screen some times. */
+/** Opens and closes a screen several times. */
 export async function openAndClose(times: number): Promise<void> {
   for (let round = 0; round < times; round++) {
     await new Promise<void>((opened) => FairyGUI.open("BenchWindow", [opened, null]));

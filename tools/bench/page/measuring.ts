@@ -1,4 +1,4 @@
-/** For pages in which scenes are measured beside the bare pictures that they consist of. */
+/** Helps pages to compare a scene with the plain pictures of which it consists. */
 import { frames } from "#engine/frames.ts";
 import { Container, Sprite, type Texture } from "#engine/pixi.ts";
 import { resources } from "#engine/resources/resources.ts";
@@ -13,7 +13,7 @@ const frameTime = 1000 / 60;
 let isDrawn = true;
 
 export async function start(): Promise<void> {
-  // Frames run by hand from here on.
+  // From here on, frames are run by hand.
   window.requestAnimationFrame = () => 0;
   await stage.show(document.body);
   resources.stage = stage;
@@ -35,19 +35,19 @@ export async function start(): Promise<void> {
   MyGame.inst.open(stage);
 }
 
-/** What loads has time to do so. */
+/** Gives files time to load. */
 const rest = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-/** What the frames of a scene have taken, in milliseconds of script, and the most pictures that were seen. */
+/** How many milliseconds of script each frame of a scene has taken, and the highest number of visible pictures. */
 interface Measured {
   taken: number[];
   textures: Texture[];
 }
 
-/** One frame in four is drawn and measured: most machines draw slowly here. */
+/** Only every fourth frame is drawn and measured, since most machines draw slowly here. */
 const drawn = 4;
 
-/** Runs so many frames, or fewer if the scene is over before. */
+/** Runs this many frames, or fewer if the scene ends earlier. */
 export async function measure(length: number, isOver: () => boolean = () => false): Promise<Measured> {
   const { gl } = stage.renderer!;
   const taken: number[] = [];
@@ -72,7 +72,7 @@ function spritesIn(object: Container): Texture[] {
   return [...own, ...object.children.flatMap((child) => spritesIn(child as Container))];
 }
 
-/** The same number of the same pictures, each moved in every frame by the bare library. */
+/** The same pictures in the same number, each moved in every frame by the plain library. */
 function bareFrames(textures: Texture[], count: number): number[] {
   const bare = new Container();
   for (const texture of textures) bare.addChild(new Sprite(texture));
@@ -96,11 +96,14 @@ const most = (taken: number[]) => taken.toSorted((a, b) => a - b)[Math.floor(tak
 
 const runs = 5;
 
-/** Every run does the same work; what another program took away in one of them does not count. */
+/**
+ * The shortest time of each frame. All runs do the same work, so longer times come from interruptions by other
+ * programs.
+ */
 export const least = (all: number[][]) =>
   all[0]!.map((_, frame) => Math.min(...all.map((taken) => taken[frame] ?? Infinity)));
 
-/** The time within which 95 of 100 frames are done: those of a scene, and those of its bare pictures. */
+/** The time that 95 of 100 frames do not exceed: for a scene, and for its plain pictures. */
 export async function compared(play: () => Promise<Measured>): Promise<[number, number]> {
   const plays: Measured[] = [];
   while (plays.length < runs) plays.push(await play());

@@ -10,13 +10,16 @@ import { serveFile } from "../../serveFile.ts";
 
 const html = `<!doctype html><body style="margin:0;width:640px;height:1136px"><script src="bench.js"></script>`;
 
-/** A page that shares its process with no other has a clock that is fine enough for a single frame. */
+/**
+ * With these headers, the page does not share its process with others. Only then is its clock precise enough for
+ * single frames.
+ */
 const alone = {
   "Cross-Origin-Opener-Policy": "same-origin",
   "Cross-Origin-Embedder-Policy": "require-corp",
 };
 
-/** Measures in a page that runs a script of this folder beside the game's files, once it says that it is ready. */
+/** Opens a page with the game's files and a script of this folder, and measures there as soon as the page is ready. */
 export async function inPage<Result>(
   script: string,
   measure: (page: Page) => Promise<Result>,

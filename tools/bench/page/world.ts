@@ -1,4 +1,4 @@
-/** The page in which worlds are measured. */
+/** The page for measuring worlds. */
 import { SkyWarWorldScene } from "#bosses/skyWar/SkyWarWorldScene.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
@@ -8,7 +8,7 @@ import { compared, measure, stage, start } from "./measuring.ts";
 /** In frames. */
 const length = 900;
 
-/** The same chances for every run. */
+/** Makes random numbers the same in all runs. */
 function rollAnew(): void {
   let state = 7;
   Math.random = () => (state = (state * 48_271) % 2_147_483_647) / 2_147_483_647;
@@ -25,7 +25,7 @@ async function play() {
   return measured;
 }
 
-/** The sky war with as many players as it can have, who walk about. */
+/** The sky war with the highest possible number of players, who walk around. */
 async function crowd() {
   rollAnew();
   MyData.user = Object.assign(new UserData(), { id: 1 });
