@@ -17,7 +17,9 @@ export function findBrowser(): string {
   if (!find() || !hasChineseFont()) install();
   const browser = find();
   if (browser && existsSync(browser)) return browser;
-  throw new Error("Install Chromium, or name the browser to test with in the setting CHROMIUM.");
+  throw new Error(
+    "No browser was found for the tests. Install Chromium, or set the environment variable CHROMIUM to the path of another one.",
+  );
 }
 
 function hasChineseFont(): boolean {

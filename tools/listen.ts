@@ -7,7 +7,7 @@ export async function listen(http: Server, port: number): Promise<string> {
   http.listen(port, "127.0.0.1");
   await once(http, "listening").catch((error: NodeJS.ErrnoException) => {
     if (error.code !== "EADDRINUSE") throw error;
-    throw new Error(`Port ${port} is in use. PORT=${port + 1} npm start takes another one.`);
+    throw new Error(`Port ${port} is in use. Choose another one: PORT=${port + 1} npm start`);
   });
   return `http://127.0.0.1:${(http.address() as AddressInfo).port}/`;
 }

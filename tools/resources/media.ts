@@ -13,7 +13,7 @@ export function makeMedia({ exports }: Loaded): Made {
       addResource(made, key, value);
     for (const [key, pictures] of Object.entries((values.sheets ?? {}) as Sheets)) {
       const wrong = Object.keys(pictures).find((name) => !isPicture(pictures[name]));
-      if (wrong) throw new Failure(file, `"${wrong}" of the sheet "${key}" is no picture`);
+      if (wrong) throw new Failure(file, `"${wrong}" in the sheet "${key}" is not a picture`);
       const { svg, size, frames } = atlasOf(file, pictures);
       const growing = Object.entries(pictures).flatMap(([name, { slice }]) => (slice ? [[name, slice]] : []));
       const slices = Object.fromEntries(growing);

@@ -77,7 +77,7 @@ export function atlasOf(file: string, pictures: Pictures): ReturnType<typeof mak
 function checkPictures(file: string, pictures: unknown): Pictures {
   if (!pictures) throw new Failure(file, `it has to export "pictures"`);
   for (const [name, picture] of Object.entries(pictures)) {
-    if (!isPicture(picture)) throw new Failure(file, `"${name}" is no picture`);
+    if (!isPicture(picture)) throw new Failure(file, `"${name}" is not a picture`);
   }
   return pictures as Pictures;
 }

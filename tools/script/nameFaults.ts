@@ -82,7 +82,7 @@ function missingTexts([file, text]: Source, { texts }: Known): Failure[] {
   return [...text.matchAll(textUses)]
     .flatMap(([, id]) => [...id!.trim().matchAll(choices)].flatMap(numbersOf))
     .filter((id) => !texts.has(Number(id.replaceAll("_", ""))))
-    .map((id) => new Failure(file, `there is no text ${id}`));
+    .map((id) => new Failure(file, `there is no text with the id ${id}`));
 }
 
 /**
@@ -96,7 +96,7 @@ function missingRedDots([file, text]: Source, { redDots }: Known): Failure[] {
     [...redDots].some((key) => key.startsWith(start) && /^(_|\d|$)/.test(key.slice(start.length)));
   return [...text.matchAll(redDotUses)]
     .filter(([, key, start]) => (key ? !redDots.has(key) : !isBegun(start)))
-    .map(([, key, start]) => new Failure(file, `the red dot "${key ?? start}" is in no tree`));
+    .map(([, key, start]) => new Failure(file, `there is no red dot "${key ?? start}" in ${treeFile}`));
 }
 
 /**

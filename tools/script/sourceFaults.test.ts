@@ -28,11 +28,11 @@ test("faults that no compiler sees are named with their files", () => {
     'src/home/l.ts: declares the class "M" without registering it',
     'src/home/n.ts: registers the service "GiftService", which never starts: add it to src/declarations/serviceNames.ts',
     'src/shop/b.ts: shows "Shop/SellView" with the layout of "Shop/ShopView"',
-    'src/kit/e.ts: leaves its folder with "../shell/f.ts": write it from the root, as "#kit/List.ts"',
-    'src/kit/e.ts: imports what is no part of the game: "#server/main.ts"',
-    'src/kit/h.ts: leaves its folder with "../home/h.ts": write it from the root, as "#kit/List.ts"',
-    'src/kit/h.ts: leaves its folder with "../shop/j.ts": write it from the root, as "#kit/List.ts"',
-    "src/kit/k.ts: has an import inside a type, which the linter doesn't see",
+    'src/kit/e.ts: imports "../shell/f.ts" from another folder: write the path from the root, like "#kit/List.ts"',
+    'src/kit/e.ts: imports "#server/main.ts", which is not part of the game',
+    'src/kit/h.ts: imports "../home/h.ts" from another folder: write the path from the root, like "#kit/List.ts"',
+    'src/kit/h.ts: imports "../shop/j.ts" from another folder: write the path from the root, like "#kit/List.ts"',
+    "src/kit/k.ts: has an import inside a type, which the linter cannot check: import the type at the top of the file",
   ]);
 });
 
@@ -83,13 +83,13 @@ test("texts, red dots and windows that are named but do not exist", () => {
     mark.url = "ui://common/newMrak";`;
   const faults = nameFaults(known, Object.entries({ "src/a.ts": fine, "src/b.ts": wrong }));
   expect(faults.map(({ message }) => message)).toEqual([
-    "src/b.ts: there is no text 6",
-    "src/b.ts: there is no text 20_433",
-    "src/b.ts: there is no text 8",
-    "src/b.ts: there is no text 8",
-    'src/b.ts: the red dot "SHARE_REWRD" is in no tree',
-    'src/b.ts: the red dot "V_RANK" is in no tree',
-    'src/b.ts: the red dot "M_BTN_BAGS" is in no tree',
+    "src/b.ts: there is no text with the id 6",
+    "src/b.ts: there is no text with the id 20_433",
+    "src/b.ts: there is no text with the id 8",
+    "src/b.ts: there is no text with the id 8",
+    'src/b.ts: there is no red dot "SHARE_REWRD" in src/services/redDots/redDotTree.ts',
+    'src/b.ts: there is no red dot "V_RANK" in src/services/redDots/redDotTree.ts',
+    'src/b.ts: there is no red dot "M_BTN_BAGS" in src/services/redDots/redDotTree.ts',
     'src/b.ts: there is no picture "evnt_11_png"',
     'src/b.ts: there is no picture "sage_${stage}_png"',
     'src/b.ts: there is no picture "ui://common/newMrak"',

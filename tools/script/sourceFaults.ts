@@ -127,10 +127,13 @@ function wrongImports([file, text]: Source): Failure[] {
   const [top, home] = file.split("/", 2);
   const isInFolder = file.split("/").length > 2;
   const faults = [...text.matchAll(imports)].flatMap(([, path]): string[] => {
-    if (path.startsWith("#")) return [`imports what is no part of the game: "${path}"`];
+    if (path.startsWith("#")) return [`imports "${path}", which is not part of the game`];
     if (!isInFolder || join(dirname(file), path).startsWith(`${top}/${home}/`)) return [];
-    return [`leaves its folder with "${path}": write it from the root, as "#kit/List.ts"`];
+    return [`imports "${path}" from another folder: write the path from the root, like "#kit/List.ts"`];
   });
-  if (typesInPlace.test(text)) faults.push("has an import inside a type, which the linter doesn't see");
+  if (typesInPlace.test(text))
+    faults.push(
+      "has an import inside a type, which the linter cannot check: import the type at the top of the file",
+    );
   return faults.map((fault) => new Failure(file, fault));
 }
