@@ -16,13 +16,13 @@ import { heightOfRows, setListHeight } from "./listHeight.ts";
 
 /** One of the things in a box. */
 interface Choice extends ShowItem {
-  /** The box, and the place of the thing in it. */
+  /** The box, and the index of the thing in it. */
   id: number;
   index: number;
   onConfirm(): void;
 }
 
-/** Opens a box of which the player takes one thing. */
+/** Opens a box from which the player takes one thing. */
 export class ItemChooseView extends windowOf<typeof layout>("ItemTipsView/ItemChooseView", "DIALOG") {
   override onLoad(): void {
     const id = Number(this.data);

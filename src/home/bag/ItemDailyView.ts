@@ -14,10 +14,10 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { heightOfRows, setListHeight } from "./listHeight.ts";
 
-/** One use of the box has come up. */
+/** The event for a use of the box that has become ready. */
 const useCameUp = "UpdateSpecialItemData";
 
-/** The kind of request that takes what is due. */
+/** The kind of request that takes all uses that are ready. */
 const TAKE = 1;
 
 /** One use of the box: what it gives, and its number. */
@@ -27,7 +27,7 @@ interface Use {
   info: SpecialItemInfo;
 }
 
-/** A box that is opened bit by bit: what each use gives, and when. */
+/** A box that is opened in several uses. Shows what each use gives, and when. */
 export class ItemDailyView extends windowOf<typeof layout>("ItemTipsView/ItemDailyView", "DIALOG") {
   override onLoad(): void {
     this.listItems.itemRenderer = ItemDailyItemRender;
@@ -41,7 +41,7 @@ export class ItemDailyView extends windowOf<typeof layout>("ItemTipsView/ItemDai
     const service = BagService.instance;
     const info = service.specialItems.get(this.data);
     const row = info && service.getSpecialItemConfig(info.defId);
-    // Used up.
+    // The box is used up.
     if (!row) return this.close();
     const uses = row.award.split(";").map((items, index): Use => ({ items, index, info }));
     const { listItems } = this;
@@ -77,7 +77,7 @@ class ItemDailyItemRender extends cellOf<typeof itemLayout, Use | null | undefin
     if (this.left > 0) TimerManager.ins().doTimer(1000, this.left, this.onSecond, this, this.onDue, this);
   }
 
-  /** Nothing is left to count where the uses before have to be taken first. */
+  /** Shows no time if earlier uses have to be taken first. */
   private showLeft(): void {
     const { left } = this;
     this.labWait.text = left > 0 ? `${DateUtils.getFormatBySecond(left, 1)}\n可领取` : "未解锁";

@@ -18,22 +18,24 @@ import { MyGame } from "#shell/windows/MyGame.ts";
 import { listenToSteps } from "../widgets/listenToSteps.ts";
 import { ItemOptionalHeroItemRender, ItemOptionalItemRender, smallCard } from "./optionalCells.ts";
 
-/** The column `dropType` of boxes that hold heroes. */
+/** The value of the column `dropType` for boxes with heroes. */
 const heroBox = 4;
 
-/** Up to so many heroes are shown in full size. */
+/** The highest number of heroes that are shown in full size. */
 const mostLargeCards = 9;
 
-// What stands below the choices, with the room above it
+// The height of what is below the choices, and of the gap above it
 const [foot, sureHeight, countsHeight] = [26, 92, 80];
 
-/** A box of which one thing is chosen, for one or several boxes at once. Outside the bag it only shows its contents. */
+/**
+ * A box from which one thing is chosen, for one or several boxes at once. Outside the bag it only shows the contents.
+ */
 export class ItemOptionalView extends windowOf<typeof layout>("ItemTipsView/ItemOptionalView", "DIALOG") {
   itemId = 0;
   count = 0;
   isBag = false;
   boxType: "items" | "heroes" = "items";
-  /** How many boxes are opened. */
+  /** How many boxes to open. */
   curNum = 1;
 
   override setWinData(itemId: number, count: number, sourceType?: ItemTipsSourceType): void {
@@ -74,7 +76,7 @@ export class ItemOptionalView extends windowOf<typeof layout>("ItemTipsView/Item
     this.fitList(isSmall ? smallCard.spare : 0);
   }
 
-  /** As high as the choices, as far as the screen allows. */
+  /** Makes the list as high as the choices need, as far as there is room on the screen. */
   private fitList(spare: number): void {
     const { list, hollow, isBag, ui } = this;
     const [, top, , bottom] = list.scrollPane!.margin;

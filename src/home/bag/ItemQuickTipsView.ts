@@ -19,7 +19,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { listenToSteps } from "../widgets/listenToSteps.ts";
 
-/** More are never sold or used at once. */
+/** The highest number that can be sold or used at once. */
 const mostAtOnce = 99;
 
 const titles: Readonly<Record<number, number>> = {
@@ -29,7 +29,7 @@ const titles: Readonly<Record<number, number>> = {
   [ItemQuickType.RESOLVE]: 798,
 };
 
-/** Asks how many of an item are to be sold, used, resolved, or made into heroes. */
+/** Asks how many of an item to sell, use, resolve or turn into heroes. */
 export class ItemQuickTipsView extends windowOf<typeof layout, "itemCom">(
   "ItemTipsView/ItemQuickTipsView",
   "DIALOG",
@@ -89,7 +89,7 @@ export class ItemQuickTipsView extends windowOf<typeof layout, "itemCom">(
     this.money.text = Common.overLength(this.nowCount * (BagData.inst().GetitemMoneyById(this.itemID) ?? 0));
   }
 
-  // What is done. A refused request leaves the dialog where it is.
+  // The actions. After a refusal, the dialog stays open.
 
   private onConfirm(): void {
     const { itemID, nowCount, type, itemBagType } = this;
@@ -100,7 +100,7 @@ export class ItemQuickTipsView extends windowOf<typeof layout, "itemCom">(
         else if (itemBagType === ItemBagType.ITEM) net.itemSell(itemID, nowCount, close);
         return;
       case ItemQuickType.COMPOUND:
-        // Without a free place the count begins at 0; the player is then told how to get more of them.
+        // If there is no room for heroes, the count begins at 0, and the player is told how to get more room.
         if (!this.makesHeroes || hasHeroRoom(Math.max(1, nowCount)))
           net.itemPieceCompose(itemID, nowCount, close);
         return;

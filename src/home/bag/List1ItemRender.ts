@@ -6,7 +6,7 @@ import { BagService } from "#services/items/BagService.ts";
 import { getItemConfig } from "#services/items/itemTables.ts";
 import type { BagEntry } from "./bagEntries.ts";
 
-/** A core, or the pieces of one with how many there are. */
+/** A core, or pieces of a core with their count. */
 export class List1ItemRender extends cellOf<typeof layout, BagEntry | null | undefined, "frame">() {
   frame = onChild(ShowItemBaseRender);
 

@@ -28,7 +28,7 @@ enum Page {
   cores,
 }
 
-/** What an empty page says, and where there is more: a row of `Jump` with its name. */
+/** The text of an empty page, and where to get more: a row of `Jump` and its name. */
 const sources: Record<Page, { words: string; jump: number; place: string }> = {
   [Page.equipment]: { words: "装备架空空的，出门探索搬几件回来吧", jump: 30, place: "前往探索" },
   [Page.items]: { words: "背包轻得能飘起来，出门探索装满它", jump: 30, place: "前往探索" },
@@ -41,7 +41,7 @@ interface Medal {
   tipsType?: number;
 }
 
-/** The text and the red dot of each page's tab. */
+/** The title and red dot of each tab. */
 const tabs: readonly [page: Page, title: number, redot: string][] = [
   [Page.equipment, 1201, "V_BAG_EQUIP"],
   [Page.items, 1202, "V_BAG_ITEM"],
@@ -49,12 +49,15 @@ const tabs: readonly [page: Page, title: number, redot: string][] = [
   [Page.cores, 1203, "V_BAG_CORE"],
 ];
 
-/** Everything that the player has, by kinds. What one does with a thing stands in its tips. */
+/** Everything that the player has, by kind. The actions for each thing are in its tips. */
 export class NewBagView extends pageWindowOf<typeof layout>("BagView/NewBagView", "SCREEN") {
   override destoryType = 1;
   itemSourceType = ItemTipsSourceType.bag;
   private shownPage = Page.equipment;
-  /** Whose entries the lists still have: a tap may come before they follow the tab. */
+  /**
+   * The page whose entries the lists show now. After a change of the tab, the lists follow a little later, and a tap
+   * may come before that.
+   */
   private listedPage = Page.equipment;
 
   override onInit(): void {
@@ -75,7 +78,7 @@ export class NewBagView extends pageWindowOf<typeof layout>("BagView/NewBagView"
     for (const list of [this.list1, this.list2]) this.onDisplayEvent(list, "itemTap", this.itemonclick);
     this.addClickListener(this.nothing.btnGoto, () => UIUtils.openView(sources[this.pageIndex as Page].jump));
     for (const [page, title, redot] of tabs) this.setTabData(page, { title: lang(title), redot });
-    // A game without cores has no page for them.
+    // If the game has no cores, it has no page for them.
     this.frame.setTableVisible(Page.cores, Boolean(JsonTableMgr.get(ConfigType.itemShipin)?.size()));
     this.selectTab(Page.equipment);
     this.showCores(ItemTipsSourceType.bag);
@@ -90,7 +93,7 @@ export class NewBagView extends pageWindowOf<typeof layout>("BagView/NewBagView"
     this.showCores(ItemTipsSourceType.bag);
   }
 
-  /** Shows the player's cores, or all that there are: then their tips offer nothing to do. */
+  /** Shows the player's cores, or all existing ones. In the latter case their tips offer no actions. */
   private showCores(source: ItemTipsSourceType): void {
     this.itemSourceType = source;
     this.tab3_1.selected = source === ItemTipsSourceType.bag;
@@ -117,7 +120,7 @@ export class NewBagView extends pageWindowOf<typeof layout>("BagView/NewBagView"
   }
 
   private fill(list: List, entries: readonly object[], renderer = list.itemRenderer as RenderClass): void {
-    // The cells of one page can't show the entries of another.
+    // The entries are removed first, because the cells of one page cannot show the entries of another.
     if (list.itemRenderer !== renderer) list.data = null;
     list.itemRenderer = renderer;
     list.data = entries;
@@ -151,7 +154,7 @@ function freeMedals(): Medal[] {
   return [...(service?.getMedalsByPart(0) ?? [])].sort((a, b) => typeOf(b) - typeOf(a));
 }
 
-/** Those of the book, the newest first. */
+/** All cores in the handbook, the newest first. */
 function allCores(): BagEntry[] {
   return (JsonTableMgr.getList(ConfigType.itemShipin) ?? [])
     .filter(({ isShow }) => isShow)

@@ -132,7 +132,7 @@ test("a tap explains a thing, and leads to the choice where there is one", async
   ]);
 });
 
-// How many
+// Counts
 
 test("an amount stays within what there is, and words that are no number change nothing", async () => {
   hold({ [rifle]: 5 });
@@ -190,7 +190,7 @@ test("for several boxes something is chosen first, and the amount stops at both 
   expect([preview.btnSure.visible, preview.addOneBtn.visible]).toEqual([false, false]);
 });
 
-// Bit by bit
+// Boxes with several uses
 
 test("a box that is opened bit by bit shows what is due, counts down, and closes when it is used up", async () => {
   const now = Date.now() / 1000;

@@ -3,17 +3,17 @@ import { BagData } from "#services/items/BagData.ts";
 import { BagService } from "#services/items/BagService.ts";
 import { getItemConfig, isUsable } from "#services/items/itemTables.ts";
 
-/** What a cell of the bag shows. */
+/** The data of a cell in the bag. */
 export interface BagEntry {
-  /** 1 for an item, 90000 for one that is opened bit by bit. */
+  /** 1 for an item, 90000 for a box with several uses. */
   type: number;
   itemID: number;
   count: number;
-  /** Where the item stands among those of its tab. */
+  /** The index of the item among those of its tab. */
   itemIndex?: number;
-  /** Which one it is, of items that are opened bit by bit. */
+  /** The identity of a box with several uses. */
   uuid?: string;
-  /** How many pieces there are, and how many make a whole. */
+  /** How many pieces the player has, and how many are needed. */
   proValue?: number;
   proMax?: number;
 }
@@ -47,16 +47,16 @@ function withPieces(entry: BagEntry): BagEntry {
 
 type Row = NonNullable<ReturnType<typeof getItemConfig>>;
 
-/** Opened things stand before the others, those with a choice first. */
+/** Things that can be opened come first, and among them those with a choice. */
 const usableFirst = (row: Row) => (isUsable(row) ? row.usetype : 0);
 const piecesFirst = (row: Row) => (row.usetype === ItemUseType.CARRIER_COMPOUND ? 1 : 0);
 
-/** By rank, quality, stars and id, the highest first. What no table knows is left out. */
+/** Sorts by rank, quality, stars and id, from high to low. Items without a row in a table are left out. */
 function inOrder(entries: readonly BagEntry[], rankOf = (_row: Row) => 0): BagEntry[] {
   const sorted: { entry: BagEntry; worth: number }[] = [];
   for (const entry of entries) {
     const row = getItemConfig(entry.itemID);
-    // One number for all, since a bag is large and rows are slow to read.
+    // All criteria are combined in one number, because the bag can be large and reading rows is slow.
     if (row) sorted.push({ entry, worth: ((rankOf(row) * 10 + row.color) * 100 + row.star) * 1e8 + row.id });
   }
   return sorted.sort((a, b) => b.worth - a.worth).map(({ entry }) => entry);

@@ -12,11 +12,11 @@ import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { R } from "#shell/ui/R.ts";
 
-/** The choices of a box. A tap chooses, a finger that rests on one has it explained. */
+/** The choices of a box. A tap chooses one, and a long press shows its tips. */
 
 type Choice = ShowItem | null | undefined;
 
-/** The ids of heroes lie between those of items. */
+/** The ids of heroes are between those of items. */
 function explain(choice: Choice, firstItem: number): void {
   if (!choice) return;
   const { itemID, count } = choice;
@@ -31,10 +31,10 @@ export class ItemOptionalItemRender extends ShowItemBaseRender {
   }
 }
 
-/** A card among many, and how much of its cell that leaves free below. */
+/** The scale of a card if there are many, and the height that stays free below it. */
 export const smallCard = { scale: 0.7, spare: 0.3 * 214 };
 
-/** From this quality on a light runs around the card. */
+/** From this quality on, a light runs around the card. */
 const brightest = 4;
 
 export class ItemOptionalHeroItemRender extends cellOf<typeof layout, Choice>() {

@@ -31,9 +31,9 @@ import { buyGold, fetchGoldShop, goldShop } from "./goldShop.ts";
 import type { ResourceBarLayer } from "./ResourceBarLayer.ts";
 
 const dot = "M_BUY_MONEY";
-/** The row of `getGold` that costs nothing. */
+/** The free row of `getGold`. */
 const freeRow = 1;
-/** How many offers the window has room for. */
+/** How many offers fit into the window. */
 const room = 4;
 
 /** Sells the common currency. The first offer is free. */
@@ -54,7 +54,7 @@ export class BuyMoneyView extends windowOf<typeof layout>("BuyMoneyView/BuyMoney
   }
 
   private draw(shop: OPShopInfoRet | undefined): void {
-    // The window may have closed since the shop was asked for.
+    // The window may have been closed since the request.
     if (!this.stage || !shop) return;
     this.offers.data = shop.ShopItems.slice(0, room).map((offer): Offer => {
       return { ...offer, buy: () => this.buy(offer) };
@@ -77,7 +77,10 @@ export class BuyMoneyView extends windowOf<typeof layout>("BuyMoneyView/BuyMoney
     });
   }
 
-  /** Buys by a row of `getGold`, and not from the shop. What costs something is asked for, unless the player wants no question. */
+  /**
+   * Buys a row of `getGold` instead of an offer of the shop. If it costs something, the player is asked first, unless
+   * he has turned that off.
+   */
   rpcGetGold(id: number): void {
     const row = JsonTableMgr.getByKey(ConfigType.getGold, id);
     if (!row || !BagService.instance.checkEnough(MoneyType.DIADOM, row.zs, true, Shortage.tell)) return;
@@ -96,7 +99,7 @@ interface Offer extends ShopItemInfo {
   buy(): void;
 }
 
-/** One amount with its price and how often it can still be bought. */
+/** An amount of money, its price, and how often it can still be bought. */
 class GoldOffer extends cellOf<typeof offerLayout, Offer | null>() {
   protected override createChildren(): void {
     this.ui.buyBtn.on("touchTap", () => this.data?.buy(), this);
@@ -114,7 +117,7 @@ class GoldOffer extends cellOf<typeof offerLayout, Offer | null>() {
     buyBtn.getController("price").page = BuyPrice ? "paid" : "free";
     buyBtn.icon = BuyPrice ? (R.getMoneyIcon(BuyPrice.ItemId) ?? "") : "";
     buyBtn.title = BuyPrice ? String(BuyPrice.ItemCount) : "免费";
-    // Grey, but it still says why nothing is sold.
+    // A grey button still takes taps, to tell why nothing is sold.
     buyBtn.grayed = !LeftTimes;
     if (index === 0) RedMgr.register(dot, buyBtn, this);
     const bob = this.ui.getTransition("bob")!;

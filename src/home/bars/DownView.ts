@@ -16,7 +16,7 @@ import { isBeforeStep } from "../navigation/tutorial.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 import { lockUntilOpen } from "../widgets/lockUntilOpen.ts";
 
-/** The red dots of the pages, in their order. */
+/** The red dots of the pages, in order. */
 const dots = [
   "M_BASE",
   "M_BTN_HERO",
@@ -27,7 +27,7 @@ const dots = [
   "M_BIN_GUILD",
 ];
 
-/** The bar below the main screens, which moves between them. */
+/** The bar below the main screens, with which the player changes between them. */
 export class DownView extends windowOf<typeof layout>("Home/HomeDownView", "VIEW", {
   align: AlignType.BOTTOM_CENTER,
   disClose: true,

@@ -5,28 +5,28 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** The free gold and its red dot, and what the rows of `getGold` bring. */
+/** The free gold with its red dot, and what the rows of `getGold` give. */
 export class MoneyData {
   static readonly inst = new MoneyData();
 
-  /** Whether the free gold was taken. The server lights a flag while it is there. */
+  /** Whether the free gold was taken today. The server has a flag that is set while it is available. */
   isGolded(): boolean {
     return !MyData.redInfoNew[redNewType.gold_free];
   }
 
-  /** Whether the free row has still to be waited for. */
+  /** Whether the player still has to wait for the free row. */
   isshowTime(): boolean {
     return this.GetTime() > 0;
   }
 
-  /** So many seconds. */
+  /** The seconds until then. */
   GetTime(): number {
     const { cd = 0 } = JsonTableMgr.getList(ConfigType.getGoldConfig)?.[0] ?? {};
     const last: number = MyData.user.json.getGold?.time ?? 0;
     return Math.max(0, last + cd - MyData.serverTime);
   }
 
-  /** What a row brings at the player's level, and its price. */
+  /** What a row gives at the player's level, and its price. */
   GetInfo(id: number): { gold: number; zs: number } | undefined {
     const row = JsonTableMgr.getByKey(ConfigType.getGold, id);
     return row && { gold: row.gold + row.mod * (MyData.user.level - 1), zs: row.zs };

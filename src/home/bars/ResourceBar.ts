@@ -18,7 +18,7 @@ import { ShownMoney } from "./ShownMoney.ts";
 /** The tab of the recharge screen where the premium currency is sold. */
 const rechargeTab = 2;
 
-/** Where a currency is to be had. */
+/** Opens a place where a currency can be bought. */
 const sellers: Readonly<Record<number, () => void>> = {
   [MoneyType.GOLD]: openGoldShop,
   [MoneyType.DIADOM]: () => {
@@ -30,13 +30,18 @@ const widths = { usual: 166, narrow: 122 };
 
 interface Entry {
   currency: number;
-  /** Of three, those are narrower to which no button adds more: so all stand side by side. */
+  /**
+   * Whether there are three entries. They are then narrower if they have no button to buy more, so that all fit side
+   * by side.
+   */
   isOneOfMany: boolean;
 }
 
 const amountOf = (currency: number) => MoneyService.instance.getMoneyValue(currency);
 
-/** One currency with the player's amount: the picture tells about it, the rest leads to more of it. */
+/**
+ * A currency with the player's amount. A tap on the picture shows its tips; a tap elsewhere opens a place to get more.
+ */
 export class ResourceBarItem extends cellOf<typeof itemLayout, Entry | null>() {
   protected override createChildren(): void {
     const { ui: view } = this;
@@ -70,13 +75,13 @@ export class ResourceBarItem extends cellOf<typeof itemLayout, Entry | null>() {
 
 export interface ResourceBar extends Children<typeof layout> {}
 
-/** The strip with the amounts of some currencies. */
+/** A bar with the player's amounts of some currencies. */
 export class ResourceBar extends Component {
   types: readonly number[] = [];
 
   protected override onBuilt(): void {
     this.list.itemRenderer = ResourceBarItem;
-    // Below a single row lie the controls of the screen.
+    // The controls of the screen lie below the empty part of the bar.
     this.list.takesEmptyTouches = false;
     this.on("addedToStage", this.onShow, this);
     this.on("removedFromStage", () => EventMgr.removeEvents(this));
@@ -96,7 +101,7 @@ export class ResourceBar extends Component {
     this.list.forEachRender((item) => (item as ResourceBarItem).update());
   }
 
-  /** The picture of a currency that the bar shows. */
+  /** The picture of a currency in this bar. */
   iconOf(currency: number): DisplayObject | undefined {
     return (this.list.cellAt(this.types.indexOf(currency)) as Component | undefined)?.child("icon");
   }

@@ -12,23 +12,23 @@ import type { Window } from "#shell/windows/Window.ts";
 import { ResourceBar } from "./ResourceBar.ts";
 import type { TopView } from "./TopView.ts";
 
-/** The currencies that a window is about. */
+/** The currencies that belong to a window. */
 interface Currencies {
   name: string;
   resources: number[];
 }
 
 /**
- * Shows what the player has of the currencies that the highest window is about: those that the window names, and those
- * of the prices that stand in it. It lies over the money of the upper bar.
+ * Shows the player's amounts of the currencies that the highest window uses: those that the window names, and those of
+ * all prices in it. It covers the money in the upper bar.
  */
 export class ResourceBarLayer extends Container {
   bar: ResourceBar | null = null;
   private window: Window | undefined;
-  /** By the class names of the windows, for the whole run. */
+  /** The currencies by the class names of the windows. They are kept for the whole run. */
   private readonly uiResouceMap = new Map<string, Currencies>();
   private curResources: Currencies | null = null;
-  /** All prices on the stage. */
+  /** All prices that are on the stage. */
   private readonly prices = new Map<DisplayObject, number>();
 
   constructor() {
@@ -57,9 +57,9 @@ export class ResourceBarLayer extends Container {
     this.updateUI();
   }
 
-  // What windows and prices ask for
+  // Currencies of windows and prices
 
-  /** Names the currencies of a window, unless another one is shown. */
+  /** Sets the currencies of a window, unless those of another one are shown. */
   showResources(window: string, ids: readonly number[]): void {
     if (!this.curResources || this.curResources.name === window) this.showResourcesNow(window, ids);
   }
@@ -77,7 +77,7 @@ export class ResourceBarLayer extends Container {
     this.updateUI();
   }
 
-  /** A price has come to the stage, maybe before its window is the highest one. */
+  /** Called when a price comes to the stage. Its window may not be the highest one yet. */
   addResource(id: number, price: DisplayObject): void {
     this.prices.set(price, id);
     callInvalidate(this.updateUI, this);

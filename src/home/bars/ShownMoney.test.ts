@@ -19,7 +19,7 @@ import "./TopView.ts";
 
 const shown = () => ShownMoney.inst.amountOf(MoneyType.GOLD);
 
-/** The server tells what the player has now. */
+/** The server sends the player's new amount of money. */
 async function own(money: number, time = 0): Promise<void> {
   MyData.user.money = new Uint64(money);
   EventMgr.dispatch(GameEvent.resourceResult);
@@ -81,7 +81,7 @@ test("a reward without money holds nothing back", async () => {
 
 test("while a draw is under way its price is gone at once, and its prize waits", async () => {
   ShownMoney.inst.holdGains(true);
-  // Both come before the next drawing.
+  // Both changes come before the next drawing.
   void own(900);
   await own(990, 1000);
   expect(shown()).toBe(900);

@@ -8,21 +8,21 @@ import { callInvalidate } from "#shell/util/deferredCalls.ts";
 import { awaitsFirstWin } from "../navigation/tutorial.ts";
 import { showsRewards } from "../rewards/rewardWindows.ts";
 
-/** Milliseconds in which a number counts up to a gain. */
+/** How many milliseconds a number needs to count up after a gain. */
 const countTime = 500;
 
 const changes = [
   GameEvent.resourceResult,
   GameEvent.updateItem,
   GameEvent.updateItems,
-  // Coins of the guild stand in the member's record.
+  // Coins of the guild are part of the member's record.
   GameEvent.unionInfoDataResult,
   GameEvent.windowListChanged,
 ];
 
 /**
- * The player's money as the bars show it. What was spent is gone at once; a gain is counted up to, as soon as the player
- * has looked at the rewards and the coins have flown to the bar. The event `moneyShown` tells of every change.
+ * The player's money as the bars show it. Spent money disappears at once. A gain is added only when the player has
+ * looked at the rewards and the coins have flown to the bar. The event `moneyShown` reports all changes.
  */
 export class ShownMoney {
   static readonly inst = new ShownMoney();
@@ -43,19 +43,22 @@ export class ShownMoney {
     return Math.floor(counter.value);
   }
 
-  /** Gains wait for their coins, which need so many milliseconds from now. */
+  /** Delays gains by so many milliseconds, until the coins have reached the bar. */
   waitForCoins(time: number): void {
     this.arrival = frames.now + time;
     callInvalidate(this.follow, this);
   }
 
-  /** From the tap that pays for a draw until its result is seen, gains wait. */
+  /** Holds gains back from the tap that pays for a draw until the player has seen the result. */
   holdGains(isHeld: boolean): void {
     this.isHeld = isHeld;
     callInvalidate(this.follow, this);
   }
 
-  /** The price of a draw is followed by its prize: only between the two the money is known that is left. */
+  /**
+   * During a draw, the price is followed by the prize. The remaining money is known only between the two, so it has to
+   * be shown at once.
+   */
   private onChange(): void {
     if (this.isHeld) this.follow();
     else callInvalidate(this.follow, this);
@@ -67,7 +70,7 @@ export class ShownMoney {
     for (const counter of this.counters.values()) counter.follow(delay);
   }
 
-  /** Another player may have come. */
+  /** Another player may have logged in. */
   private beginAnew(): void {
     for (const counter of this.counters.values()) stopTweens(counter);
     this.counters.clear();
@@ -75,10 +78,10 @@ export class ShownMoney {
   }
 }
 
-/** The number of one currency. */
+/** The shown amount of one currency. */
 class Counter {
   private shown: number;
-  /** What it counts up to. */
+  /** The amount to which it counts up. */
   private goal: number;
 
   constructor(private readonly currency: number) {
@@ -98,7 +101,7 @@ class Counter {
     EventMgr.dispatch(GameEvent.moneyShown);
   }
 
-  /** Goes to what the player has now, for a gain after a delay. */
+  /** Changes to the player's present amount, after a delay if it is a gain. */
   follow(delay: number): void {
     const { owned } = this;
     const isGain = owned > this.shown;

@@ -27,11 +27,11 @@ import { GPlug_open } from "../widgets/GPlug_open.ts";
 import { openGoldShop } from "./goldShop.ts";
 import { ShownMoney } from "./ShownMoney.ts";
 
-/** The module of recharging, and its pages for VIP levels and gold bars. */
+/** The module for payments, and its pages for VIP levels and gold bars. */
 const recharge = 300;
 const [vipPage, barsPage] = [1, 2];
 
-/** The bar above the main screens: the player with level, power and VIP level, and the money. */
+/** The bar above the main screens: the player's head, level, power and VIP level, and his money. */
 export class TopView extends windowOf<typeof layout, "item">("Home/HomeTopView", "VIEW", {
   align: AlignType.TOP_CENTER,
   overHit: true,
@@ -85,7 +85,7 @@ export class TopView extends windowOf<typeof layout, "item">("Home/HomeTopView",
     RedMgr.register("M_RongYao_INFO", this.btnVip, this);
   }
 
-  /** The picture tells about the money, everything else leads to more of it. */
+  /** A tap on the picture shows the tips of the currency; a tap elsewhere opens a place to get more. */
   private wire(group: View<typeof MoneyGroup>, money: MoneyType, getMore: () => void): void {
     const amount = () => MoneyService.instance.getMoneyValue(money);
     this.addClickListener(group.child("icon")!, () => openScreen(WindowType.ItemTipsView, money, amount()));
@@ -113,13 +113,13 @@ export class TopView extends windowOf<typeof layout, "item">("Home/HomeTopView",
     groupDiamond.title = Common.overLength(ShownMoney.inst.amountOf(MoneyType.DIADOM));
   }
 
-  /** The picture of a currency that the bar shows. */
+  /** The picture of a currency in this bar. */
   iconOf(currency: number): DisplayObject | undefined {
     if (currency === MoneyType.GOLD) return this.groupMoney.child("icon");
     return currency === MoneyType.DIADOM ? this.groupDiamond.child("icon") : undefined;
   }
 
-  /** Where other currencies matter, theirs stand in the place of the money. */
+  /** Hides the money where a screen shows other currencies in its place. */
   showMoney(isShown: boolean): void {
     if (!this.ui) return;
     this.groupMoney.visible = this.groupDiamond.visible = isShown;
@@ -139,7 +139,7 @@ export class TopView extends windowOf<typeof layout, "item">("Home/HomeTopView",
     item.setLevel("");
     item.setFaceKuang(serviceIfLoaded("UserInfoService")?.picframeID);
     item.setMainFrame();
-    // A frame that the player has for a while goes when its time is over.
+    // A frame that the player has only for a limited time disappears at its end.
     const left = Math.ceil(picframeTime) - MyData.serverTime;
     TimerManager.ins().remove(this.showHead, this);
     if (left > 0) TimerManager.ins().doTimer((left + 1) * 1000, 1, this.showHead, this);

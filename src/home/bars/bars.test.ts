@@ -102,7 +102,8 @@ test("the currencies are those of the highest window, and of the prices in it", 
   layer.showResources("Another", [GOLD]);
   expect(shown()).toEqual([]);
 
-  // A screen is no such window. Its prices are there before it is the highest one, and after a dialog has closed.
+  // The prices of a screen are on the stage before it is the highest one. They are shown again after a dialog was
+  // closed.
   const arena = makeWindow("ArenaMainView");
   const price = arena.addChild(new Container());
   layer.addResource(ticket, price);

@@ -19,12 +19,12 @@ import type { TopView } from "./TopView.ts";
 
 const coins = 7;
 const size = 44;
-/** Milliseconds: on the way apart and to the bar, and between two coins. */
+/** Milliseconds for the way apart, for the flight to the bar, and between two coins. */
 const [apart, flight, spacing] = [180, 420, 35];
-/** So many frames after a window has gone, the bar is seen again if nothing else lies over it. */
+/** How many frames after a window has closed it is checked whether the bar is uncovered. */
 const settling = 3;
 
-/** The window of these rewards goes: their money flies to the bar that shows it. */
+/** Called when the window of these rewards closes: lets the money fly to the bar that shows it. */
 export function collectMoney(rewards: List): void {
   const places = new Map<number, Point>();
   rewards.forEachRender((render) => {
@@ -44,7 +44,7 @@ function afterFrames(count: number, call: () => void): void {
   frames.nextFrame(count > 1 ? () => afterFrames(count - 1, call) : call);
 }
 
-/** False where nobody would see it. */
+/** Returns false if the flight would not be visible. */
 function fly(currency: number, from: Point): boolean {
   const goal = iconsOf(currency).find(isMet);
   if (!goal) return false;
@@ -73,14 +73,14 @@ function place(coin: Img, { x, y }: Point): void {
   coin.setPosition(point.x, point.y);
 }
 
-/** Where the bars show a currency, seen or not. */
+/** All pictures of a currency in the bars, visible or not. */
 function iconsOf(currency: number): DisplayObject[] {
   const [top] = FairyGUI.getOpenUI(WindowType.TopView) as TopView[];
   const { bar } = MyGame.inst.resourceBarLayer as ResourceBarLayer;
   return [top?.iconOf(currency), bar?.iconOf(currency)].filter((icon) => icon !== undefined);
 }
 
-/** Whether nothing lies over an object: a finger there would meet it. */
+/** Whether an object is not covered, so that a finger would hit it. */
 function isMet(object: DisplayObject): boolean {
   const { x, y } = middleOf(object);
   let met = object.stage?.hitTest(x, y) ?? null;

@@ -10,7 +10,7 @@ const [fetch, buy] = [1, 2];
 
 type Answer = (shop: OPShopInfoRet) => void;
 
-/** Asks for the shop's present offers, and keeps them. */
+/** Requests the shop's present offers and stores them. */
 export function fetchGoldShop(answer: Answer): void {
   net.GetShopData(fetch, goldShop, ({ params }) => answer((MyData.GoldShop = params)));
 }

@@ -9,20 +9,20 @@ import { FrameItemRender } from "./FrameItemRender.ts";
 export interface EquipItem {
   itemID: number;
   count?: number;
-  /** The picture without "_png", where it is not that of the item. */
+  /** The picture without "_png", if it is not the item's own. */
   icon?: string;
   star?: number;
-  /** The quality, where it is not that of the item. */
+  /** The quality, if it is not the item's own. */
   color?: number;
 }
 
-/** An amount in the corner of a cell; nothing for none. */
+/** An amount for the corner of a cell; empty for 0. */
 export const amountText = (count: unknown) => (Number(count) > 0 ? overLength(Number(count)) : "");
 
-/** The same for things that mostly come alone. */
+/** The same for things of which the player mostly has one: empty for 1 as well. */
 export const copiesText = (count: unknown) => (Number(count) > 1 ? amountText(count) : "");
 
-/** An item of the bag; hero pieces carry their camp and the mark of a piece. */
+/** An item of the bag. Pieces of heroes also show their camp and the mark of a piece. */
 export class EquipItemRender extends GListItemRender<EquipItem | null | undefined> {
   frame = onChild(FrameItemRender);
 

@@ -13,13 +13,13 @@ type Align = TextField["align"];
 
 export interface FrameItem {
   star?: number;
-  /** The quality, from 0. */
+  /** The quality, counted from 0. */
   color?: number;
   icon?: Address;
   top?: Text;
   topAlign?: Align;
   bottom?: Text;
-  /** What stands in the upper corners. */
+  /** The pictures in the upper corners. */
   left?: Address;
   right?: Address;
   isGray?: boolean | number;
@@ -27,7 +27,10 @@ export interface FrameItem {
   effectID?: number;
 }
 
-/** The framed picture in every cell: quality, stars, captions, signs in its corners. What is the same stays untouched. */
+/**
+ * The framed picture that all cells contain: quality, stars, captions, and signs in its corners. Unchanged parts are
+ * not set again.
+ */
 export class FrameItemRender extends cellOf<typeof layout, FrameItem | null | undefined>() {
   private readonly light = new CellLight();
 
@@ -44,14 +47,14 @@ export class FrameItemRender extends cellOf<typeof layout, FrameItem | null | un
     this.setEffect(data.effectID);
   }
 
-  /** Above ten stars the number that goes beyond stands on a single one. */
+  /** Above ten stars, a single star shows the number above ten. */
   setStar(count?: number): void {
     this.imgStar.url = count ? R.getStarIconURL(count) : "";
     this.lblStar.text = count && count > 10 ? String(count - 10) : "";
     this.turnTo("stars", count ? 1 : 0);
   }
 
-  /** A quality that does not exist has a grey ground. */
+  /** An unknown quality has a grey background. */
   setQuality(quality?: number): void {
     this.color.url = R.getItemQualityURL(quality!);
     if (this.rim) this.rim.texture = packages.texture(`common/rim_${QualityType[quality!] ?? "gray"}`);
@@ -101,7 +104,7 @@ export class FrameItemRender extends cellOf<typeof layout, FrameItem | null | un
   }
 }
 
-/** Names are put together from tables; one that was made from nothing shows nothing. */
+/** The addresses are put together from tables. One that was made from a missing value shows nothing. */
 function show(loader: Loader, address: Address): void {
   loader.url = !address || /^(undefined|null)?_png$/.test(address) ? "" : address;
 }

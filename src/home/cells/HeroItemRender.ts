@@ -9,27 +9,27 @@ import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 import { FrameItemRender } from "./FrameItemRender.ts";
 
-/** What hero cells read of a record, whichever table its hero stands in. */
+/** The fields that hero cells use, for all tables of heroes. */
 export interface HeroItem {
-  /** The player's own card. */
+  /** The id of the player's own card. */
   id?: number | string;
-  /** Whether the hero of a contract is shown in place of the own one: 2, also when missing. */
+  /** Whether the hero of a contract is shown instead of the player's own: 2 means yes, which is also the default. */
   constractType?: number;
   skinID?: number;
-  /** Until when the skin is worn, in seconds; 0 for ever. */
+  /** The end of the skin in seconds; 0 for never. */
   skinEffectiveTime?: number;
   isGray?: boolean | number;
   count?: number;
   level?: number;
-  /** The level that a resonance cell lends. */
+  /** The level that a resonance cell gives to the hero. */
   resonancelevel?: number;
   star?: number;
   starMax?: number;
 }
 
-/** What the table of a cell says of its hero. */
+/** The look of a hero, from the table that the cell uses. */
 export interface HeroLook {
-  /** The number in the name of the portrait. */
+  /** The number in the portrait's name. */
   head?: number | string;
   quality?: number;
   star?: number;
@@ -39,11 +39,11 @@ export interface HeroLook {
 const white = 0xffffff;
 const lentLevelColor = 0x58b1ff;
 
-/** The base of the cells of heroes: portrait or skin, camp, stars, level and count. */
+/** The base class of cells for heroes: portrait or skin, camp, stars, level and count. */
 export abstract class HeroItemRender<Item extends HeroItem> extends GListItemRender<Item | null | undefined> {
   frame = onChild(FrameItemRender);
   declare title?: TextField;
-  /** What is seen while there is no hero. */
+  /** Shown while there is no hero. */
   declare empty?: DisplayObject;
 
   protected abstract lookOf(item: Item): HeroLook;
@@ -63,7 +63,7 @@ export abstract class HeroItemRender<Item extends HeroItem> extends GListItemRen
     this.frame.data = data && this.frameOf(data);
   }
 
-  /** Whatever is shown next on the same component may have no level. */
+  /** The next hero on the same component may have no level. */
   override dispose(): void {
     if (this.title) this.title.text = "";
     super.dispose();
@@ -89,13 +89,13 @@ function skinHead({ skinID, skinEffectiveTime }: HeroItem): number | undefined {
   return JsonTableMgr.getByKey(ConfigType.Skin, skinID)?.head;
 }
 
-/** Heroes without a portrait of their own have one for their stars. */
+/** Heroes without a portrait of their own have one that depends on their stars. */
 export const headOfStars = (stars: number) => `_${Math.min(stars, 6)}`;
 
 export const isUnderContract = (card: HeroItem["id"]) =>
   CardService.instance?.heroConstractByIDMap.has(String(card)) === true;
 
-/** The hero that a card shows: that of its contract, if it has one. */
+/** The hero that a card shows. If the card has a contract, this is the hero of the contract. */
 export function shownHero(card: HeroItem["id"], hero: number, kind = 2): number {
   if (!card || kind !== 2 || !isUnderContract(card)) return hero;
   return CardService.instance.getHeroConstractInfo(String(card), hero) || hero;

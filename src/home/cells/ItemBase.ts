@@ -24,7 +24,7 @@ interface Parts {
   progress?: ProgressBar;
 }
 
-/** An icon that shows everything through the controllers of its component. */
+/** An icon that is controlled only by the controllers of its component. */
 export class ItemBase {
   id = 0;
   private row: any;
@@ -61,7 +61,7 @@ export class ItemBase {
     this.turnTo("color", color);
   }
 
-  /** Without a number, that of the row. */
+  /** Without a camp, the one of the item's row is shown. */
   setType(camp?: number): void {
     this.turnTo("type", camp || this.row?.race);
   }
@@ -119,7 +119,7 @@ export class ItemBase {
     if (this.parts.icon) this.owner.setLoaderUrl(this.parts.icon, address);
   }
 
-  /** Any hero of a star; above a hundred the number beyond counts. */
+  /** Shows any hero with a given star. For numbers above 100, the star is the rest. */
   setGlobalImg(race: number, signedStar: number): void {
     const star = Math.abs(signedStar);
     const shown = star > 100 ? star - 100 : star;
@@ -168,7 +168,7 @@ export class ItemBase {
   }
 }
 
-/** The star and camp that an item shows, by its place in the bag. */
+/** The star and camp for an item, depending on its tab in the bag. */
 function marksOf(id: number): { star?: number; race?: number } | undefined {
   const row = getItemConfig(id);
   switch (row?.bagtype) {

@@ -1,11 +1,11 @@
 import { Effect } from "#home/widgets/Effect.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 
-/** The base of the cells around which a light plays while they show something precious. */
+/** The base class of cells with a light around them while they show something precious. */
 export abstract class LitRender<Item> extends GListItemRender<Item> {
   private light: Effect | null = null;
 
-  /** Lets a light play around a middle, above so many children, in place of the one before. */
+  /** Shows a light with this centre, above the given number of children. It replaces an earlier light. */
   protected showLight(name: string, [x, y]: readonly [number, number], above: number, scale = 1): void {
     this.removeLight();
     this.light = new Effect(name, -1);

@@ -4,7 +4,7 @@ import { R } from "#shell/ui/R.ts";
 import { copiesText } from "./EquipItemRender.ts";
 import { FrameItemRender } from "./FrameItemRender.ts";
 
-/** A kind of medal that the player may get; its number is its quality as well. */
+/** A kind of medal that the player may get. The number of the kind is also its quality. */
 export class MedalItemRender extends GListItemRender<{ itemID: number; count?: number } | null | undefined> {
   frame = onChild(FrameItemRender);
 

@@ -3,7 +3,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { ShowItemRender } from "./ShowItemRender.ts";
 
-/** Some places of a ranking, from the first to the last, and what they earn. */
+/** Some places of a ranking, from the first to the last, and their reward. */
 export interface RewardedPlaces {
   rankMin: number;
   rankMax: number;

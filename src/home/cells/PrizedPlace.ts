@@ -6,14 +6,14 @@ import type { RankItemInfo } from "#schema/ProfRank_proto.ts";
 import { ShowItemRender } from "./ShowItemRender.ts";
 import type { ShownItem } from "./showItems.ts";
 
-/** Somebody in a ranking whose places bring something. */
+/** A player in a ranking with rewards for its places. */
 export interface Prized {
-  /** Without a rank he is not there yet. */
+  /** Without a rank, the player is not in the ranking yet. */
   player: Pick<RankItemInfo, "Rank" | "Name" | "PlayerId" | "Level" | "head" | "picframe">;
-  /** What he has reached. */
+  /** The player's result. */
   value: string;
   prize: readonly ShownItem[];
-  /** It is the player's own place, below the others. */
+  /** Whether this is the player's own place, which is shown below the others. */
   isOwn?: boolean;
 }
 

@@ -18,7 +18,7 @@ export class ResourceItemRender extends GListItemRender<
     this.frame.data = data && {
       icon: `${JsonTableMgr.getByKey(ConfigType.Resource, data.itemID)?.icon ?? ""}_png`,
       bottom: amountText(data.count),
-      // As in the bag: a currency has one colour wherever it is seen.
+      // As in the bag, so that a currency has the same colour everywhere.
       color: row && row.color - 1,
     };
   }

@@ -11,20 +11,20 @@ import { kindOf, type ShownItem, wayOf } from "./showItems.ts";
 
 const usualMarks = ["ui://common/ui_dj_jiaobiao_di", "ui://common/ui_text_dj_jiaobiao_yueka"];
 
-/** A cell that shows an entry of any kind: item, currency, hero, medal or blood equipment. */
+/** A cell for an entry of any kind: item, currency, hero, medal or blood weapon. */
 export class ShowItemBaseRender<Item extends ShownItem = ShownItem> extends GListItemRender<
   Item | null | undefined
 > {
-  /** What shows the present kind on the cell's own component. It stays as long as the kind does. */
+  /** The render for the present kind of entry. It is kept until the kind changes. */
   render: GListItemRender | null = null;
   declare frame?: Component;
   declare markLoader1?: Loader;
   declare markLoader2?: Loader;
-  /** All renders of the cell fill the same frame. */
+  /** The frame, which all renders of the cell share. */
   private frameRender: FrameItemRender | null = null;
   private readonly lights = new CellLight();
 
-  /** The light that runs around the cell, if one does. */
+  /** The light around the cell, if there is one. */
   get light(): FrameClip | null {
     return this.lights.clip;
   }
@@ -59,7 +59,7 @@ export class ShowItemBaseRender<Item extends ShownItem = ShownItem> extends GLis
     }
   }
 
-  /** Lets a light run around the cell; each number has a colour of its own, 0 is none. */
+  /** Shows a light around the cell. Each number is a colour; 0 means no light. */
   isShowLight(effect = 0): void {
     this.lights.show(this.ui, effect);
   }
@@ -81,7 +81,7 @@ export class ShowItemBaseRender<Item extends ShownItem = ShownItem> extends GLis
     this.frameRender?.setBottom(String(value), "right", color);
   }
 
-  /** Shows a hero of an older reward, in which 2 is the kind of heroes. Other kinds stay as they are. */
+  /** Shows a hero of an older reward, where 2 is the kind for heroes. Other kinds are not changed. */
   setType2Data(
     id: number,
     type: number,

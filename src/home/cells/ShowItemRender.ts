@@ -7,9 +7,9 @@ import { FairyGUI, type OpenTarget } from "#shell/windows/FairyGUI.ts";
 import { ShowItemBaseRender } from "./ShowItemBaseRender.ts";
 import { kindOf, type ShownItem } from "./showItems.ts";
 
-/** The same cell, which explains its entry when it is tapped. */
+/** The same cell, but a tap shows the tips of its entry. */
 export class ShowItemRender<Item extends ShownItem = ShownItem> extends ShowItemBaseRender<Item> {
-  /** Switched off before the first entry, it keeps the cell from listening at all. */
+  /** If this is turned off before the first entry, the cell does not listen to taps at all. */
   enableTips = true;
 
   protected override dataChanged(): void {
@@ -30,7 +30,7 @@ export class ShowItemRender<Item extends ShownItem = ShownItem> extends ShowItem
   }
 }
 
-/** The window that explains an entry. */
+/** The window with the tips for an entry. */
 function tipsOf({ type, itemID, count, level, id, cardStar, data }: ShownItem): OpenTarget | undefined {
   switch (kindOf(type)) {
     case ShowItemType.ItemType_1:

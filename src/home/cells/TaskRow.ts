@@ -16,10 +16,13 @@ export interface ShownTask {
   title: string;
   rewards: readonly ShowItem[];
   state: TaskState;
-  /** How far the player is. */
+  /** The player's progress. */
   value: number;
   max: number;
-  /** The row of `taskType` that leads to where it is done, 0 for none. A list may have ways of its own (`placeOf`). */
+  /**
+   * The row of `taskType` for the place where the task is done; 0 for none. A list can define other places with
+   * `placeOf`.
+   */
   way: number;
 }
 
@@ -28,16 +31,16 @@ interface Place {
   jump: string;
 }
 
-/** A task of any kind in the list of a window. */
+/** A task of any kind, in a list or elsewhere in a window. */
 export abstract class TaskRow<Item> extends cellOf<ReturnType<typeof taskRow>, any>() {
-  /** The window that closes when the player goes to do the task. */
+  /** The window to close when the player goes to the task. */
   protected readonly window: string = "";
   protected abstract read(item: Item): ShownTask | undefined;
   protected abstract claim(item: Item): void;
   private way = 0;
 
   protected override createChildren(): void {
-    // A row outside a list stands there before the server has told its task.
+    // A row outside of lists is visible before the server has sent its task.
     this.ui.touchable = false;
     this.itemList.itemRenderer = ShowItemRender;
     this.reciveBtn.title = lang(286);
@@ -61,12 +64,12 @@ export abstract class TaskRow<Item> extends cellOf<ReturnType<typeof taskRow>, a
     if (place) lockUntilOpen(this.guideBtn, place.open_id, leadsSomewhere(place.jump));
   }
 
-  /** Where a way leads, and the module that must be open. */
+  /** The place to which a row of `taskType` leads, and the module that must be open. */
   protected placeOf(way: number): Place | undefined {
     return JsonTableMgr.getByKey(ConfigType.taskType, way);
   }
 
-  /** Leads there, or says why it can't. */
+  /** Opens that place, or tells why that is not possible. */
   protected go(way: number): boolean {
     return serviceNamed("DailyTaskService").guideAchievementById(way);
   }

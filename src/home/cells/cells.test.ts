@@ -41,7 +41,7 @@ function bind<Render>(
   return render;
 }
 
-/** What is seen on a cell: texts as they are, pictures by the ends of their addresses. */
+/** What a cell shows: its texts, and the last parts of its pictures' addresses. */
 function look({ ui }: { ui: Component }): Record<string, string> {
   const seen: [string, string][] = [];
   const visit = (component: Component) => {

@@ -4,7 +4,7 @@ import { GListDataRender } from "#kit/renders/plainRenders.ts";
 
 type Values = Record<string, unknown>;
 
-/** What may stand under a key: `never` where the layout has no such child, property or controller. */
+/** The type of value for a key. It is `never` if the layout has no such child, property or controller. */
 type Allowed<L extends Layout, Key> =
   Key extends ChildOf<L>
     ? unknown
@@ -31,9 +31,10 @@ type Allowed<L extends Layout, Key> =
 type Checked<L extends Layout, Made> = { [Key in keyof Made]: Allowed<L, Key> };
 
 /**
- * The class of a cell that only writes what `valuesOf` makes of its item: `plainCell<typeof Row>()((player: Player) =>
- * ({ nameTxt: player.name }))`. The keys are those of `GListDataRender`: "title" the child of that name, "icon.url" a
- * property of it, "@state" the page of a controller, ":frame" the render of a child. Without an item it stays as it is.
+ * Creates the class of a cell that only sets values, which `valuesOf` returns for its item: `plainCell<typeof
+ * Row>()((player: Player) => ({ nameTxt: player.name }))`. The keys are those of `GListDataRender`: "title" is a
+ * child, "icon.url" a property of a child, "@state" the page of a controller, ":frame" a render for a child. Without
+ * an item the cell stays as it is.
  */
 export function plainCell<L extends Layout = any>() {
   return <Item, Made extends Values>(valuesOf: (item: Item, index: number) => Made & Checked<L, Made>) =>
@@ -49,9 +50,9 @@ export function plainCell<L extends Layout = any>() {
     };
 }
 
-/** A cell that is nothing but a text in its child "title". */
+/** A cell with only a text, in its child "title". */
 export const titleCell = <Item>(textOf: (item: Item) => unknown) =>
   plainCell()((item: Item) => ({ title: textOf(item) }));
 
-/** Hands its item on to a render on its child "frame". */
+/** Passes the item on to a render for the child "frame". */
 export const framed = (render: unknown, item: unknown) => ({ ":frame": render, frame: item });

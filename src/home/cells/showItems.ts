@@ -12,21 +12,21 @@ import { ResourceItemRender } from "./ResourceItemRender.ts";
 
 const { ItemType_1, ItemType_2, ItemType_3, ItemType_4, ItemType_5, ItemType_6, ItemType_7 } = ShowItemType;
 
-/** An entry of a reward, a cost or the bag as item cells take it. */
+/** An entry of a reward, a cost or the bag, in the form for item cells. */
 export interface ShownItem extends Omit<ShowItem, "count"> {
   count?: number;
-  /** The light around the cell, where it is not that of the item. */
+  /** The light around the cell, if it is not the item's own. */
   effect?: number;
-  /** The star of a hero, where it is not the first one. */
+  /** The star of a hero, if it is not the first one. */
   cardStar?: number;
-  /** The level of a hero, and the id of the player's own one. */
+  /** The level of a hero, and the id if the player owns it. */
   level?: number;
   id?: number | string;
-  /** The player's own medal. */
+  /** The record, if it is the player's own medal. */
   data?: unknown;
-  /** A tap explains nothing. */
+  /** Whether a tap shows no tips. */
   hideTips?: boolean | number;
-  /** The special item that this is. */
+  /** The identity of a special item. */
   uuid?: string;
 }
 
@@ -45,7 +45,7 @@ function bloodEquipment({ itemID, count }: ShownItem) {
 
 const plain = ({ itemID, count }: ShownItem) => ({ itemID, star: 0, count });
 
-/** Which cell shows a kind, and what that is given. Any other kind is an item. */
+/** The cell for each kind of entry, and its data. All other kinds are shown as items. */
 const ways: Readonly<Record<number, Way>> = {
   [ItemType_1]: [ResourceItemRender, plain],
   [ItemType_2]: [EquipItemRender, plain],
@@ -56,7 +56,7 @@ const ways: Readonly<Record<number, Way>> = {
   [ItemType_7]: [EquipItemRender, ({ itemID, uuid }) => ({ itemID, uuid })],
 };
 
-/** Some rewards name their kinds by short numbers. */
+/** Some rewards use short numbers for the kinds. */
 const shortKinds: Readonly<Record<number, ShowItemType>> = {
   1: ItemType_2,
   2: ItemType_3,
@@ -67,7 +67,7 @@ const shortKinds: Readonly<Record<number, ShowItemType>> = {
 
 export const kindOf = (type: number): ShowItemType => shortKinds[type] ?? type;
 
-/** A hero as the player owns it, or as it stands in a lineup. */
+/** Whether it is the record of an owned hero, or of a hero in a lineup. */
 const isWholeHero = (item: object) =>
   ("heroID" in item && "battlePower" in item) || ("defId" in item && "power" in item);
 

@@ -17,12 +17,12 @@ const names: Readonly<Record<number, string>> = {
   [cross]: "kuafu",
 };
 
-/** The sign of a channel, for loaders. */
+/** The picture for the sign of a channel. */
 export function channelSign(channel: ChatChannelType): string {
   return names[channel] ? `ui://Home/ui_text_liaotian_${names[channel]}` : "";
 }
 
-/** A line of the chat strip: the channel, who speaks, and what. */
+/** A line in the chat strip: the channel, the speaker and the text. */
 export class HomeChatItem extends GListItemRender<HPChatMsg | null> {
   protected override dataChanged(): void {
     const { data } = this;
@@ -33,7 +33,7 @@ export class HomeChatItem extends GListItemRender<HPChatMsg | null> {
   }
 }
 
-/** Only the system's own words may be marked up, and as long as they like. */
+/** Only texts of the system may be marked up and have any length. */
 function lineOf(message: HPChatMsg): string {
   const { m_nChannle, m_strNickname, m_sShareData } = message;
   if (m_nChannle === system || m_nChannle === sytem_Lamp) return message.m_strMsg;

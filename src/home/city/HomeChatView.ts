@@ -15,11 +15,11 @@ import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 import { HomeChatItem } from "./HomeChatItem.ts";
 
 const chatModule = 202;
-/** How many messages the strip goes back. */
+/** How many messages the strip keeps. */
 const most = 100;
 const all = -1;
 
-/** The strip with the latest words of the chat, of all channels or of one. */
+/** The strip with the latest chat messages, of all channels or of one. */
 export class HomeChatView extends renderOf<typeof layout>() {
   private _chatType: number = all;
   private readonly messages = new ArrayCollection<HPChatMsg>();
@@ -47,7 +47,7 @@ export class HomeChatView extends renderOf<typeof layout>() {
     this.onNewChatList();
   }
 
-  /** Takes the messages anew from the chat's store. */
+  /** Reads the messages from the chat's store again. */
   onNewChatList(): void {
     const chat = serviceIfLoaded("ChatService");
     if (!chat) return;

@@ -11,17 +11,17 @@ import { NoticeService } from "../notices/NoticeService.ts";
 import { lockUntilOpen } from "../widgets/lockUntilOpen.ts";
 
 export interface Building {
-  /** The module that it waits for and is named by. */
+  /** The module that has to be open. It also gives the building its name. */
   open?: number;
-  /** The command that a tap runs. Without one the feature is still to come. */
+  /** The command for a tap. Without one, the feature does not exist yet. */
   click?: string;
-  /** Closes what stands over the home screen first. */
+  /** Whether windows above the home screen are closed first. */
   closeHome?: boolean;
-  /** While closed it tells what it waits for first, not all levels and days. */
+  /** Whether a tap on the closed building names only the first requirement, instead of all levels and days. */
   tellsFirst?: boolean;
 }
 
-/** A building of the home city: the way to a feature. */
+/** A building of the home city, which leads to a feature. */
 export class HomeMapIconRender extends cellOf<typeof layout, Building>() {
   protected override createChildren(): void {
     this.ui.on("touchTap", this.onTap, this);

@@ -29,7 +29,7 @@ const buildings: Buildings = {
 /** The home city. */
 export class HomeMapView extends fromLayout<typeof layout, ScrolledMap>(ScrolledMap) {
   protected override readonly buildings = buildings;
-  /** The lowest road, between the buildings, so that no name is hidden. */
+  /** The lowest road between the buildings, so that the heroes hide no names. */
   protected override readonly road = {
     y: 1168,
     walks: [

@@ -17,7 +17,7 @@ import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 const { GainitemView, SpeedExplorationView, HookGainitemView, PlayerUpgradView } = WindowType;
 const copySettlement = "FightSettlementExpCopyView";
 
-/** Windows with rewards: a new level is shown after them, and then the modules that opened meanwhile. */
+/** Windows with rewards. A new level is shown after them, followed by modules that have opened meanwhile. */
 const beforeLevels: readonly string[] = [HookGainitemView, copySettlement];
 const beforeModules: readonly string[] = [
   GainitemView,
@@ -27,10 +27,10 @@ const beforeModules: readonly string[] = [
   copySettlement,
 ];
 
-/** Milliseconds between two looks whether a new level can be told. */
+/** Milliseconds between two checks whether a new level can be shown. */
 const calm = 700;
 
-/** Shows what has waited until the player was through with the rewards. */
+/** Shows news that had to wait until the player has seen his rewards. */
 export class HomeService extends BaseService {
   override onStart(): void {
     EventMgr.addEventListener(GameEvent.closeUI, ({ params }) => this.onClosed(params), this);
@@ -40,7 +40,7 @@ export class HomeService extends BaseService {
   private onClosed(window: string): void {
     if (beforeLevels.includes(window)) this.showLevel();
     if (beforeModules.includes(window)) RedData.showOpen();
-    // What a closed window leads to comes before a level that waits.
+    // A window that the closed one opens comes before the waiting news of a level.
     if (TimerManager.ins().isExists(this.tellLevel, this)) this.tellLevelSoon();
   }
 
@@ -50,7 +50,10 @@ export class HomeService extends BaseService {
     if (user.level >= from && oldLv && oldLv !== user.level) openScreen(PlayerUpgradView);
   }
 
-  /** New levels below those that have a window of their own are told as soon as nothing else is looked at. */
+  /**
+   * Announces new levels. Low levels have no window of their own and are announced as soon as the player is not
+   * looking at anything else.
+   */
   private tellLevel(): void {
     const { user, oldLv } = MyData;
     const from = CommonConfig.getData(Enumcommon.ID_180001) ?? 1;

@@ -36,14 +36,14 @@ import { StoryButton } from "./StoryButton.ts";
 
 const { listIcon0, listIcon1 } = HomeIconListType;
 
-/** What the offers leave free above the chat: there stand the names of the lowest buildings. */
+/** The free height between the offers and the chat, so that the names of the lowest buildings are visible. */
 const roomForNames = 40;
-/** Where the highest roofs of the city begin, as a part of the screen's height. */
+/** Where the highest roofs of the city begin, as a share of the screen's height. */
 const roofs = 0.39;
-/** The dots of the offers that have no room beside the map. */
+/** Collects the dots of the offers that do not fit beside the map. */
 const moreOffers = "M_MORE_OFFERS";
 
-/** What the player needs every day, and what is looked at now and then. */
+/** Functions that the player needs every day, and functions that he needs now and then. */
 const functions: IconEntry[] = [
   {
     name: "好友",
@@ -80,7 +80,7 @@ const moreFunctions: IconEntry[] = [
 ];
 
 type Renders = "limitBtn" | "storyBtn" | "openBtn" | "homeChat";
-/** The home city, where the player lands: the map, and around it the ways to activities and functions. */
+/** The home city, with which the game begins: the map, and icons for activities and functions around it. */
 export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", "SCREEN", {
   frameRate: 60,
   needed: true,
@@ -147,7 +147,7 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     RedMgr.register(moreOffers, this.moreOffers, this);
   }
 
-  /** Also when a phone's browser shows its address bar: the icons keep to what is left above the chat. */
+  /** Also called when a phone's browser shows its address bar. The icons have to fit into the space above the chat. */
   override onResize(): void {
     super.onResize();
     if (!this._mapView) return;
@@ -156,7 +156,7 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     this.showOffersOfCity();
   }
 
-  /** Whether a finger may scroll the map. The tutorial holds it still while it points at a building. */
+  /** Whether the player can scroll the map. The tutorial turns this off while it points at a building. */
   changeScroll(isOn = true): void {
     this._mapView?.changeScroll(isOn);
   }
@@ -169,7 +169,10 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     this.showOffersOfCity();
   }
 
-  /** As many as have room below each other: a second column would hide the buildings. A menu has the others. */
+  /**
+   * Shows as many offers as fit into one column. A second column would hide the buildings, so the others are in a
+   * menu.
+   */
   private showOffersOfCity(): void {
     const { listIcon4: list, homeChat, offerMenu } = this;
     const offers = offersOfCity();
@@ -192,7 +195,7 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     this.showMenus();
   }
 
-  /** One of them at a time: they would cover each other. */
+  /** Shows only one of the two menus, since they would cover each other. */
   private showMenus(closed?: Button): void {
     const { moreOffers: button, offerMenu } = this;
     if (closed) closed.selected = false;
@@ -214,11 +217,15 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
 
   private fill(list: List, type: HomeIconListType): void {
     const icons = MyData.user ? NewIconService.instance.getIconListCollection(type) : [];
-    // The table `activity` has numbers of its own: no module of `iconInfo` keeps them closed.
+    // `activity` and `iconInfo` use the same numbers for different rows, so modules of `iconInfo` must not close these
+    // icons.
     list.data = icons.map((icon) => ({ ...icon, open: 0 }));
   }
 
-  /** Folds the list to its first icon, or shows as many as leave the roofs free; the others are scrolled to. */
+  /**
+   * Folds the list to its first icon, or unfolds it as far as the roofs stay visible. The other icons can be scrolled
+   * to.
+   */
   private onFold(): void {
     const { listIcon1: list, switchListIcon2: fold } = this;
     fold.visible = list.numItems > 1;

@@ -12,7 +12,7 @@ import { openScreen } from "../navigation/ways.ts";
 
 const dot = "M_ACTIVE_1000";
 
-/** Leads to the gifts that are offered for a while, as long as there are any. */
+/** Opens the limited gifts. It is visible as long as there are any. */
 export class LimitGiftButton extends renderOf<typeof layout>() {
   protected override createChildren(): void {
     this.ui.on("touchTap", () => openScreen(WindowType.LimitGiftActivityView), this);

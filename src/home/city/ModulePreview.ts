@@ -18,7 +18,7 @@ import { openScreen } from "../navigation/ways.ts";
 
 const dot = "M_ACTIVE_1001";
 
-/** Announces the module that opens next, and its reward once it is open. */
+/** Announces the module that opens next. When it has opened, offers its reward. */
 export class ModulePreview extends FairyRender {
   private get button(): Button {
     return this.ui as Button;
@@ -31,7 +31,7 @@ export class ModulePreview extends FairyRender {
   override onShow(): void {
     RedMgr.register(dot, this.ui, this);
     EventMgr.addEventListener(GameEvent.MODULE_OPEN_ID_UP, this.update, this);
-    // Meanwhile the time of tasks may have run out.
+    // The time for the tasks may have ended meanwhile.
     RedData.checkPreModuleOpen();
   }
 
@@ -66,11 +66,11 @@ export class ModulePreview extends FairyRender {
 
 type Trailer = TableRow<"openTrailer">;
 
-/** Something can be taken now: the reward of the opening or of a task. */
+/** Whether the player can take something now: the reward for the opening or for a task. */
 const hasReward = (trailer: Trailer) =>
   !isRewardTaken(trailer) || tasksOf(trailer).some(({ status }) => status === TaskState.finished);
 
-/** Seconds until the tasks of an opened module end, 0 without any. */
+/** Seconds until the tasks of an opened module end; 0 if there are none. */
 function timeLeft(trailer: Trailer): number {
   const ends = tasksOf(trailer).filter(({ status }) => status === TaskState.running);
   return Math.max(0, (ends.at(-1)?.endTime ?? 0) - MyData.serverTime);

@@ -7,16 +7,16 @@ import type { CardUIModel } from "../widgets/CardUIModel.ts";
 import { type Building, HomeMapIconRender } from "./HomeMapIconRender.ts";
 import { letHeroesStroll, type Road, sendHome } from "./strollers.ts";
 
-/** The buildings by the names of their places on the map. */
+/** The buildings, by the names of their places on the map. */
 export type Buildings = Readonly<Record<string, Building & { red?: string }>>;
 
-/** How far the two layers behind the ground move, from one end of the map to the other. */
+/** How far the two layers behind the ground move while the map is scrolled from one end to the other. */
 const sway = { bg2: 500, bg3: 600 };
 
-/** Heroes come out when everything else stands. */
+/** The heroes appear after so many milliseconds, when everything else is shown. */
 const arrival = 1200;
 
-/** A map with buildings that lead to features. It is as high as the screen and scrolled sideways. */
+/** A map with buildings that lead to features. It fills the height of the screen and is scrolled sideways. */
 export abstract class ScrolledMap extends FairyRender {
   protected abstract readonly buildings: Buildings;
   protected abstract readonly road: Road;
@@ -25,7 +25,7 @@ export abstract class ScrolledMap extends FairyRender {
   private readonly icons: HomeMapIconRender[] = [];
   private readonly strollers: CardUIModel[] = [];
 
-  /** What the map is seen through. */
+  /** The component that clips the map. */
   protected get frame(): Component {
     return this.ui.parent as Component;
   }
@@ -61,7 +61,7 @@ export abstract class ScrolledMap extends FairyRender {
       RedMgr.register(red, this.ui.child(name), this, open);
   }
 
-  /** Fits the map to the height. Buildings shrink far less than the land, or thumbs would miss them. */
+  /** Fits the map to the height. Buildings are scaled down less than the land, so that they are still easy to tap. */
   setSize(_width: number, height: number): void {
     const scale = height / this.ui.height;
     this.ui.setScale(scale);

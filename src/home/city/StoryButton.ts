@@ -8,7 +8,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { openScreen } from "../navigation/ways.ts";
 
-/** Shows how far the player is with the task of the story. */
+/** Shows the player's progress in the present task of the story. */
 export class StoryButton extends renderOf<typeof layout>() {
   protected override createChildren(): void {
     this.ui.on("touchTap", () => openScreen(WindowType.StoryMissionMainView), this);

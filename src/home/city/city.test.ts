@@ -82,7 +82,7 @@ test("a closed building says what it waits for, and opens with its module", () =
   expect(closed).not.toHaveBeenCalled();
   play(10);
   expect(lock()).toEqual(["竞技场", "open"]);
-  // Nobody has built it yet.
+  // The feature of this building does not exist yet.
   expect(treasure.getController("lock").page).toBe("locked");
   FairyGUI.click(arena);
   expect(closed.mock.calls).toEqual([[MyGame.inst.uiLayer2]]);
@@ -113,7 +113,7 @@ test("offers keep their places while others open, and only the world boss is see
   expect(grown).toEqual([...young, "小秘书"]);
   expect(old.slice(0, grown.length)).toEqual(grown);
   expect(old.slice(grown.length)).toEqual(["超凡首领", "古道远征"]);
-  // The war opens first, and so has a place that is seen.
+  // The guild war is the first to open, and then its icon is in a visible place.
   vi.spyOn(IconService.instance, "hasIcon").mockImplementation((id) =>
     id === 603 ? ({} as never) : undefined,
   );

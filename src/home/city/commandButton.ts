@@ -9,7 +9,7 @@ import { openScreen } from "../navigation/ways.ts";
 
 const name = "__gmbutton__";
 
-/** Gives game masters a button for the command window, when the page's address asks for it with "gm=1". */
+/** Shows a button for the command window if the page's address contains "gm=1"; for game masters. */
 export function offerCommands(): void {
   const { stage } = MyGame.inst;
   const isMaster = MyData.user?.jsonExt?.gmtype === 1;

@@ -11,7 +11,7 @@ import { IconService } from "../icons/IconService.ts";
 import { NewIconService } from "../icons/NewIconService.ts";
 
 const { listIcon4 } = HomeIconListType;
-/** The list of the ten draws; it has no place of its own on the screen. */
+/** The list with the free draws of ten. It has no place of its own on the screen. */
 const crazyTen = 211;
 const unlimitedDraw = 322;
 
@@ -42,23 +42,23 @@ const crossServer: IconEntry = {
   red: "M_CROSS_SERVER",
 };
 
-/** Heroes for a time, from the table `iconInfo`: those of a player's first days, and one for everybody. */
+/** Limited recruitments, from the table `iconInfo`: the one for new players, and the one for everybody. */
 const recruitments = [9, 213];
 const assistant = 211;
 const expedition = 214;
-/** The war of the guilds has an icon for each of its phases, and one of them at a time. */
+/** The guild war has an icon for each phase. Only one of them exists at a time. */
 const guildWar = [601, 602, 603];
 
 /**
- * What is no entry of `limitActivity`, where other activities have these numbers: the second week of a new server with the
- * kill cube, and both kinds of red packets.
+ * Activities that are not in `limitActivity`, where their numbers belong to other activities: the second week of a new
+ * server with the kill cube, and both kinds of red packets.
  */
 const ownTimes = [7, 212];
 const redPackets = [14, 10];
 
 /**
- * The icons below the activities. Those that stay come first, in the order in which they open, so that each keeps its place:
- * what comes and goes stands at the end. Only the world boss is seen before he can be fought.
+ * The icons below the activities. Permanent ones come first, in the order in which they open, so that each keeps its
+ * place. Temporary ones come at the end. Only the world boss is shown before the player can fight it.
  */
 export function offersOfCity(): IconEntry[] {
   if (!MyData.user) return [];
@@ -83,10 +83,10 @@ export function offersOfCity(): IconEntry[] {
 
 const ifOpen = (offer: IconEntry) => (OpenService.instance.checkOpen(offer.open) ? [offer] : []);
 
-/** The window of a theme's activities, and the list in which they stand while they run. */
+/** The row of the window for a theme, and the list that contains the theme's running activities. */
 const [theme, themeList] = [301, 310];
 
-/** A row of the table `iconInfo`, when its module is open. */
+/** The icon for a row of the table `iconInfo`, if its module is open. */
 function iconOf(id: number): IconEntry[] {
   const row = JsonTableMgr.getByKey(ConfigType.iconInfo, id);
   if (!row || !OpenService.instance.checkOpen(row.openid)) return [];
@@ -97,7 +97,7 @@ function iconOf(id: number): IconEntry[] {
 function freeDraws(): IconEntry | undefined {
   const unlimited = serviceNamed("UnlimitDrawService");
   const isCrazy = NewIconService.instance.getIconListCollection(crazyTen).length > 0;
-  // The dot also goes out with its icon: it would go on to light the city's.
+  // Without its icon, the dot has to be off as well. Otherwise it would still turn on the dot of the city.
   const isWaiting = !isCrazy && unlimited.canDraw && OpenService.instance.checkOpenWuXian(unlimitedDraw);
   RedMgr.updateValue("M_ACTIVE_33", isWaiting);
   if (isCrazy)

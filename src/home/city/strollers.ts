@@ -3,18 +3,18 @@ import type { Component } from "#kit/Component.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { CardUIModel } from "../widgets/CardUIModel.ts";
 
-/** Where heroes walk on a map: how far down, and each from here to there. */
+/** The road on which heroes walk: its height on the map, and where each walk begins and ends. */
 export interface Road {
   y: number;
   walks: readonly (readonly [from: number, to: number])[];
 }
 
 const size = 0.42;
-/** Units of the map in a second, and milliseconds of looking around. */
+/** The speed in units of the map per second, and how many milliseconds a hero looks around. */
 const speed = 30;
 const pause = 3200;
 
-/** Lets the player's strongest heroes walk up and down a road of the city. */
+/** Lets the player's strongest heroes walk up and down a road. */
 export function letHeroesStroll(city: Component, { y, walks }: Road): CardUIModel[] {
   const heroes = NewCardService.instance.getNormalCards().toSorted((a, b) => b.power - a.power);
   return walks.slice(0, heroes.length).map((walk, index) => {

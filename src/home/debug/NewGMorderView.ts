@@ -30,8 +30,10 @@ import {
 } from "./commands.ts";
 import { canRecharge, simulateRecharge } from "./recharge.ts";
 
-/** Game masters compose commands here, which go to the server as words in the chat. Only a run for debugging, or one whose address
- * says "gm=1", has it. */
+/**
+ * Game masters write commands here. They are sent to the server as chat messages. The window exists only in debug
+ * runs, or if the address contains "gm=1".
+ */
 export class NewGMorderView extends windowOf<typeof layout>("GMorder/NewGMorderView", "TIPS") {
   override setWinData(): void {
     const isAsked = debug || MyData.getUrlData("gm") === "1";
@@ -92,7 +94,7 @@ export class NewGMorderView extends windowOf<typeof layout>("GMorder/NewGMorderV
     this.txtinput_gmcode.text = command;
   }
 
-  /** What could not be sent stays in its field. */
+  /** If a command cannot be sent, it stays in the field. */
   private onSend(): void {
     const command = this.txtinput_gmcode.text;
     NewGMroderSystem.inst.recodeGm = command;
@@ -138,7 +140,7 @@ export class NewGMorderView extends windowOf<typeof layout>("GMorder/NewGMorderV
   }
 }
 
-/** Between two of them the server has time to answer. */
+/** Waits between two commands, so that the server can answer. */
 function giveEach(items: string[]): void {
   for (const [index, id] of items.entries())
     tween(items)

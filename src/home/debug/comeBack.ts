@@ -9,13 +9,13 @@ import { MyData } from "#shell/start/MyData.ts";
 import { deviceStorage } from "#shell/util/GameLocalStorage.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 
-/** Where a page stood when a source was saved. */
+/** The state of the page when a source file was saved. */
 interface Place {
   account: string;
   windows: (readonly [className: string, data?: unknown])[];
 }
 
-/** It ends with the tab. A browser that keeps no data of sites has none. */
+/** The storage ends with the tab. Some browsers do not allow any storage. */
 function tabStorage(): Storage | null {
   try {
     return sessionStorage;
@@ -28,8 +28,8 @@ const key = "placeAtSave";
 const login = "LoginView";
 const owner = {};
 
-// For those who build the game: after a save the page comes back to its account and windows, and a new role begins with
-// the debug words of the settings. A release has nothing of it.
+// For development: when a source file is saved, the page reloads and returns to the same account and windows. New
+// roles get the debug words of the settings. A release contains none of this.
 if (isDevelopment && hasPage) {
   addEventListener("renew", keepPlace);
   const place = JSON.parse(storage?.getItem(key) ?? "null") as Place | null;
@@ -40,8 +40,8 @@ if (isDevelopment && hasPage) {
 }
 
 /**
- * A window comes back with what it was opened with, as far as that can be written down. A page that is saved for again
- * while it comes back keeps its place.
+ * Stores the open windows with their arguments, as far as these can be written as JSON. If the next save comes while
+ * the page is still returning, the stored state is kept.
  */
 function keepPlace(): void {
   if (!MyData.user || storage?.getItem(key)) return;

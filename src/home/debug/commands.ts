@@ -5,7 +5,7 @@ import { getConfigByDefId, getStarConfigByStarId } from "#services/heroes/heroTa
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 
-/** Something that a command can give, with the key that makes the command: "item_1001_100". */
+/** Something that a command can give. The key is used to build the command: "item_1001_100". */
 export interface Found {
   label: string;
   gm: string;
@@ -13,14 +13,14 @@ export interface Found {
 
 const { ItemType_3: hero, ItemType_5: bloodEquipment, ItemType_7: special } = ShowItemType;
 
-/** Where things are looked for, and how many of one are given. */
+/** The tables to search, and how many of a thing are given. */
 const sources = [
   { table: ConfigType.card, kind: "card", count: 1 },
   { table: ConfigType.item, kind: "item", count: 100 },
   { table: ConfigType.bloodBaseEquip, kind: "bloodEquip", count: 1 },
 ] as const;
 
-/** A number stands in the id, any other text in the name. */
+/** Searches ids for a number, and names for any other text. */
 export function findThings(text: string): Found[] {
   if (!text) return [];
   const column = Number(text) ? "id" : "name";
@@ -31,7 +31,7 @@ export function findThings(text: string): Found[] {
   );
 }
 
-/** The command that gives what was found. */
+/** The command that gives a found thing. */
 export function commandFor({ gm }: Found): string {
   const [kind, id, count] = gm.split("_");
   if (kind === "card") return `s_add_${hero}_${id}_${count}`;
@@ -42,14 +42,14 @@ export function commandFor({ gm }: Found): string {
 
 export type Prepared = Pick<TableRow<"gmorder">, "gm_type" | "name" | "order">;
 
-/** The commands that are ready, those of the upper list before those of the lower one. */
+/** The prepared commands: first those of the upper list, then those of the lower one. */
 export function preparedCommands(): Prepared[] {
   const rows = (type: GM_SHOW_TYPE) => JsonTableMgr.getTypeList(ConfigType.gmorder, "type", type) ?? [];
   const preview: Prepared = { gm_type: GM_TYPE.CMD, name: lang(20130), order: "battlePreview" };
   return [...rows(GM_SHOW_TYPE.TOP), preview, ...rows(GM_SHOW_TYPE.BOTTON)];
 }
 
-/** The name of an item's number, or the number of its name. */
+/** The name for an item's id, or the id for its name. */
 export function counterpart(text: string): string | undefined {
   const items = JsonTableMgr.getList(ConfigType.item) ?? [];
   const id = Number(text);
@@ -58,7 +58,7 @@ export function counterpart(text: string): string | undefined {
   return row && String(row.id);
 }
 
-/** The words that need no more than numbers, and how many. */
+/** Commands that take only numbers, and how many. */
 const plainWords: Readonly<Record<string, number>> = {
   add: 3,
   guide: 1,
@@ -78,7 +78,7 @@ const plainWords: Readonly<Record<string, number>> = {
   raid: 1,
 };
 
-/** Why a command cannot be sent; nothing when it can. */
+/** What is wrong with a command; nothing if it can be sent. */
 export function faultOf(command: string): string | undefined {
   const [start, name, ...values] = command.split("_");
   if (start === "s" && Object.hasOwn(plainWords, name ?? "") && plainWords[name!] === values.length)

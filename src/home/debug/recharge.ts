@@ -3,14 +3,14 @@ import { http } from "#engine/http.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { log } from "#shell/util/log.ts";
 
-/** The port of the recharge tool by that of its game server. */
+/** The port of the recharge tool, by the port of its game server. */
 const ports: Readonly<Record<number, number>> = { 19701: 9801, 19706: 9806 };
 const usualPort = 9800;
 
-/** Whether this build knows who uses the recharge tool. */
+/** Whether the settings name a user for the recharge tool. */
 export const canRecharge = () => settings.rechargeUser !== "";
 
-/** Has the game server's recharge tool credit a purchase. What it brings comes as with a real one. */
+/** Simulates a purchase with the game server's recharge tool. The goods arrive as after a real payment. */
 export async function simulateRecharge(goods: number): Promise<void> {
   const host = MyData.serverDomain || globalThis.location?.hostname;
   const port = ports[MyData.serverPort] ?? usualPort;

@@ -3,7 +3,7 @@ import { register } from "#declarations/classes.ts";
 import { native } from "#engine/device.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
-/** Asks for the consent to the use of personal data that one of the app stores wants to have by itself. */
+/** One of the app stores requires a separate consent to the use of personal data. This dialog asks for it. */
 export class AlertHWTipsView extends windowOf<typeof layout>("common/AlertHWTipsView", "DIALOG", {
   modalClose: false,
   disClose: true,

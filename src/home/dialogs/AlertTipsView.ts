@@ -9,20 +9,20 @@ import { textDialogOf } from "./TextDialog.ts";
 interface PricedQuestion {
   title?: string;
   text?: string;
-  /** 0 shows the price below the question. */
+  /** With 0, the price is shown below the question. */
   type?: number;
   yesTitle?: string;
   cancleTitle?: string;
   costType?: number;
   costValue?: number;
-  /** 1 puts the price, in gold bars, on the golden button. */
+  /** With 1, the price is shown on the golden button, in gold bars. */
   yesBtnType?: number;
   yesFunc?(): void;
   cancleFunc?(): void;
   callObj?: unknown;
 }
 
-/** Asks whether something is to be done that may have its price. */
+/** Asks for a confirmation of something that may cost a price. */
 export class AlertTipsView extends textDialogOf<typeof layout, PricedQuestion | undefined, "txt_cost">(
   "common/AlertTipsView",
 ) {

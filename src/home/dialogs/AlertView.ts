@@ -6,11 +6,11 @@ import { textDialogOf } from "./TextDialog.ts";
 interface Message {
   title?: string;
   text?: string;
-  /** 1 for a message after which the player has to log in again. */
+  /** With 1, the player has to log in again after this message. */
   type?: number;
 }
 
-/** Says something that has to be tapped away. */
+/** Shows a message that the player has to close. */
 export class AlertView extends textDialogOf<typeof layout, Message>("common/AlertView", "DIALOG", {
   modalClose: false,
   zIndex: aboveAll,

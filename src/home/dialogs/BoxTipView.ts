@@ -5,16 +5,16 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import type { ShownItem } from "../cells/showItems.ts";
 import { ShowItemRender } from "../cells/ShowItemRender.ts";
 
-/** A drop by its id, or the items themselves. */
+/** The id of a drop, or the items themselves. */
 type Content = number | readonly ShownItem[];
 
 const columns = 4;
 const rowHeight = 120;
 const gap = 16;
-/** Further rows are scrolled to. */
+/** The highest number of visible rows. The others can be scrolled to. */
 const mostRows = 4;
 
-/** Shows what is in a box, a chest or the reward of a milestone. */
+/** Shows the contents of a box, or the reward for a milestone. */
 export class BoxTipView extends windowOf<typeof layout>("ArenaView/BoxTipView", "DIALOG") {
   private type = 0;
 

@@ -3,7 +3,7 @@ import type { ItemTap, List } from "#kit/List.ts";
 import { GameWindow } from "#shell/windows/GameWindow.ts";
 import type { WindowOption } from "#shell/windows/WindowOptionType.ts";
 
-/** The base of windows with a list of tabs, whose records go to the child "content". */
+/** The base class of windows with a list of tabs. The record of the chosen tab is passed to the child "content". */
 export class CommonBgWindow extends GameWindow {
   declare tabList?: List;
   declare content?: { data: unknown };

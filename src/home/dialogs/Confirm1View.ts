@@ -9,7 +9,7 @@ interface Question {
   onConfirm?(): void;
 }
 
-/** Asks with one button; whoever does not want it closes the dialog. */
+/** A question with a single button. To decline, the player closes the dialog. */
 export class Confirm1View extends textDialogOf<typeof layout, Question>("common/Confirm1View") {
   override onLoad(): void {
     const { title, content, contentAlign = "left" } = this.data;

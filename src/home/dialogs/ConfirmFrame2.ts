@@ -5,7 +5,7 @@ import { lang } from "#shell/start/lang.ts";
 import type { ConfirmFrameData } from "./CostConfirmFrame.ts";
 import { textDialogOf } from "./TextDialog.ts";
 
-/** The cost question without a cost. */
+/** The same dialog as `CostConfirmFrame`, but without a price. */
 export class ConfirmFrame2 extends textDialogOf<typeof layout, Omit<ConfirmFrameData, "iconType" | "num">>(
   "common/ConfirmFrame",
 ) {

@@ -11,7 +11,7 @@ export interface Question {
   thisObj?: unknown;
 }
 
-/** Asks whether something is to be done. */
+/** Asks the player to confirm something. */
 export class ConfirmView extends textDialogOf<typeof layout, Question | undefined>(
   "common/ConfirmView",
   "DIALOG",

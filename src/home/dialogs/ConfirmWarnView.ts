@@ -13,18 +13,21 @@ import { GiftOffer } from "./GiftOffer.ts";
 import { textDialogOf } from "./TextDialog.ts";
 
 interface Warning extends Question {
-  /** What is short or spent: an item or currency, or the name of a place that asks. The tick counts for it. */
+  /**
+   * What is missing or spent: an item, a currency, or the name of the place that asks. If the player turns the
+   * question off, that applies to this.
+   */
   type?: number | string;
-  /** Whether the player may choose not to be asked again. */
+  /** Whether the player can turn the question off. */
   isWarn?: boolean;
-  /** What the golden button says. */
+  /** The title of the golden button. */
   confirm?: string;
 }
 
-/** The gift that helps whoever is short of gold. */
+/** The gift that is offered to players who have too little gold. */
 const goldGift = 7;
 
-/** Where a currency can be had. */
+/** Opens a place where a currency can be bought. */
 const purchases: Readonly<Record<number | string, OpenTarget | undefined>> = {
   [MoneyType.GOLD]: WindowType.BuyMoneyView,
   [MoneyType.CARD_EXP]: WindowType.BuyMoneyView,
@@ -32,7 +35,7 @@ const purchases: Readonly<Record<number | string, OpenTarget | undefined>> = {
   [MoneyType.DIADOM]: [WindowType.RechargeView, 2],
 };
 
-/** Warns before something is spent, or leads to where more can be had of what is short. */
+/** Asks before something is spent. If something is missing, leads to a place where the player can get more. */
 export class ConfirmWarnView extends textDialogOf<typeof layout, Warning>("common/ConfirmWarnView") {
   private readonly gift = new GiftOffer(this);
 
@@ -71,7 +74,7 @@ export class ConfirmWarnView extends textDialogOf<typeof layout, Warning>("commo
     this.answer(this.data.onCancel, this.data.thisObj);
   }
 
-  /** Whoever ticks and then cancels does not want to be asked again either. */
+  /** If the player has ticked the box, the question is turned off even if he cancels. */
   override onUnload(): void {
     const { isWarn, type } = this.data;
     if (this.ui && isWarn && type !== undefined) this.keepChoice();

@@ -11,12 +11,14 @@ export interface ConfirmFrameData {
   callBackConfirm?(): void;
   callBackCancel?(): void;
   callbackObj?: unknown;
-  /** The currency, gold bars unless named. */
+  /** The currency; gold bars by default. */
   iconType?: number;
   num: number;
 }
 
-/** Asks for a price, which stands on the golden button. Whoever cannot pay it is shown how to get more. */
+/**
+ * Asks the player to pay a price, which is shown on the golden button. If he has too little, shows how to get more.
+ */
 export class CostConfirmFrame extends textDialogOf<typeof layout, ConfirmFrameData>(
   "common/CostConfirmFrame",
 ) {

@@ -8,13 +8,13 @@ interface GiftPanel {
   dispose(): void;
 }
 
-/** The panel of a paid gift that hangs below a dialog, as long as the player can buy it. */
+/** A gift for money in a panel below a dialog. It is visible as long as the player can buy it. */
 export class GiftOffer {
   private panel: GiftPanel | null = null;
 
   constructor(private readonly dialog: GameWindow) {}
 
-  /** Shows a gift in place of an earlier one, or none. */
+  /** Shows this gift instead of an earlier one, or none. */
   show(gift: number | null): void {
     const panels = classIfLoaded("GodGiftRender");
     if (gift !== null && panels?.checkIsShow(gift)) {
@@ -25,7 +25,7 @@ export class GiftOffer {
       this.panel.dispose();
       this.panel = null;
     }
-    // Dialog and gift stand in the middle together.
+    // Centres the dialog and the gift together.
     this.dialog.option.margin = -(this.panel?.ui.height ?? 0) / 2;
     this.dialog.onResize();
   }

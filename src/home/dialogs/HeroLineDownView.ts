@@ -16,7 +16,7 @@ import { textDialogOf } from "./TextDialog.ts";
 interface FightKind {
   id: number;
   desc: string;
-  /** Where its lineup is set; "0" for nowhere. */
+  /** Where the player sets its lineup; "0" if there is no such place. */
   jumpId: number | string;
 }
 
@@ -36,11 +36,11 @@ class HeroLineDownItemRender extends cellOf<typeof HeroLineDownItem, FightKind |
 
 const empty = "0";
 
-/** The rows that the dialog shows at once. With fewer it is lower. */
+/** The highest number of visible rows. With fewer rows the dialog is lower. */
 const mostRows = 4;
 const rowHeight = 74;
 
-/** Takes a hero out of the lineups in which it stands. A lineup keeps its last hero. */
+/** Removes a hero from the lineups that contain it. The last hero of a lineup cannot be removed. */
 export class HeroLineDownView extends textDialogOf<typeof layout, LineupsOfHero>("common/HeroLineDownView") {
   override onLoad(): void {
     this.say("英雄下阵", this.content, this.data.content);
@@ -61,12 +61,12 @@ export class HeroLineDownView extends textDialogOf<typeof layout, LineupsOfHero>
     this.listType.data = refused;
   }
 
-  /** Returns false for a lineup that would be empty without the hero. */
+  /** Returns false if the lineup would be empty without the hero. */
   private takeOutOf({ id }: FightKind): boolean {
     const key = `${ClientSettingType.FIGHT_LINEUP}_${id}`;
     const lineup = MyData.getSetting(key)?.split(",");
     if (!lineup) return true;
-    // The last place is that of the god weapon.
+    // The last place belongs to the god weapon.
     if (lineup.slice(0, -1).filter((hero) => hero !== empty).length <= 1) return false;
     const hero = String(this.data.card.id);
     if (lineup.includes(hero)) {

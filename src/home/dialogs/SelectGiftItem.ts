@@ -6,13 +6,13 @@ import { ShowItemRender } from "../cells/ShowItemRender.ts";
 import { DBGraphRender } from "../widgets/DBGraphRender.ts";
 
 export interface GiftCard extends ShownItem {
-  /** Face up. */
+  /** Whether the card is face up. */
   status: boolean;
-  /** The one that the player has taken. */
+  /** Whether it is the card that the player has chosen. */
   reward?: boolean;
 }
 
-/** A reward as a card that can lie on its face. The player's own one shines. */
+/** A reward on a card that can be face down. The player's own card shines. */
 export class SelectGiftItem<Card = GiftCard> extends GListItemRender<Card | null> {
   readonly frame = onChild(ShowItemRender);
   readonly anim = onChild(DBGraphRender);

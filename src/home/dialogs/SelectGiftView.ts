@@ -9,10 +9,10 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { type GiftCard, SelectGiftItem } from "./SelectGiftItem.ts";
 
 const seconds = 9;
-/** What the player gets who does not choose. */
+/** The card for players who do not choose. */
 const usualChoice = 1;
 
-/** Lets the player turn one of several cards, and then shows what was on the others. */
+/** Lets the player turn over one of several cards, and then shows the others. */
 export class SelectGiftView extends windowOf<typeof layout>("ArenaView/SelectGiftView", "DIALOG") {
   private cards: GiftCard[] = [];
   private left = seconds;
@@ -46,7 +46,7 @@ export class SelectGiftView extends windowOf<typeof layout>("ArenaView/SelectGif
     this.pages.type = "chosen";
   }
 
-  /** The reward has to be chosen first. */
+  /** The player has to choose a reward first. */
   override close(force?: boolean): void {
     if (this.isChosen) super.close(force);
   }

@@ -8,15 +8,15 @@ import { GameWindow } from "#shell/windows/GameWindow.ts";
 
 type Callback = (...args: any[]) => void;
 
-/** How much a dialog grows for a long text before that is written smaller. */
+/** How much a dialog can grow for a long text. Longer texts get smaller letters. */
 const mostGrowth = 520;
 
-/** The base of dialogs that say one thing. They are as high as their text needs, and every answer closes them. */
+/** The base class of dialogs with a single text. They are as high as the text needs, and close after every answer. */
 export class TextDialog<Data = any> extends GameWindow {
   private plainHeight = 0;
   private openings = 0;
 
-  /** What the opener has given. */
+  /** The data from whoever has opened the dialog. */
   override get data(): Data {
     return super.data;
   }
@@ -33,7 +33,7 @@ export class TextDialog<Data = any> extends GameWindow {
     this.openings++;
   }
 
-  /** Without a title the frame has no ribbon either. */
+  /** Without a title, the frame has no ribbon either. */
   protected say(title: string | undefined, field: TextField, words: string | undefined): void {
     const ui = this.ui!;
     const { ribbon, title: heading } = ui.child("frame") as View<typeof QuestionFrame>;
@@ -45,12 +45,12 @@ export class TextDialog<Data = any> extends GameWindow {
     field.fit = "height";
     const missing = field.height - room;
     field.fit = "shrink";
-    // Many lines are read more easily when they begin below one another.
+    // Longer texts are easier to read if their lines begin at the left.
     field.align = missing > 0 ? "left" : "center";
     if (missing > 0) ui.height += Math.min(missing, mostGrowth);
   }
 
-  /** Does what the opener wants, then closes, unless that has put the next question into this very dialog. */
+  /** Calls back and closes the dialog, unless the callback has opened the next question in this same dialog. */
   protected answer(callback: Callback | null | undefined, owner?: unknown, ...args: unknown[]): void {
     const { openings } = this;
     if (callback) guarded(`The answer to ${this.className}`, () => callback.apply(owner, args));

@@ -11,14 +11,14 @@ import { textDialogOf } from "./TextDialog.ts";
 
 type Price = readonly [kind: number, id: number, amount: number];
 
-/** What is known of the prices: both and whether they can be paid, one, or both without asking. */
+/** Two prices, of which the player pays the one that he can afford; a single price; or two prices without a check. */
 enum CostKind {
   checkedPair,
   single,
   pair,
 }
 
-/** Which price the player pays. */
+/** The price that the player pays. */
 enum Choice {
   only,
   second,
@@ -27,32 +27,32 @@ enum Choice {
 
 interface CostQuestion {
   title?: string;
-  /** The question when the first price cannot be paid, and when it can. "|" is the place of a price's picture. */
+  /** The question if the first price cannot be paid, and if it can. "|" marks the place for the picture of a price. */
   content: readonly string[];
-  /** The price that is preferred, and the one that makes up for it. */
+  /** The preferred price, and the alternative. */
   money1: Price;
   money2?: Price;
   type: CostKind;
-  /** Handed back with the answer. */
+  /** Passed back with the answer. */
   gridId?: number;
   onConfirm?(answer: { gridId: number; costType: Choice }): void;
   onCancel?(): void;
   thisObj?: unknown;
 }
 
-/** The gaps for the pictures of the prices: ideographic spaces, which are as wide as a letter. */
+/** Gaps for the pictures of the prices, made of ideographic spaces, which are as wide as a letter. */
 const gap = "\u3000\u3000";
 const secondGap = { [CostKind.checkedPair]: gap, [CostKind.pair]: "\u3000  \u3000" };
 const gaps = /\u3000[\u3000 ]*/g;
 const gapWidth = 48;
 const lineHeight = 29;
 
-/** The questions write their prices in black, which nobody would see here. */
+/** The questions contain prices in black, which would be invisible on this background. */
 const onDarkGround = (text: string) => text.replaceAll("#000000", "#ffd36a");
 
 const canPay = ([, id, amount]: Price) => Boolean(MoneyService.instance.isEnough(id, amount));
 
-/** Asks whether the player wants to pay, with one of two currencies where there is a choice. */
+/** Asks whether the player wants to pay. If there are two currencies, he may have a choice. */
 export class TipsFrameView extends textDialogOf<typeof layout, CostQuestion, "hasLabel1" | "hasLabel2">(
   "common/TipsFrameView",
   "TIPS",
@@ -91,7 +91,7 @@ export class TipsFrameView extends textDialogOf<typeof layout, CostQuestion, "ha
     return start + gap + middle + secondGap[type] + end;
   }
 
-  /** They stand in the gaps of the first line. */
+  /** Puts the pictures into the gaps of the first line. */
   private placePictures(): void {
     const { content, costLoader1, costLoader2 } = this;
     const { text } = content;

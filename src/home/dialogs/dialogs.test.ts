@@ -23,7 +23,7 @@ import "./TipsFrameView.ts";
 
 let stage: Stage;
 const owner = {};
-/** What the player has of each currency. */
+/** The player's amount of each currency. */
 let purse: Record<number, number> = {};
 
 beforeAll(async () => {

@@ -19,13 +19,13 @@ import { openScreen } from "../navigation/ways.ts";
 import { lockUntilOpen } from "../widgets/lockUntilOpen.ts";
 import type { HomeIcon } from "./icons.ts";
 
-/** An icon that needs no row of a table. */
+/** An icon that may have no row in a table. */
 export interface IconEntry extends Partial<Omit<HomeIcon, "icon" | "click">> {
   icon: string;
   click: string;
-  /** The module that keeps it closed. */
+  /** The module that has to be open. */
   open?: number;
-  /** Its red dot, where its row does not tell. */
+  /** The red dot, if the icon's row does not contain it. */
   red?: string;
 }
 
@@ -38,7 +38,7 @@ interface Light {
 
 const offer: Light = { clip: "first_btnMovie", place: [7, 0] };
 
-/** What makes some icons shine. */
+/** The light around some icons. */
 const lights: Readonly<Record<number, Light>> = {
   15: {
     clip: "fourteenWarBreakEffect",
@@ -53,7 +53,7 @@ const lights: Readonly<Record<number, Light>> = {
   304: offer,
 };
 
-/** What some windows expect to find when they open. */
+/** Requests data before some windows open, because they need them at once. */
 const asked: Readonly<Record<string, (open: () => void) => void>> = {
   "view:ActivityMainView": (open) => net.GetSignInfo(open),
   "view:OpenServerActivityView": (open) => net.GetSevenDayInfo(open),
@@ -86,7 +86,7 @@ export class HomeIconRender extends cellOf<typeof layout, IconEntry | null>() {
     this.shine(lights[data.id ?? 0]);
     const exists = leadsSomewhere(data.click);
     lockUntilOpen(view, this.moduleOf(data), exists);
-    // Nothing waits behind what is still to come.
+    // A feature that does not exist yet has no red dot.
     RedMgr.register(exists ? this.redOf(data) : "", this.ui, this, data.open);
   }
 
@@ -119,7 +119,7 @@ export class HomeIconRender extends cellOf<typeof layout, IconEntry | null>() {
     return red ?? (row && [503, 504, 505].includes(row.id) ? row.red_type : undefined);
   }
 
-  /** The module that an icon waits for while it is seen already. */
+  /** The module that has to open before the icon can be used. The icon is already visible. */
   protected moduleOf({ id, open }: IconEntry): number | undefined {
     return open ?? rowOf(id)?.lockOpen;
   }

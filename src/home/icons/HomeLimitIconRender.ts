@@ -4,7 +4,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { NoticeService } from "../notices/NoticeService.ts";
 import { HomeIconRender, type IconEntry } from "./HomeIconRender.ts";
 
-/** The dots of the entries that no activity of the server stands behind. */
+/** The dots of entries that belong to no activity of the server. */
 const fixedDots: Readonly<Record<number, string>> = {
   1: "M_ACTIVE_6",
   3: "M_ACTIVE_1",
@@ -25,7 +25,7 @@ export class HomeLimitIconRender extends HomeIconRender {
   }
 }
 
-/** An icon that has the name of its module until that opens, and says then all that it waits for. */
+/** An icon that shows the name of its module until that opens. A tap then lists all requirements. */
 export class HomeLimitIconRender2 extends HomeIconRender {
   protected override moduleOf({ open }: IconEntry): number | undefined {
     return open;

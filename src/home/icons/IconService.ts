@@ -14,15 +14,17 @@ import { type HomeIcon, orderOf } from "./icons.ts";
 
 const { listIcon0, listIcon1, listIcon8 } = HomeIconListType;
 
-/** The phases of the guild war. The activity has the number of the first; only one of them has its icon. */
+/**
+ * The phases of the guild war. The activity has the number of the first phase. Only one of them has an icon at a time.
+ */
 const guildWarPhases = [601, 602, 603];
 
-/** How many icons the first list has room for. */
+/** How many icons fit into the first list. */
 const roomInFirst = 4;
 
 /**
- * The icons of the table `iconInfo`. Each comes into the list of its position with its module or its activity, and goes
- * with it.
+ * The icons from the table `iconInfo`. Each is added to the list at its position when its module opens or its activity
+ * begins, and removed afterwards.
  */
 export class IconService extends BaseService {
   static get instance(): IconService {
@@ -31,10 +33,10 @@ export class IconService extends BaseService {
 
   private readonly lists = new Map<number, ArrayCollection<HomeIcon>>();
   private readonly icons = new Map<number, HomeIcon>();
-  /** Activities that began before the player was in the game. */
+  /** Activities that had already begun when the player entered the game. */
   private activteNoticeList: number[] = [];
   private setuped = false;
-  /** The dots of the icons that the second list has shown so far. */
+  /** The dots of all icons that were in the second list so far. */
   private readonly dotsOfSecond: string[] = [];
 
   override onStart(): void {
@@ -52,7 +54,7 @@ export class IconService extends BaseService {
     OpenService.instance.on("change", this.onModule, this);
   }
 
-  /** Once: a reconnection leaves the icons as they are. */
+  /** Runs only once. After a reconnection the icons stay as they are. */
   private fill(): void {
     if (this.setuped) return;
     for (const row of JsonTableMgr.getList(ConfigType.iconInfo) ?? []) {
@@ -74,7 +76,10 @@ export class IconService extends BaseService {
 
   // Lists
 
-  /** The icons of a list, which tells of its changes. The first one gives a copy of those that it has room for. */
+  /**
+   * The icons of a list, as a collection that reports changes. For the first list it is a copy with only the icons
+   * that fit.
+   */
   getIconListCollection(list: number): ArrayCollection<HomeIcon> {
     const icons = this.listOf(list);
     return list === listIcon0 ? new ArrayCollection(icons.source.slice(-roomInFirst)) : icons;
@@ -90,14 +95,14 @@ export class IconService extends BaseService {
     return this.icons.get(id);
   }
 
-  /** Whether the activity behind an icon can be opened. Its own window says if not. */
+  /** Whether the activity of an icon can be opened. If not, its own window says so. */
   checkIconShow(_id: number | string): boolean {
     return true;
   }
 
   // Coming and going
 
-  /** Registers an icon; it is seen while its module is open. `notify` tells the home screen. */
+  /** Registers an icon, which is visible while its module is open. `notify` also informs the home screen. */
   addIcon(icon: HomeIcon, list: number, notify = false): void {
     EventMgr.dispatch(`${GameEvent.ICON_ADDED_AT}${icon.id}`);
     if (this.icons.has(icon.id)) return;
@@ -161,7 +166,7 @@ export class IconService extends BaseService {
     if (row) this.showLimitGiftIconByType(row.type);
   }
 
-  /** Shows the icon of a kind of gifts, or draws it anew for one more. */
+  /** Shows the icon for a kind of gifts, or updates it if it is already there. */
   showLimitGiftIconByType(id: number): void {
     const icons = this.listOf(listIcon8);
     if (icons.source.some((icon) => icon.id === id)) return icons.refresh();

@@ -11,13 +11,16 @@ import { type HomeIcon, orderOf } from "./icons.ts";
 
 type Row = TableRow<"activity">;
 
-/** Entries that are not offered at present. */
+/** Entries that are never shown. */
 const neverListed = [36, 37];
-/** Apple's phones sell nothing outside their own shop: entries, and the activities that sell something. */
+/**
+ * On Apple's phones, nothing may be sold outside Apple's own shop: these entries, and activities that sell something,
+ * are hidden.
+ */
 const notOnIOS = [1, 2, 3, 5, 7, 41];
 const activitiesNotOnIOS = [106, 110, 202, 302, 303, 304, 305, 307, 309, 310, 311, 312, 314, 315];
 
-/** The icons of the home screen, from the table `activity` and the activities that the server lists as running. */
+/** The icons of the home screen, from the table `activity` and the activities that the server reports as running. */
 export class NewIconService extends BaseService {
   static get instance(): NewIconService {
     return services.get(this);
@@ -29,7 +32,7 @@ export class NewIconService extends BaseService {
     EventMgr.addEventListener(GameEvent.ENTER_GAME, this.sort, this);
   }
 
-  /** Makes all lists anew. */
+  /** Creates all lists again. */
   sort(): void {
     this.lists = {};
     for (const row of JsonTableMgr.getList(ConfigType.activity) ?? []) {
@@ -44,7 +47,7 @@ export class NewIconService extends BaseService {
     icons.push({ id, name, icon, iconType, click, position, sort, showTime });
   }
 
-  /** The icons that the player's level allows, in their order. */
+  /** The icons that are allowed at the player's level, in order. */
   getIconListCollection(list: number): HomeIcon[] {
     const allowed = ({ id }: HomeIcon) =>
       JsonTableMgr.getByKey(ConfigType.activity, id)!.levelLimit <= MyData.user.level;
@@ -56,7 +59,7 @@ export class NewIconService extends BaseService {
   }
 }
 
-/** When an entry ends, for each activity of the server that it stands for: −1 for never, nothing while none runs. */
+/** The end times of all the server's activities that belong to an entry: −1 for never; nothing if none is running. */
 function endTimesOf({ id, activityId }: Row): number[] {
   const isIOS = system() === "iOS";
   if (activityId === "0") {
@@ -69,7 +72,7 @@ function endTimesOf({ id, activityId }: Row): number[] {
   return running ? [running.LeftTime] : [];
 }
 
-/** The rows 33 to 35 are the gifts 1 to 3 of the mini-game platform, each until it is taken. */
+/** The rows 33 to 35 are the gifts 1 to 3 of the mini-game platform. Each is shown until it was taken. */
 function isMissedGift(id: number): boolean {
   const gift = id - 32;
   if (gift < 1 || gift > 3) return false;

@@ -1,21 +1,21 @@
-/** An icon at the edge of a screen, as its list holds it. */
+/** An icon at the edge of a screen, as the lists store it. */
 export interface HomeIcon {
-  /** Of its row in `iconInfo` or `activity`. */
+  /** The id of its row in `iconInfo` or `activity`. */
   id: number;
   name: string;
   /** The picture by its resource name. */
   icon: string;
-  /** 1 a picture, 2 a moving one. */
+  /** 1 for a picture, 2 for an animation. */
   iconType: number;
-  /** The command that a tap runs. */
+  /** The command for a tap. */
   click: string;
   position: number;
   sort: number;
-  /** Until when an activity runs, in seconds; −1 for always. */
+  /** The end of the activity in seconds; −1 for never. */
   showTime: number;
-  /** The module without which the icon is not there. */
+  /** The module that has to be open for the icon to exist. */
   openid?: number;
-  /** The module that is shown as closed and asked for at a tap. */
+  /** The module that has to be open for using the icon. Until then it looks closed, and a tap tells why. */
   lockOpen?: number;
 }
 

@@ -17,7 +17,7 @@ export class MarqueeLayer extends Container {
     this.on("addedToStage", () => EventMgr.addEventListener(GameEvent.ENTER_GAME, this.start, this));
   }
 
-  /** The player has entered the game, for the first time or again. */
+  /** Called when the player has entered the game, also after a reconnection. */
   start(): void {
     if (!this.strip) {
       this.strip = packages.create("common/MarqueeView", MarqueeView);
@@ -29,7 +29,7 @@ export class MarqueeLayer extends Container {
     this.strip.onShow();
   }
 
-  /** The strip is seen above its place, at the upper edge, where nothing is covered; on a long screen beyond the edge. */
+  /** Moves the strip to the upper edge, where it covers nothing. On a long screen that is above the game area. */
   private rise(): void {
     const strip = this.strip!;
     strip.anchorY = place + Math.min(MyGame.inst.headroom, strip.height);

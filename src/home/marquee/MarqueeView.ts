@@ -14,14 +14,14 @@ import { serviceNamed } from "#shell/start/services.ts";
 import { log } from "#shell/util/log.ts";
 import { isBeforeStep } from "../navigation/tutorial.ts";
 
-/** Where a text begins, and where its end has left the strip. */
+/** Where a text begins, at the right end of the strip. */
 const rightEdge = 599;
 const leftEdge = 54;
-/** What of a text is seen at once, and the milliseconds in which it passes. */
+/** The visible width of the strip, and how many milliseconds a text needs to cross it. */
 const visibleWidth = 545;
 const passingTime = 12_000;
 
-/** The server's notices, one after the other from right to left. */
+/** The server's notices. They move through the strip from right to left, one after another. */
 export class MarqueeView extends Component {
   declare txt: TextField;
   declare maskImg: Shape;
@@ -49,9 +49,9 @@ export class MarqueeView extends Component {
     this.getController("isShow")!.page = page;
   }
 
-  /** There are new notices. Those that come while one passes wait. */
+  /** Called when there are new notices. They wait until the present one has passed. */
   updateInfo(): void {
-    // Nothing may lie over what new players are told to tap.
+    // During the tutorial, notices must not cover the controls that new players have to tap.
     if (isBeforeStep(Enumcommon.ID_190002)) this.queue.length = 0;
     if (!this.isTween) this.next();
   }
@@ -74,7 +74,7 @@ export class MarqueeView extends Component {
   }
 }
 
-/** Nothing for a notice that the tables do not know. What players have written is shown letter by letter. */
+/** The text of a notice; nothing if the tables do not contain it. Texts of players are not marked up. */
 function textOf({ notificationId, params }: HPPushNotification): string | undefined {
   const row = JsonTableMgr.getByKey(ConfigType.paomadeng, notificationId);
   if (row) return i18n2(row.text, params.map(escapeMarkup));

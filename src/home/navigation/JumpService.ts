@@ -3,7 +3,7 @@ import { OpenService } from "#services/opening/OpenService.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
-/** Tells what a way still waits for. `UIUtils.openView` goes there as well. */
+/** Tells what a place still requires. `UIUtils.openView` opens the place. */
 export class JumpService extends BaseService {
   jump(id: number | string): void {
     const row = JsonTableMgr.getByKey(ConfigType.Jump, id);

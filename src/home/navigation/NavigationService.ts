@@ -11,14 +11,14 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { openScreen } from "./ways.ts";
 
 interface Page {
-  /** The screen by which the page is known. */
+  /** The screen of the page. */
   view: string;
-  /** Opens the page, where more is to be done than to open its screen: modules are checked. */
+  /** Opens the page if more has to happen than opening its screen. */
   command?: string;
   module?: ModuleId;
 }
 
-/** The pages of the bottom bar, in its order. */
+/** The pages of the bottom bar, in order. */
 const pages: readonly Page[] = [
   { view: "HomeView" },
   { view: "NewHeroBagView" },
@@ -32,13 +32,13 @@ const pages: readonly Page[] = [
 /** Whether a screen is a page of the bottom bar. */
 export const isPage = (screen: string) => pages.some(({ view }) => view === screen);
 
-/** Moves between the pages of the bottom bar, and knows which of them is on the screen. */
+/** Changes between the pages of the bottom bar, and knows which one is shown. */
 export class NavigationService extends BaseService {
   static get instance(): NavigationService {
     return services.get(this);
   }
 
-  /** The page whose screen is seen, −1 for any other screen. */
+  /** The page that is shown; −1 if another screen is open. */
   showIndex = -1;
   private _selectIndex = -1;
 
@@ -51,12 +51,12 @@ export class NavigationService extends BaseService {
     return pages[page].module;
   }
 
-  /** Whether a page is there, or still to come. */
+  /** Whether a page exists already. */
   exists(page: number): boolean {
     return findClass(pages[page].view) !== undefined;
   }
 
-  /** Callers ask for the bar before they go to a page. It is always there. */
+  /** For callers that show the bar before they change the page. It is always there. */
   show(): void {}
 
   goto(page: number | string): void {
@@ -68,7 +68,7 @@ export class NavigationService extends BaseService {
     this.goto(0);
   }
 
-  /** The page that was chosen last, also when its module was closed. */
+  /** The page that was chosen last, even if its module was closed. */
   get selectdIndex(): number {
     return this._selectIndex;
   }
@@ -78,7 +78,7 @@ export class NavigationService extends BaseService {
 
   setSelectIndex(page: number | string): void {
     const index = Number(page);
-    // A screen may have closed in this very frame.
+    // A screen may have been closed in this frame.
     this.followScreens();
     if (index === this._selectIndex && index === this.showIndex) return;
     this._selectIndex = index;

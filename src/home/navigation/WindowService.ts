@@ -12,18 +12,18 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import type { Window } from "#shell/windows/Window.ts";
 import { NavigationService } from "./NavigationService.ts";
 
-/** Frames a second of a screen that asks for nothing else. */
+/** The frame rate for screens that set none. */
 const usualFrameRate = 30;
 
 /**
- * Keeps the open windows in order: the newest screen replaces the others of its group and what belonged to them, the
- * two bars lie right above the screen that asks for them, and music and frame rate are those of the screens. Without
- * any screen the home page opens.
+ * Keeps the open windows in order. A new screen replaces older ones of its group and closes the dialogs above them.
+ * The two bars lie directly above the screen that needs them. Music and frame rate depend on the open screens. If no
+ * screen is left, the home page opens.
  */
 export class WindowService extends BaseService {
   private relayouting = false;
   private screenMusic = "";
-  /** Plays on from screen to screen until one brings its own music. */
+  /** The music of screens without their own. It continues from screen to screen until one has music of its own. */
   private defaultScreenBGM = "";
 
   override onStart(): void {
@@ -48,7 +48,7 @@ export class WindowService extends BaseService {
 
   // The stack
 
-  /** The dialogs over the last screen go at once with it: what opens from now on does not belong to it. */
+  /** When the last screen closes, its dialogs close at once. Windows that open later do not belong to it. */
   private onHide({ params: window }: Event<Window>): void {
     if (window.option.screen && !FairyGUI.getTopScreen()) closeBelow(Infinity);
   }
@@ -58,7 +58,7 @@ export class WindowService extends BaseService {
     const screens = FairyGUI.getOpenUIList()
       .filter(({ option }) => option.screen)
       .reverse();
-    // One that is still loading has nothing to show yet: the present one stays in sight until then.
+    // A screen that is still loading cannot be shown yet, so the present one stays visible.
     const shown = screens.filter(({ loading }) => !loading);
     if (screens.length && !shown.length) return;
 
@@ -74,7 +74,7 @@ export class WindowService extends BaseService {
     const [top, ...older] = shown;
     if (!top) return openHome();
     frames.rate = top.option.frameRate ?? usualFrameRate;
-    // Each closing asks for another pass, which finds everything in order.
+    // Closing a screen causes another run, which then finds nothing to do.
     for (const screen of older) if (screen.option.screen_index === top.option.screen_index) screen.close();
     closeBelow(top.zIndex);
   }
@@ -85,7 +85,7 @@ export class WindowService extends BaseService {
 
   // Music
 
-  /** Of several screens with music the oldest decides. */
+  /** If several screens have music, the oldest one decides. */
   private chooseMusic(screens: readonly Window[]): void {
     this.screenMusic = screens.findLast(({ option }) => option.screen_bgm)?.option.screen_bgm ?? "";
     if (this.screenMusic) this.defaultScreenBGM = "";
@@ -108,14 +108,14 @@ export class WindowService extends BaseService {
   }
 }
 
-/** Opens the home page beneath what has been opened since the last screen went. */
+/** Opens the home page below all windows that were opened since the last screen closed. */
 function openHome(): void {
   const newer = FairyGUI.getShowWindowList();
   NavigationService.instance.goto(0);
   for (const window of newer) FairyGUI.windowManager.raise(window);
 }
 
-/** Closes the dialogs that lie under all screens: theirs is gone. A fight ends there as well. */
+/** Closes dialogs below the given height, because their screen is gone. A fight is closed there as well. */
 function closeBelow(order: number): void {
   for (const window of FairyGUI.getOpenUIList()) {
     const { className, option } = window;

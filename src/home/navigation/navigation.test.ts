@@ -23,7 +23,7 @@ import { NavigationService } from "./NavigationService.ts";
 import "../notices/TipsViewSystem.ts";
 import "./WindowService.ts";
 
-/** What a window waits for before it can be shown. */
+/** A window can be shown only after this promise is settled. */
 let loading: Promise<void> | undefined;
 
 function makeWindow(name: string, option: () => WindowOption): void {
@@ -66,7 +66,7 @@ async function pass(time = 100): Promise<void> {
   }
 }
 
-/** The open windows as they lie above each other. */
+/** The open windows, from the lowest to the highest. */
 function stack(): string[] {
   return FairyGUI.getOpenUIList()
     .toSorted((a, b) => a.zIndex - b.zIndex)

@@ -8,7 +8,7 @@ import { MyConfig } from "#shell/start/MyConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 
-/** Whether a tutorial is on that has not come to a step yet; the step is a row of the table `common`. */
+/** Whether the tutorial is on and has not yet reached a step. The step is a row of the table `common`. */
 export function isBeforeStep(step: Enumcommon): boolean {
   const dates = classIfLoaded("GuideDates");
   return (
@@ -16,22 +16,22 @@ export function isBeforeStep(step: Enumcommon): boolean {
   );
 }
 
-/** Whether the tutorial leads the player just now. */
+/** Whether the tutorial is showing a step right now. */
 export function isInTutorial(): boolean {
   const tutorial = classIfLoaded("GuideMgr");
   return Boolean(tutorial?.inst?.isInGuide);
 }
 
-/** The step that the tutorial shows just now, or 0. */
+/** The step that the tutorial is showing, or 0. */
 export function tutorialStep(): number {
   const tutorial = classIfLoaded("GuideMgr");
   return isInTutorial() ? tutorial!.inst!.currGuideId : 0;
 }
 
-/** The step with the first fight, whose reward is the money that a player begins with. */
+/** The step with the first fight. Its reward is the player's initial money. */
 const firstFight = 701;
 
-/** Whether a new player has not seen the result of his first fight yet. */
+/** Whether a new player has not yet seen the result of his first fight. */
 export function awaitsFirstWin(): boolean {
   const { level = 1, barrierID = 1 } = MyData.user ?? {};
   if (!MyConfig.openGuide || level > 1 || barrierID > 1) return false;
@@ -41,10 +41,10 @@ export function awaitsFirstWin(): boolean {
   return done < firstFight || isInIt;
 }
 
-/** The last step of the tutorial in which results and new levels are still looked at. */
+/** Up to this step of the tutorial, results and new levels still have to be looked at. */
 const lastLook = 9000;
 
-/** Whether the tutorial leads the player past what windows have to say of results and levels. */
+/** Whether the tutorial lets the player skip the texts of windows about results and levels. */
 export function isPastLessons(): boolean {
   const dates = classIfLoaded("GuideDates");
   return isInTutorial() && (dates?.doneId ?? 0) >= lastLook;

@@ -9,8 +9,8 @@ export function openScreen(name: string, ...args: unknown[]): void {
 
 export const shareModule = 810;
 
-/** Lets the player tell others of the game. */
+/** Lets the player recommend the game to others. */
 export const shareGame = (): void => serviceNamed("ShareActivityService").share();
 
-/** Leads to where most things are found. */
+/** Opens the place where most things can be found. */
 export const goExploring = (): void => UIUtils.openView(30);

@@ -8,11 +8,11 @@ import { newsLayer } from "./newsLayer.ts";
 
 export interface AttributeGain {
   type: number;
-  /** In the attribute's stored units. */
+  /** The value in the attribute's internal units. */
   value: number;
-  /** The look of the label. */
+  /** The style of the label. */
   uitype?: number;
-  /** Where on the stage it appears, if not above the middle. */
+  /** Its place on the stage. By default it is above the middle. */
   x?: number;
   y?: number;
 }
@@ -28,12 +28,12 @@ const lineHeight = 30;
 const interval = 200;
 
 /**
- * A column of small labels, each newer one lifting those before it. Gains that belong together wait until the column is
- * empty; what was added last is shown first.
+ * A column of small labels. Each new label moves the earlier ones up. A group of gains waits until the column is
+ * empty. In a group, the last gain is shown first.
  */
 export class AttributeGains {
   private waiting: (AttributeGain | AttributeGain[])[] = [];
-  /** What is being shown, from its end. */
+  /** The gains that are being shown. The next one is at the end. */
   private run: AttributeGain[] = [];
   private shown: Shown[] = [];
   private readonly pool: Label[] = [];

@@ -5,11 +5,11 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { HelpContentItemRender } from "./HelpContentItemRender.ts";
 
-/** The room for the text. What is longer scrolls. */
+/** The lowest and the highest list. Longer texts scroll. */
 const lowest = 120;
 const highest = 660;
 
-/** Explains a screen: `open(["HelpTipsView", 7])` shows the help of that number. */
+/** The help for a screen: `open(["HelpTipsView", 7])` shows the text with this number. */
 export class HelpTipsView extends windowOf<typeof layout>("WarnTipsView/HelpTipsView", "TIPS") {
   override onLoad(): void {
     const row = JsonTableMgr.getByKey(ConfigType.help, this.data);

@@ -1,7 +1,7 @@
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { addPackage } from "#shell/windows/uiPackages.ts";
 
-/** Loads the explanations of screens. */
+/** Loads the help texts. */
 export class HelpTipsViewSystem extends FairyGUI {
   static readonly inst = new HelpTipsViewSystem("WarnTipsView");
 

@@ -22,7 +22,7 @@ function pass(time: number): void {
 }
 
 const middleOf = (label: DisplayObject) => Math.round(label.toStage(label.width / 2, label.height / 2).y);
-/** The labels from the oldest to the newest, with the height at which they stand. */
+/** The labels from the oldest to the newest, with their heights. */
 const shown = () =>
   NoticeService.instance.layer.children.map((label) => [(label as Label).title, middleOf(label)]);
 

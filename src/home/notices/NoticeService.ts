@@ -20,11 +20,11 @@ import { showsRewards } from "../rewards/rewardWindows.ts";
 import { type Flight, flyNext } from "./flyingIcons.ts";
 import { newsLayer } from "./newsLayer.ts";
 
-/** Texts that come faster than the player can read them are dropped. */
+/** Milliseconds between two texts. Texts that come faster are dropped, since nobody could read them. */
 const spacing = 500;
-/** How much higher a text moves for each newer one below it. */
+/** How far a text moves up for each newer one below it. */
 const lineHeight = 50;
-/** Where texts stand, as a part of the screen's height. What the player has gained is not covered by them. */
+/** The place of the texts, as a share of the screen's height. They must not cover rewards. */
 const [middle, belowRewards] = [0.5, 0.74];
 
 interface PowerChange {
@@ -38,7 +38,7 @@ interface Popup {
   id: number;
 }
 
-/** Short words in the middle of the screen, and windows that wait until nothing stands over the present screen. */
+/** Short texts in the middle of the screen, and windows that wait until nothing covers the present screen. */
 export class NoticeService extends BaseService {
   static get instance(): NoticeService {
     return services.get(this);
@@ -46,17 +46,17 @@ export class NoticeService extends BaseService {
 
   lastNoticeTime = 0;
   lastWarnTime = 0;
-  /** Whether news has to wait, as it would tell what the player is about to see. */
+  /** Whether texts have to wait, because they would reveal what the player is about to see. */
   holdsNews = () => false;
   private powerChange?: PowerChange;
   popupQueue: Popup[] = [];
   popupid = 0;
-  /** Pictures that wait to fly. */
+  /** Pictures that are waiting to fly. */
   iconList: string[] = [];
   readonly labelPool: Record<string, FairyRender[]> = {};
 
   container!: Container;
-  /** Holds the texts that are seen together. */
+  /** Contains the texts that are visible at the same time. */
   readonly layer = new Container();
   private showCount = 0;
   private showingNums = 0;
@@ -73,12 +73,12 @@ export class NoticeService extends BaseService {
 
   notice(text: string, isRich = false): void {
     if (!this.mayNotice()) return;
-    // Where a tap leads to nothing but words, they say why.
+    // If the only reaction to a tap is a text, the text is a refusal.
     if (MyGame.inst.stage?.touches.isAnswered) signal("refuse");
     this.push(this.textLabel(text, isRich));
   }
 
-  /** As `notice`, but neither holds the other back: what the server refused is always seen. */
+  /** Like `notice`, but the two do not delay each other, so that refusals of the server are always shown. */
   warn(text: string, _extra?: unknown): void {
     if (frames.now - this.lastWarnTime <= spacing) return;
     this.lastWarnTime = frames.now;
@@ -86,10 +86,14 @@ export class NoticeService extends BaseService {
     this.push(this.textLabel(text));
   }
 
-  /** A power after a change, with the difference. It is never lost: of several that wait the last one is shown. */
+  /**
+   * Shows a new power and the difference. If several changes are waiting, only the last power is shown, with the whole
+   * difference.
+   */
   power(newValue: number, oldValue: number): void {
     const waiting = this.powerChange;
-    // Heroes and lineups have a power as well: only what goes on from the same value is one change.
+    // Heroes and lineups have a power, too. Two changes belong together only if the second begins with the value at
+    // which the first has ended.
     const before = waiting?.now === oldValue ? waiting.before : oldValue;
     const isUndone = waiting !== undefined && before === newValue;
     this.powerChange = isUndone ? undefined : { now: newValue, before };
@@ -112,7 +116,7 @@ export class NoticeService extends BaseService {
     this.push(label);
   }
 
-  /** Whether the place of the texts shows for a moment what has opened, or what a stage earns. */
+  /** Whether the place of the texts is occupied for a moment by a new function or the income of a stage. */
   get isMiddleTaken(): boolean {
     const { ModuleOpenEffect, ExplorationView } = WindowType;
     return (
@@ -134,7 +138,7 @@ export class NoticeService extends BaseService {
     return label;
   }
 
-  /** Shows a label below those that are still seen. It lives as long as its transition "t0". */
+  /** Shows a label below the visible ones. It is removed when its transition "t0" ends. */
   private push({ ui }: FairyRender): void {
     const { layer } = this;
     if (!layer.parent) {
@@ -161,7 +165,7 @@ export class NoticeService extends BaseService {
     return MyGame.inst.stageHeight * (showsRewards() ? belowRewards : middle);
   }
 
-  // Labels of the package "common" for whoever shows many of them
+  // Labels of the package "common", reused for callers who show many
 
   getLabelFromPool(name: string): FairyRender {
     const spare = this.labelPool[name]?.pop();
@@ -177,7 +181,7 @@ export class NoticeService extends BaseService {
 
   // Pictures
 
-  /** Lets pictures pop up one after the other and fly to where `mode` says. */
+  /** Shows pictures one after another and lets them fly to the place that `mode` determines. */
   flyImg(keys: readonly string[], mode: Flight = 1): void {
     this.iconList.push(...keys);
     flyNext(this.iconList, this.container, mode);
@@ -185,7 +189,10 @@ export class NoticeService extends BaseService {
 
   // Windows that wait
 
-  /** Opens a window as soon as none stands over the screen, no fight runs and the tutorial is silent. Gives nothing when one of that type waits already. */
+  /**
+   * Opens a window as soon as no other window covers the screen, no fight is running and the tutorial is not showing a
+   * step. Returns undefined if a window of this type is already waiting.
+   */
   popup(windowType: string, data?: unknown): number | undefined {
     if (this.popupQueue.some((waiting) => waiting.windowType === windowType)) return undefined;
     const id = this.popupid++;

@@ -53,7 +53,7 @@ test("a hero that has grown tells its gains one below the other, while a screen 
     ["速度 +2", 358],
     ["攻击 +5", 388],
   ]);
-  // What belongs together waits until the column is empty.
+  // A group of gains waits until the column is empty.
   service.showAttrChange([{ type: 2, value: 60 }]);
   pass(800);
   expect(column()).toEqual([["攻击 +5", 388]]);
@@ -112,7 +112,7 @@ test("one success at a time, for two seconds from when it has loaded", () => {
   expect(stamps()).toEqual([1]);
   pass(150);
   expect(stamps()).toEqual([]);
-  // Rewards are looked at first.
+  // The player looks at his rewards first.
   vi.spyOn(FairyGUI, "isOpenUI").mockReturnValueOnce(true);
   service.showSuccessEffect(9);
   expect(stamps()).toEqual([]);

@@ -16,7 +16,7 @@ import { type AttributeGain, AttributeGains } from "./AttributeGains.ts";
 import { PowerChangeLabel } from "./PowerChangeLabel.ts";
 import { SuccessEffect } from "./SuccessEffect.ts";
 
-/** A hero as far as its growth is told. */
+/** The values of a hero whose growth is shown. */
 interface Grown {
   atk: number;
   hp: number;
@@ -32,13 +32,13 @@ const told = [
   ["speed", AttributeIdType.SPEED],
 ] as const;
 
-/** Lets the player see what an improvement has brought. Nothing that it shows takes touches. */
+/** Shows the player the effects of an improvement. Nothing of this takes touches. */
 export class PopupLabelService extends BaseService {
   static get instance(): PopupLabelService {
     return services.get(this);
   }
 
-  /** Screens on which heroes or the player grow switch these on while they are open. */
+  /** Screens on which heroes or the player grow turn these on while they are open. */
   private enabledCardEvent = false;
   private enabledPowerEvent = false;
   private lastBattlePower = 0;
@@ -84,7 +84,7 @@ export class PopupLabelService extends BaseService {
     (this.power ??= new PowerChangeLabel()).show("power", old, now);
   }
 
-  /** Whether the player is just being told of this power. */
+  /** Whether this power is being shown to the player right now. */
   showsPower(power: number): boolean {
     return Boolean(this.power?.ui.stage) && this.power!.target === power;
   }
@@ -93,7 +93,7 @@ export class PopupLabelService extends BaseService {
     (this.power ??= new PowerChangeLabel()).show("score", old, now);
   }
 
-  /** Shows gains one after the other; those of a list wait until the earlier ones have gone. */
+  /** Shows gains one after another. Those of a list wait until the earlier ones are gone. */
   showAttrChange(entry: AttributeGain | AttributeGain[]): void {
     signal("level_up");
     this.gains.add(entry);
@@ -103,14 +103,14 @@ export class PopupLabelService extends BaseService {
     this.gains.clear();
   }
 
-  /** Rewards that came with the success are looked at first. */
+  /** The player first looks at the rewards that came with the success. */
   showSuccessEffect(kind: number): void {
     if (FairyGUI.isOpenUI(WindowType.GainitemView))
       EventMgr.once(GameEvent.CLOSE_GAIN_VIEW, () => this.success.show(kind), {});
     else this.success.show(kind);
   }
 
-  /** Lets the picture of an item, or another one by name, fly to where it is kept. */
+  /** Lets the picture of an item, or another picture by name, fly to the place where it is stored. */
   static iconMoveEffect(
     icon: number | string,
     fromX = 0,

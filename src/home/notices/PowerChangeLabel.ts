@@ -6,10 +6,10 @@ import { packages } from "#kit/packages.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { newsLayer } from "./newsLayer.ts";
 
-/** What the label counts, with its height above the middle of the screen. */
+/** The values that the label can show, with its distance above the middle of the screen. */
 export const counted = { power: 300, score: 260 };
 
-/** A number that counts up to its new value and then fades. A newer one takes its place. */
+/** A number that counts up to its new value and then fades out. A newer label replaces it. */
 export class PowerChangeLabel {
   readonly ui = packages.create("Home/UI_PowerChange") as View<typeof UI_PowerChange>;
   /** The number that it counts up to. */

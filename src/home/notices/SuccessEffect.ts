@@ -11,7 +11,7 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { newsLayer } from "./newsLayer.ts";
 
-/** What the stamp says, and what is heard with it. */
+/** The text of each stamp, and its sound. */
 const successes: Readonly<Record<number, readonly [words: string, sound: Signal]>> = {
   1: ["军魂升级", "level_up"],
   2: ["突破成功", "star_up"],
@@ -25,10 +25,10 @@ const successes: Readonly<Record<number, readonly [words: string, sound: Signal]
 };
 const usual = successes[5]!;
 
-/** Milliseconds from when the stamp stands there, and for which it may take to load. */
+/** How many milliseconds the stamp stays visible, and how long it may take to load. */
 const [seenFor, longestLoad] = [2000, 8000];
 
-/** A stamp over the screen. As long as one is seen, others are left out. */
+/** A stamp that appears on the screen. Further ones are skipped while it is visible. */
 export class SuccessEffect {
   private ui: View<typeof UI_SuccessEffect> | null = null;
   private skeleton: Dragonbones | null = null;

@@ -12,7 +12,7 @@ import { addPackage } from "#shell/windows/uiPackages.ts";
 import type { Flight } from "./flyingIcons.ts";
 import { NoticeService } from "./NoticeService.ts";
 
-/** Short words to the player, from anywhere. Before the services are there they are lost. */
+/** Shows short texts to the player, from anywhere in the game. Before the services exist, nothing is shown. */
 export class TipsViewSystem extends FairyGUI {
   static readonly inst = new TipsViewSystem("common");
 
@@ -20,15 +20,15 @@ export class TipsViewSystem extends FairyGUI {
     addPackage("common");
   }
 
-  /** What is marked up says so: other texts may have names of players in them. */
+  /** `isRich` has to be set for marked-up texts. Other texts may contain names of players. */
   static show(text: string, isRich = false): void {
     NoticeService.instance?.notice(text, isRich);
   }
 
-  /** Says why the server refused something. */
+  /** Shows the reason why the server has refused something. */
   static errorAt(code: number): void {
     PreloadSystem.inst.showSmallLoading(false);
-    // The player has seen that the connection is lost.
+    // The player already knows that the connection is lost.
     if (code === notSent) return;
     const text = textOf(code);
     log(text);
@@ -43,7 +43,7 @@ export class TipsViewSystem extends FairyGUI {
     NoticeService.instance?.flyImg(keys, mode);
   }
 
-  /** A message that has to be tapped away. */
+  /** A message that the player has to close. */
   static alert(title: string, text: string): void {
     signal("sound_error");
     FairyGUI.open([WindowType.AlertView, { title, text }]);

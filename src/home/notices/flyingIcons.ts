@@ -4,16 +4,16 @@ import "#shell/resources/Img.ts";
 import { ObjectPool } from "#shell/resources/ObjectPool.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 
-/** Where pictures fly: 1 to the player's head, 2 to the bonuses of a lineup. */
+/** Where pictures fly to: 1 to the player's head, 2 to the bonuses of a lineup. */
 export type Flight = 1 | 2;
 
 const goals = {
   1: () => ({ x: 25, y: 70, time: 400 }),
-  // To the right end of the bonuses, which keep their distance to the lower edge.
+  // The right end of the bonuses, which have a fixed distance to the lower edge.
   2: () => ({ x: 264, y: 652 + MyGame.inst.stageHeight - 1136, time: 300 }),
 };
 
-/** Shows the first of the pictures, and the next as soon as that one flies. */
+/** Shows the first picture. As soon as it flies away, shows the next one. */
 export function flyNext(pictures: string[], layer: Container, mode: Flight): void {
   const picture = pictures.shift();
   if (picture === undefined) return;

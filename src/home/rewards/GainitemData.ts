@@ -3,20 +3,20 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** A stretch of the experience bar that fills up in one go. */
+/** One continuous movement of the experience bar. */
 export type Segment = [from: number, to: number, max: number];
 
-/** The player as he was before an idle income, so that the window of it can show how he has grown. */
+/** The player's data before he takes an idle income, so that the window can show how he has grown. */
 export class GainitemData {
   static readonly instance = new GainitemData();
 
   oldLv = 0;
   oldExp = 0;
-  /** The seconds that the income is for. */
+  /** The duration of the idle income in seconds. */
   hookTime = 0;
   expArr: Segment[] = [];
 
-  /** To be called right before the request. A quick exploration brings the income of a fixed time. */
+  /** Must be called right before the request. A quick exploration gives the income of a fixed time. */
   setOldData(level: number, exp: number, quick = false): void {
     Object.assign(this, { oldLv: level, oldExp: exp });
     const exploration = classIfLoaded("ExplorationData")?.inst;
@@ -25,13 +25,13 @@ export class GainitemData {
       : Math.min(exploration?.GetTime() ?? 0, exploration?.GetMaxTime() ?? 0);
   }
 
-  /** How the bar moves for so much experience: once through each level that was gained. */
+  /** The movements of the bar for a gain of experience: one for each level. */
   getExpArr(gain: number): Segment[] {
     const { oldLv, oldExp } = this;
     const { level, exp } = MyData.user;
     const neededAt = (at: number) => JsonTableMgr.getByKey(ConfigType.playerLv, at)?.exp ?? 0;
     if (level <= oldLv) {
-      // The new amount may not have come yet.
+      // The server may not have sent the new amount yet.
       const to = exp === oldExp ? oldExp + gain : exp;
       return (this.expArr = [[oldExp, to, neededAt(oldLv)]]);
     }

@@ -11,7 +11,7 @@ import { type RewardCell, qualityOf } from "./rewardCells.ts";
 
 const monthCardMarks = ["", "ui://common/ui_text_dj_jiaobiao_yueka"];
 
-/** Blood weapons have their names in a table of their own. */
+/** The names of blood weapons are in a table of their own. */
 const nameOf = (kind: number, id: number): string =>
   kind === ShowItemType.ItemType_5
     ? (JsonTableMgr.getByKey(ConfigType.bloodBaseEquip, id)?.name ?? "")
@@ -19,7 +19,7 @@ const nameOf = (kind: number, id: number): string =>
 
 type Parts = Children<typeof layout>;
 
-/** Something that was gained, in the light of its quality. */
+/** Something that the player has gained, with a light in the colour of its quality. */
 export class GainitemListItemRender extends ShowItemRender<RewardCell> {
   declare halo: Parts["halo"];
   declare rays: Parts["rays"];

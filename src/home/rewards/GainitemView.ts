@@ -19,13 +19,15 @@ enum Opener {
   blackMarket,
 }
 
-/** What the player has gained. One tap beside the rewards goes on, to those that wait if there are any. */
+/**
+ * Shows what the player has gained. A tap beside the rewards closes it, or shows the next rewards if there are any.
+ */
 export class GainitemView extends windowOf<typeof layout, "mcGraph">("GainitemView/GainitemView", "DIALOG", {
   sound: "gongxihuode",
 }) {
   mcGraph = onChild(DBGraphRender);
   type = Opener.any;
-  /** Which pool of the black market was drawn from, and how often. */
+  /** The pool of the black market that was used for the draw, and the number of draws. */
   curType = 0;
   curDrawNum = 0;
 
@@ -43,7 +45,7 @@ export class GainitemView extends windowOf<typeof layout, "mcGraph">("GainitemVi
     this.addClickListener(this.btnAgain, this.onAgain);
   }
 
-  /** After a draw that has composed heroes by itself, the next rewards say so. */
+  /** After a draw in which low heroes were dismissed automatically, the rewards have a different title. */
   private takeLook(): "plain" | "recruit" | "again" {
     const recruitment = serviceIfLoaded("RecruitmentService");
     if (recruitment?.isRecruit) {

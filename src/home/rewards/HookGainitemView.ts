@@ -17,13 +17,13 @@ import { cellsOf } from "./rewardCells.ts";
 import { showRewards } from "./rewardList.ts";
 import { playTitle } from "./titles.ts";
 
-/** How long the bar moves, through all levels. */
+/** The duration of the bar's movement, through all levels together. */
 const barTime = 1000;
 
-/** Rates stand in the table as thousandths. */
+/** The table has rates in thousandths. */
 const percentOf = (rate: number) => Math.floor(rate / 10);
 
-/** What the idle world has brought while the player was away, with the experience that it gave. */
+/** Shows the idle income since the player was last there, with its experience. */
 export class HookGainitemView extends windowOf<typeof layout, "mcGraph" | "headIcon">(
   "GainitemView/HookGainitemView",
   "DIALOG",
@@ -61,7 +61,7 @@ export class HookGainitemView extends windowOf<typeof layout, "mcGraph" | "headI
     headIcon.setFaceKuang(info?.picframeID);
   }
 
-  /** One stretch after the other, each from its own beginning. */
+  /** Plays the movements one after another. Each begins at its own start. */
   private fillBar(segments: readonly Segment[]): void {
     const { expPro } = this;
     const movement = tween(expPro);

@@ -13,7 +13,7 @@ import { playTitle } from "./titles.ts";
 
 const rowsOfLevels = () => JsonTableMgr.getList(ConfigType.playerLv) ?? [];
 
-/** A new level: what it has brought, and what the player can look forward to. */
+/** Shows a new level: what it has unlocked, and what will come next. */
 export class PlayerUpgradView extends windowOf<typeof layout, "mcGraph" | "item">(
   "GainitemView/PlayerUpgradView",
   "DIALOG",
@@ -25,7 +25,7 @@ export class PlayerUpgradView extends windowOf<typeof layout, "mcGraph" | "item"
   override onLoad(): void {
     const { level } = MyData.user;
     const before = MyData.oldLv || level;
-    // Told once.
+    // The level must be announced only once.
     MyData.oldLv = level;
     if (isPastLessons()) return this.close();
     playTitle(this.mcGraph, "等级", "提升");

@@ -2,7 +2,10 @@ import { frames } from "#engine/frames.ts";
 import type { List } from "#kit/List.ts";
 import { ListItemFading } from "#shell/ui/ListItemFading.ts";
 
-/** Rewards fly in one after the other. Those that the player scrolls to later are there already. */
+/**
+ * Lets the rewards fly in one after another. Those that are only visible after scrolling are in place from the
+ * beginning.
+ */
 export function flyIn(list: List): void {
   const began = frames.now;
   list.renderFadeIn = (cell) => {

@@ -7,7 +7,7 @@ import type { RewardMap } from "#services/items/rewards.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 
-/** What was gained: a list, or counts by kind and id. The bonus of a month card comes as a second map beside the first. */
+/** What was gained: a list, or counts by kind and id. The bonus of a month card is a second map next to the first. */
 export type Rewards = readonly Gain[] | RewardMap | MonthCardRewards;
 
 interface Gain {
@@ -23,11 +23,11 @@ interface MonthCardRewards {
 }
 
 export interface RewardCell extends ShownItem {
-  /** Whether a month card has brought it. */
+  /** Whether this is the bonus of a month card. */
   isMonth?: boolean;
 }
 
-/** Short numbers of kinds, as older rewards have them. */
+/** Short numbers for kinds, which older rewards use. */
 enum Kind {
   medal = 4,
   bloodEquipment = 6,
@@ -36,7 +36,7 @@ enum Kind {
 const isMonthCard = (rewards: object): rewards is MonthCardRewards =>
   "dropType" in rewards && rewards.dropType === 3;
 
-/** The cells of a reward: a list as it is, counts with the most precious first. */
+/** The cells for a reward. Lists keep their order; counts are sorted by value, the most precious first. */
 export function cellsOf(rewards: Rewards | null | undefined): RewardCell[] {
   if (!rewards) return [];
   if (Array.isArray(rewards))
@@ -82,7 +82,7 @@ function medals(uniqueid: number, count: number): RewardCell[] {
 
 const bloodEquipment = () => classNamed("BloodWeaponData");
 
-/** The column `color` of what was gained; 0 for what no table knows. */
+/** The column `color` for a gained thing; 0 if it is in no table. */
 function colorOf({ type, itemID }: RewardCell): number {
   switch (kindOf(type)) {
     case ShowItemType.ItemType_3:
@@ -94,7 +94,7 @@ function colorOf({ type, itemID }: RewardCell): number {
   return getItemConfig(itemID)?.color ?? 0;
 }
 
-/** The quality that the frame of a cell shows. Other tables than that of the medals count it from 1. */
+/** The quality for the frame of a cell. Except for medals, the tables count it from 1. */
 export function qualityOf(cell: RewardCell): QualityType {
   return colorOf(cell) - (kindOf(cell.type) === ShowItemType.ItemType_4 ? 0 : 1);
 }

@@ -5,7 +5,9 @@ import { flyIn } from "./entrance.ts";
 import { GainitemListItemRender } from "./GainitemListItemRender.ts";
 import type { RewardCell } from "./rewardCells.ts";
 
-/** The fewer rewards there are, the larger they are: the most that a size is for, side by side, and the scale. */
+/**
+ * The fewer rewards there are, the larger they are shown: the highest number for a size, the columns, and the scale.
+ */
 const sizes: readonly [most: number, columns: number, scale: number][] = [
   [4, 4, 1.3],
   [5, 5, 1],
@@ -14,7 +16,9 @@ const sizes: readonly [most: number, columns: number, scale: number][] = [
   [Infinity, 5, 1],
 ];
 
-/** Fills the list with rewards; list and window become as high as they need, as far as the screen allows. */
+/**
+ * Fills the list with rewards. List and window get the height that they need, as far as there is room on the screen.
+ */
 export function showRewards(window: GameWindow, list: List, cells: readonly RewardCell[]): void {
   const ui = window.ui!;
   list.itemRenderer = GainitemListItemRender;

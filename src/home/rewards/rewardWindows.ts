@@ -3,5 +3,5 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 
 const windows = [WindowType.GainitemView, WindowType.HookGainitemView];
 
-/** Whether the player looks at what he has gained. */
+/** Whether a window with gained things is open. */
 export const showsRewards = () => windows.some((name) => FairyGUI.isOpenUI(name));

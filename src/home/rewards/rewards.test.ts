@@ -88,7 +88,7 @@ test("rewards that come together are shown one after the other; the last closing
   for (let window: GainitemView; (window = FairyGUI.getOpenUI("GainitemView")[0] as GainitemView);) {
     seen.push(window.list.data[0].itemID);
     expect(told).not.toHaveBeenCalled();
-    // An impatient player taps on before everything has come into view.
+    // An impatient player taps before all rewards are visible.
     tapOnce();
     await passTime(100);
     expect(FairyGUI.getOpenUI("GainitemView")[0]).toBe(window);

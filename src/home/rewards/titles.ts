@@ -17,7 +17,7 @@ function written(text: string): TextField {
   return field;
 }
 
-/** The title of a reward: two words drop between the laurels, one after the other, and flash up together. */
+/** The title above a reward: two words fall between the laurels, one after the other, and then flash together. */
 export function playTitle(graph: DBGraphRender, first: string, second: string): void {
   const words = { guaji: first, shouyi: second, guajishouyi: first + second };
   const fill = () => {

@@ -10,8 +10,8 @@ import { ItemTipsAttrRender, ItemTipsIconRender, ItemTipsTextRender } from "./ro
 const packageName = "ItemTipsView";
 
 /**
- * The base of tips that are a stack of rows, of whatever the thing has to tell. The window adds its rows from above to
- * below, fills each, and calls `resizeFit` when all are there or one has changed its height.
+ * The base class of tips that consist of rows. The window adds its rows from top to bottom and fills them. It calls
+ * `resizeFit` when all rows are there, or when one has changed its height.
  */
 export class CommonBaseListTipeView extends windowOf<typeof layout>("ItemTipsView/ItemTipsView", "TIPS") {
   addItemTipsTopRender = () => this.add("ItemTipsTopRender", ItemTipsTopRender);
@@ -22,7 +22,7 @@ export class CommonBaseListTipeView extends windowOf<typeof layout>("ItemTipsVie
   addItemTipsButtonRender = () => this.add("ItemTipsButtonRender", ItemTipsButtonRender);
   addItemTipsWayRender = () => this.add("ItemTipsWayRender", ItemTipsWayRender);
 
-  /** Every heading stands under a line. */
+  /** Each heading has a line above it. */
   addItemTipsIconRender(): ItemTipsIconRender {
     this.addItemTipsSplitLineRender();
     return this.add("ItemTipsIconRender", ItemTipsIconRender);
@@ -44,7 +44,7 @@ export class CommonBaseListTipeView extends windowOf<typeof layout>("ItemTipsVie
     for (const row of Array.from(this.listContent.children)) row.dispose();
   }
 
-  /** Makes the window as high as its rows. */
+  /** Makes the window as high as its rows need. */
   resizeFit(): void {
     const { listContent } = this;
     let height = 0;

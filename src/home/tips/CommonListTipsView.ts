@@ -10,7 +10,7 @@ import { packages } from "#kit/packages.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { fitToRows } from "./fitToRows.ts";
 
-/** The base of tips that grow with each row. Whoever adds a row fills its texts. */
+/** The base class of tips that grow with each row. The caller fills the texts of the rows that it adds. */
 export class CommonListTipsView extends windowOf<typeof layout>("ItemTipsView/CommonListTipsView", "TIPS") {
   addIconTitle(): View<typeof IconTitle> {
     return this.add("UI_ItemTipsIconTitle") as View<typeof IconTitle>;

@@ -8,7 +8,7 @@ import { MyData } from "#shell/start/MyData.ts";
 
 const getShipinConfig = (id: number) => JsonTableMgr.getByKey(ConfigType.itemShipin, id);
 
-/** What the tables say of an item, for its tips. */
+/** Looks up items in the tables, for their tips. */
 export class ItemTipsManger {
   private static readonly instance = new ItemTipsManger();
 
@@ -57,7 +57,7 @@ export class ItemTipsManger {
     return getShipinConfig(id)?.attr1;
   }
 
-  /** What a core gives heroes of its camp besides. */
+  /** The additional bonus of a core for heroes of its camp. */
   getItemShipinAppendAttrById(id: number): string | undefined {
     return getShipinConfig(id)?.attr2;
   }
@@ -68,7 +68,10 @@ export class ItemTipsManger {
 
   // Pieces of heroes
 
-  /** Whether the pieces are those of one hero; behind the camp stands the hero's number, "00" for a random one. */
+  /**
+   * Whether the pieces belong to a certain hero. The camp in the id is followed by the hero's number, or "00" for a
+   * random hero.
+   */
   isHero(id: number): boolean {
     const isPiece = this.getItemBagTypeById(id) === ItemBagType.CARD_DEBRIS;
     return isPiece && id > 110_000 && id <= 190_000 && String(id).slice(4, 6) !== "00";
@@ -78,12 +81,12 @@ export class ItemTipsManger {
     return this.isHero(id) ? Number(getItemConfig(id)!.containInfo.split("_")[1] ?? 0) : 0;
   }
 
-  /** Whether so many pieces make two heroes or more. */
+  /** Whether this many pieces are enough for two or more heroes. */
   isMoreOnePiecehz(id: number, count: number): boolean {
     return count >= 2 * BagData.inst().GetPieceMaxNum(id);
   }
 
-  // Ways: rows of `Jump`
+  // Places to get an item: rows of `Jump`
 
   getItemWayById(id: number): number[] {
     return (getItemConfig(id)?.way ?? []).filter((way) => way);

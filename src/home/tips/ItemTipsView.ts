@@ -21,18 +21,18 @@ import { sectionsOf } from "./itemSections.ts";
 import { ItemTipsManger } from "./ItemTipsManger.ts";
 import type { ItemTipsButtonRender } from "./rows/controlRows.ts";
 
-/** From this quality on, descriptions are written in several colours. */
+/** From this quality on, descriptions have several colours. */
 const colorful = 6;
 
-/** Explains an item, offers what can be done with it, and tells where to get more. */
+/** Shows an item, the actions for it, and where to get more. */
 export class ItemTipsView extends CommonBaseListTipeView {
   itemID = 0;
   count = 0;
   sourceType = ItemTipsSourceType.common;
-  /** The hero who wears the item, and the part that does. */
+  /** The hero who wears the item, and the part where it is worn. */
   cardId?: string;
   equType?: EquipType;
-  /** Which one it is, of items that are opened bit by bit. */
+  /** The identity of a box with several uses. */
   uuId?: string;
   private isClickWay = false;
   private buttonRow: ItemTipsButtonRender | null = null;
@@ -59,13 +59,13 @@ export class ItemTipsView extends CommonBaseListTipeView {
     else this.close();
   }
 
-  /** Boxes with a choice have a dialog of their own, in which one does something. */
+  /** Boxes with a choice are opened in a dialog of their own. */
   private get isChoice(): boolean {
     const isChoice = getItemConfig(this.itemID)?.usetype === ItemUseType.OPTIONAL_PROPS;
     return isChoice && [ItemTipsSourceType.bag, ItemTipsSourceType.heroDetail].includes(this.sourceType);
   }
 
-  /** The button at a place of the row, counted from 0: the tutorial points at it. */
+  /** The button at an index, counted from 0. The tutorial points at it. */
   getButtByIndex(index: number): Button | undefined {
     return this.buttonRow?.[`but${index + 1}` as "but1"];
   }
@@ -115,7 +115,7 @@ export class ItemTipsView extends CommonBaseListTipeView {
     button.on("touchTap", onTap, this);
   }
 
-  // What the buttons do. A refused request leaves the tips where they are.
+  // The actions of the buttons. After a refusal, the tips stay open.
 
   private closeLater = () => this.close();
 

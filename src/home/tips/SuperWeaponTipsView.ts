@@ -12,7 +12,7 @@ import { CommonListTipsView } from "./CommonListTipsView.ts";
 
 const attack = 201;
 
-/** What a super weapon does: as the player has it, or as it begins. */
+/** Shows what a super weapon does: the player's own one, or a new one. */
 export class SuperWeaponTipsView extends CommonListTipsView {
   override onLoad(): void {
     const { weaponID } = this.data as { weaponID: number };

@@ -2,12 +2,12 @@ import { classNamed } from "#declarations/classes.ts";
 import type { EquipType } from "#declarations/items.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 
-/** What the tips and uses of items ask of the heroes' screens. */
+/** The parts of the heroes' screens that the tips and uses of items need. */
 
-/** Whether the player can take so many heroes more. If not, the dialog about more room opens. */
+/** Whether the player has room for this many more heroes. If not, opens the dialog for buying room. */
 export const hasHeroRoom = (count: number) => !serviceIfLoaded("HeroBagService")?.heroBagIsFullAndView(count);
 
-/** Lets the player choose something else for a part of the hero. */
+/** Lets the player choose other equipment for a part of the hero. */
 export function chooseEquipment(part: EquipType): void {
   classNamed("HeroCultivateData").showEquipSelectView(part);
 }

@@ -16,7 +16,7 @@ const button = (title: string, callBack: () => void, enabled = true): TipsButton
   enabled,
 });
 
-/** What the tips of an item offer. Only the bag and the hero who wears the item let the player do something. */
+/** The buttons in the tips of an item. There are actions only in the bag and on a hero who wears the item. */
 export function buttonsOf(tips: Tips): TipsButton[] {
   const row = getItemConfig(tips.itemID);
   const isWorn = tips.sourceType === ItemTipsSourceType.heroDetail;
@@ -41,7 +41,7 @@ export function buttonsOf(tips: Tips): TipsButton[] {
   return [];
 }
 
-/** How boxes are opened, by `openType`. Those of other types open by themselves. */
+/** How boxes are opened, by `openType`. Boxes of other types are opened without a dialog. */
 const openings: Readonly<Record<number, (tips: Tips) => () => void>> = {
   [ItemOpenType.BOX_OPEN]: (tips) => tips.openSeveral,
   [ItemOpenType.BOX_CHOOSE]: (tips) => tips.choose,
@@ -61,7 +61,7 @@ function pieceButtons(tips: Tips): TipsButton[] {
   return heroPoolOf(tips.itemID) ? [button("查看概率", tips.showChances), compose] : [compose];
 }
 
-/** The drop from which the pieces of a random hero are drawn, 0 for none. */
+/** The drop for pieces of a random hero; 0 for other pieces. */
 export function heroPoolOf(item: number): number {
   const [, , box] = String(getItemConfig(item)?.containItem ?? "").split("_");
   return Number(box ? (getItemConfig(Number(box))?.containItem ?? 0) : 0);
@@ -71,7 +71,7 @@ export function heroPoolOf(item: number): number {
 
 const coreRow = (tips: Tips) => JsonTableMgr.getByKey(ConfigType.itemShipin, tips.itemID);
 
-/** Cores are not for sale, whatever their price. */
+/** Cores cannot be sold, even if they have a price. */
 const coreButtons = (tips: Tips) => (coreRow(tips)?.drop ? [button(lang(798), tips.resolve)] : []);
 
 const wornCoreButtons = (tips: Tips) => [

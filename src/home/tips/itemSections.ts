@@ -25,10 +25,10 @@ const { text_pass, text_quality_green, text_quality_orange, dark_text_quality_gr
 
 const line = (data: Partial<LineTextRenderData>) => new LineTextRenderData(data);
 const nameOf = (attribute: number) => AttributeIdType.getAttrNameById2(attribute);
-/** Rates stand in the tables as thousandths. */
+/** The tables have rates in thousandths. */
 const percent = (rate: number) => `${rate / 10}%`;
 
-/** What an item does for the hero who wears it. `cardId` is that hero, where the tips were opened on one. */
+/** The effects of an item on the hero who wears it. `cardId` is this hero, if the tips were opened on one. */
 export function sectionsOf(item: number, source: ItemTipsSourceType, cardId?: string): Section[] {
   const hero = source === ItemTipsSourceType.heroDetail ? cardId : undefined;
   switch (ItemTipsManger.inst().getItemBagTypeById(item)) {
@@ -70,7 +70,7 @@ function suit(item: number, cardId: string | undefined): Section | null {
   return { title: info.name + lang(20_093, 1), color: text_quality_green, tag: 2, lines };
 }
 
-/** The bonuses of two, three and four pieces: those that the hero has, else those that this suit would give. */
+/** The bonuses for two, three and four pieces: those that the hero has, otherwise those that this suit would give. */
 function wornSuit(item: number, cardId: string): LineTextRenderData[] {
   const service = NewCardService.instance;
   const hero = service.getCardServerDataById(cardId);
@@ -94,7 +94,7 @@ function wornSuit(item: number, cardId: string): LineTextRenderData[] {
 
 // What the smithy adds to all equipment of a part
 
-/** Attack for weapons and shoes, life for the others. */
+/** Attack for weapons and shoes, life for other parts. */
 const enchantedAttribute = (part: number) => (part <= 2 ? AttributeIdType.ATK : AttributeIdType.HP);
 
 function enchantment(item: number): Section | null {

@@ -10,12 +10,13 @@ import { type ModelRecord, modelOfCard, modelOfHero, modelOfOldHero } from "./he
 import { HeroShadow } from "./HeroShadow.ts";
 
 const standInPicture = "ui_yuanhua_yingxiong_heisejiany_png";
-/** Most models are there sooner than this; for them no dark shape flashes up. */
+/** Most models load faster than this, in milliseconds. Only for slower ones a dark shape is shown meanwhile. */
 const standInDelay = 200;
 
 /**
- * A hero on its shadow. It waits, and plays the actions that it is given: the last one first, then the one below it
- * again. While it loads, a dark shape stands in. It sends "loaded" when it begins an action, and "failed" when it cannot.
+ * A hero with its shadow. It stands and waits, and plays the actions that it gets. A new action interrupts the earlier
+ * ones, which then continue. While the model loads, a dark shape is shown. It sends "loaded" when an action begins,
+ * and "failed" if that is impossible.
  */
 export class CardUIModel extends Container {
   actions: [name: string, playCount: number][] = [];
@@ -46,19 +47,19 @@ export class CardUIModel extends Container {
     this.updateLater();
   }
 
-  /** A hero of the table `hero`, or the skin that it wears. */
+  /** Shows a hero of the table `hero`, or the skin that it wears. */
   loadByData(record: ModelRecord): void {
     this.load(modelOfOldHero(record));
   }
 
-  /** A hero of the table `card` as the player owns it, or at a star. */
+  /** Shows a hero of the table `card`, as the player owns it or at a given star. */
   loadByData2(record: ModelRecord): void {
     const resource = modelOfCard(record);
     if (resource) this.load(resource);
     else error("龙骨找不到", record);
   }
 
-  /** The same by other fields, for heroes that need not exist. */
+  /** The same with other fields, for heroes that the player may not own. */
   loadByData3(record: ModelRecord): void {
     this.load(modelOfHero(record));
   }
@@ -102,16 +103,19 @@ export class CardUIModel extends Container {
     this.updateLater();
   }
 
-  // What it does
+  // Actions
 
-  /** Plays an action so many times, 0 without end, above those that it has. A `unique` one is not put there twice. */
+  /**
+   * Plays an action `playCount` times, or without end for 0. It interrupts the present actions. A `unique` action is
+   * not added twice.
+   */
   setAction(name: string, playCount = 0, unique = true): void {
     if (unique && this.actions.some(([other]) => other === name)) return;
     this.actions.push([name, playCount]);
     this.updateLater();
   }
 
-  /** What it does while it has nothing else to do. */
+  /** What the hero does while it has no action. */
   setStatus(name: string): void {
     this._status = name;
     this.updateLater();
@@ -133,11 +137,11 @@ export class CardUIModel extends Container {
     else this.showStandInLater();
     const action = this.actions.at(-1);
     if (action && this._loaded) this.emit("loaded");
-    // A listener may have taken the model away.
+    // A listener may have removed the model.
     if (skin === this.skin) skin.setAction(...(action ?? [this._status, 0]));
   }
 
-  // The shape that stands in
+  // The dark shape
 
   private showStandInLater(): void {
     const timers = TimerManager.ins();
@@ -161,14 +165,14 @@ export class CardUIModel extends Container {
 
   // Size and place
 
-  /** One number is the size of the hero alone, whose shadow stays as it is. Two are those of the whole model. */
+  /** With one number, only the hero is scaled and its shadow stays as it is. With two, the whole model is scaled. */
   override setScale(x: number, y?: number): void {
     if (y !== undefined) return super.setScale(x, y);
     this._scale = x;
     this.applyScale();
   }
 
-  /** 0 looks the usual way, anything else the other. */
+  /** 0 is the normal direction, everything else the opposite one. */
   setDirection(direction: number): void {
     this._dir = direction === 0 ? 1 : -1;
     this.applyScale();
@@ -178,7 +182,7 @@ export class CardUIModel extends Container {
     this.skin?.setScale(this._scale * this._dir, this._scale);
   }
 
-  /** Where a bone is, seen from what holds the model or from the model itself. */
+  /** The place of a bone, relative to the model's parent or to the model itself. */
   getKeyPoint(bone: string, addOwnPosition = true): Point | undefined {
     const point = this._loaded ? this.skin?.getBonePoint(bone) : undefined;
     return point && addOwnPosition ? { x: point.x + this.x, y: point.y + this.y } : point;

@@ -1,7 +1,7 @@
 import { Emitter } from "#engine/Emitter.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 
-/** A room that players share while they are in a copy of a map. */
+/** The connection to a copy of a map that several players share. */
 class CopyRoom extends Emitter {
   readonly players: unknown[] = [];
 
@@ -14,7 +14,7 @@ class CopyRoom extends Emitter {
   onCopyEvent(): void {}
 }
 
-/** Keeps the player in one copy at a time. The room that is left hears "close". */
+/** Allows the player to be in only one copy at a time. The room that he leaves gets "close". */
 export class CopyService extends BaseService {
   room: CopyRoom | null = null;
 

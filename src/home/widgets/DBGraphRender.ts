@@ -4,7 +4,7 @@ import { filesOf } from "#shell/skeleton/skeletonUse.ts";
 
 type Callback = () => void;
 
-/** An animation in an empty place of a layout. It is there only while the place is on the stage. */
+/** Shows an animation in an empty place of a layout. It exists only while the place is on the stage. */
 export class DBGraphRender extends FairyRender {
   anim: Dragonbones | null = null;
   private name = "";
@@ -37,7 +37,7 @@ export class DBGraphRender extends FairyRender {
     this.ui.addChild(anim);
   }
 
-  /** Plays an animation so many times, 0 without end. The callback is called at the end of each play. */
+  /** Plays an animation `playCount` times, or without end for 0. The callback is called after each play. */
   setAction(name: string, playCount = 0, callback: Callback | null = null): void {
     this.action = [name, playCount];
     this.onEnd = callback;

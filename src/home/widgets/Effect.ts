@@ -2,7 +2,7 @@ import { register } from "#declarations/classes.ts";
 import { Container } from "#engine/Container.ts";
 import { MovieClip } from "#shell/resources/MovieClip.ts";
 
-/** A frame clip that plays so many times and then takes itself away; -1 plays without end. */
+/** A frame clip that removes itself after a number of plays; -1 plays without end. */
 export class Effect extends Container {
   mc: MovieClip | null = null;
 
@@ -15,13 +15,13 @@ export class Effect extends Container {
     this.on("addedToStage", this.comeBack, this);
   }
 
-  /** A clip leaves its parent whenever it leaves the stage. */
+  /** A clip is removed from its parent whenever it leaves the stage, so it has to be added again. */
   private comeBack(): void {
     if (this.mc) this.addChild(this.mc);
     else this.playEffect(this.resName, this.playCount);
   }
 
-  /** Plays from the first frame, also when it is the same clip. */
+  /** Plays from the first frame, even if it is the same clip. */
   playEffect(resName: string, playCount: number): void {
     Object.assign(this, { resName, playCount });
     const files = [`${resName}_json`, `${resName}_png`, resName] as const;

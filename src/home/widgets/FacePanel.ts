@@ -13,7 +13,7 @@ import { MDIGraphRender, MediaKind } from "./MDIGraphRender.ts";
 
 type Id = number | string | null | undefined;
 
-/** A player as friends, rankings and lists know him. */
+/** A player's data in lists of friends and in rankings. */
 interface FriendLo {
   PlayerId?: number;
   head: number | string;
@@ -21,17 +21,17 @@ interface FriendLo {
   picframeID?: Id;
 }
 
-/** Opens the page of a player, which for oneself is another one. */
+/** Opens the page of a player. The player's own page is a different one. */
 export function openPlayer(id: number | string, name?: string): void {
   if (!Number(id)) TipsViewSystem.show("不可查看");
   else if (String(id) === String(MyData.user?.id)) FairyGUI.open(WindowType.UserInfoMainView);
   else FairyGUI.open([WindowType.PlayerInfoView, [id, name]]);
 }
 
-/** The head of a player in its frame, with the level. A tap may lead to the player's page. */
+/** The head of a player in its frame, with the level. A tap can open the player's page. */
 export class FacePanel extends renderOf<typeof layout, "faceKuang">() {
   faceKuang = onChild(MDIGraphRender);
-  /** Whom a tap opens. */
+  /** The player whose page a tap opens. */
   userID: number | string = 0;
   name = "";
   private isTappable = false;
@@ -58,12 +58,12 @@ export class FacePanel extends renderOf<typeof layout, "faceKuang">() {
     this.face.setScale(scale);
   }
 
-  /** Shows or hides the ground of the head. */
+  /** Shows or hides the background of the head. */
   updateFrame(isShown: boolean): void {
     this.frame.visible = isShown;
   }
 
-  /** Without a player's id the widget stays with the one that it had; 0 is nobody. */
+  /** Without `userID`, the previous player is kept. 0 means nobody. */
   setHead(head: number | string, isTappable = false, userID?: number | string | null, name?: string): void {
     this.face.url = R.getHeadUrl(head);
     this.isTappable = isTappable;
@@ -84,7 +84,7 @@ export class FacePanel extends renderOf<typeof layout, "faceKuang">() {
     this.face.url = address;
   }
 
-  /** Puts a frame around the head; the first one of the table for an unknown id. */
+  /** Sets the frame of the head. For an unknown id it is the first one in the table. */
   setFaceKuang(frame: Id): void {
     const own = frame ? JsonTableMgr.getByKey(ConfigType.picframe, frame) : undefined;
     const row = own ?? JsonTableMgr.getList(ConfigType.picframe)?.[0];

@@ -1,7 +1,7 @@
 import { GObjectPlug } from "#kit/plugs.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 
-/** Hides a control until its module opens. Without `onOpen` the control stays visible and is only switched off. */
+/** Hides a control until its module opens. If `onOpen` is null, the control stays visible and is only disabled. */
 export class GPlug_open extends GObjectPlug {
   onOpen: ((isOpen: boolean) => void) | null = (isOpen) => (this.target!.visible = isOpen);
   private module: number | string = 0;

@@ -4,22 +4,24 @@ import { escapeMarkup, parseMarkup } from "#engine/text/markup.ts";
 import type { TextField } from "#engine/text/TextField.ts";
 import { R } from "#shell/ui/R.ts";
 
-/** A cell of a row of stars. */
+/** One cell in a row of stars. */
 export interface Star {
   icon: string;
-  /** How many stars the row shows; from 10 on one cell stands for all. */
+  /** The number of stars in the row. From 10 on, a single cell shows all of them. */
   star: number;
 }
 
 const specialPattern = {
   pattern: unfitName,
-  /** What is not shown of other players' texts. */
+  /** Characters that are removed from other players' texts. */
   pattern2: /[`@#^&*()=|'[\]<>/￥…—‘]/g,
 };
 
-/** Rows of stars, names, and the bars and captions of several screens. */
+/** Helpers for rows of stars, names, bars and captions. */
 export const GameUtils = {
-  /** Gold stars up to five; from six on as many of the next colour. Nothing without a star. */
+  /**
+   * Gold stars up to five. From six on, the stars above five are shown in the next colour. Undefined without any star.
+   */
   parseStarList(stars: number): Star[] | undefined {
     if (!(stars > 0)) return undefined;
     if (stars >= 10) return [{ icon: "", star: stars }];
@@ -28,7 +30,7 @@ export const GameUtils = {
     return Array.from({ length: count }, () => ({ icon, star: count }));
   },
 
-  /** Whether a name may not be used. */
+  /** Whether a name is not allowed. */
   checkNameStr(name: string): boolean {
     return specialPattern.pattern.test(name);
   },
@@ -38,8 +40,8 @@ export const GameUtils = {
   },
 
   /**
-   * How full a bar with chests is, from 0 to 1. All stretches between two chests are equally long, and one more follows
-   * the last, up to twice its value.
+   * How full a bar with boxes is, from 0 to 1. The distances between two boxes are equal, and one more follows the
+   * last box, up to twice its value.
    */
   getBoxProgressPercent(thresholds: readonly number[], value: number): number {
     if (!thresholds.length) return 0;
@@ -50,12 +52,12 @@ export const GameUtils = {
     return (index + (value - start) / (ends[index] - start)) / ends.length;
   },
 
-  /** Makes a caption smaller until it fits its width. */
+  /** Reduces the size of a caption until it fits. */
   setTextAutoSize(field: TextField): void {
     if (field.text) field.setScale(Math.min(1, field.width / field.textWidth));
   },
 
-  /** Turns a caption into a green link. */
+  /** Makes a caption look like a link, in green. */
   setLinkStyleText(field: TextField | null | undefined, text?: string): void {
     if (!field) return;
     const shown = text || (field.rich ? plainTextOf(field.text) : field.text);

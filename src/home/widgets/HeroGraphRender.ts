@@ -2,9 +2,9 @@ import { FairyRender } from "#kit/renders/FairyRender.ts";
 import { CardUIModel } from "./CardUIModel.ts";
 import type { ModelRecord } from "./heroModels.ts";
 
-/** A hero's model in an empty place of a layout. */
+/** Shows a hero's model in an empty place of a layout. */
 export class HeroGraphRender extends FairyRender {
-  /** The skeleton that was asked for by name. */
+  /** The name of the skeleton, if one was requested by name. */
   resource = "";
   model: CardUIModel | null = null;
 

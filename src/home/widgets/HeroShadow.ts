@@ -1,6 +1,6 @@
 import { Img } from "#shell/resources/Img.ts";
 
-/** The shadow on which a hero stands. */
+/** The shadow below a hero. */
 export class HeroShadow extends Img {
   constructor() {
     super();

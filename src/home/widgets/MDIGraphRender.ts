@@ -5,7 +5,7 @@ import { MovieClip } from "#shell/resources/MovieClip.ts";
 import { Dragonbones } from "#shell/skeleton/Dragonbones.ts";
 import { filesOf } from "#shell/skeleton/skeletonUse.ts";
 
-/** What tables call `res_type`. */
+/** The kinds in the column `res_type` of tables. */
 export enum MediaKind {
   picture = 1,
   clip = 2,
@@ -18,7 +18,7 @@ interface Shown {
   clip: string;
 }
 
-/** Shows a picture, a frame clip or a skeleton in a place of a layout, as a table says. */
+/** Shows a picture, a frame clip or a skeleton in a place of a layout, depending on a table. */
 export class MDIGraphRender extends FairyRender {
   private asked: Shown | null = null;
   private shown: DisplayObject | null = null;
@@ -32,13 +32,13 @@ export class MDIGraphRender extends FairyRender {
     this.createObj();
   }
 
-  /** Shows what was asked for last, in the place that was set before. */
+  /** Shows the last request, at the place that was set before. */
   createObj(): void {
     if (!this.asked || !this.ui) return;
     this.takeDown();
     const made = make(this.asked);
     const { anchorX, anchorY, x, y, scaleX, scaleY } = this.layout;
-    // Of a picture the anchor is a fraction, of what moves it is in pixels.
+    // The anchor of a picture is a fraction; for animations it is in pixels.
     Object.assign(made, { anchorX, anchorY, touchable: false });
     made.setPosition(x, y);
     made.setScale(scaleX, scaleY);
@@ -62,7 +62,7 @@ export class MDIGraphRender extends FairyRender {
     shown?.dispose();
   }
 
-  /** Skeletons and clips give up what they show when they leave the stage. */
+  /** Skeletons and clips lose their content when they leave the stage. */
   override onShow(): void {
     if (this.asked) this.createObj();
   }

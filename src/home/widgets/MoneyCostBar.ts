@@ -5,22 +5,22 @@ import { FairyRender } from "#kit/renders/FairyRender.ts";
 import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 
-/** After so many single taps the player is told once that a button can be held. */
+/** After so many single taps, the player is told once that he can hold the button. */
 const patientTaps = 10;
 const hintTime = 2000;
 const shortageInterval = 1000;
 
-/** Chooses how many of something to spend. A button that is held goes faster and faster. */
+/** Lets the player choose an amount to spend. While a button is held, the amount changes faster and faster. */
 export class MoneyCostBar extends FairyRender {
-  /** Whether the player has been told of holding, in this run of the game. */
+  /** Whether the player was told about holding in this run. */
   static hasNoticed = false;
 
   declare btnAdd: DisplayObject;
   declare btnSub: DisplayObject;
   declare title: TextField;
-  /** What is spent. 0 is nothing in particular: then the highest amount is no shortage. */
+  /** What is spent. With 0, reaching the highest amount does not count as a shortage. */
   itemCode = 0;
-  /** Milliseconds until a touch counts as held, and between its steps. */
+  /** Milliseconds until a touch counts as holding, and between the steps while holding. */
   loogTapTimeout = 200;
   loogTapInterval = 100;
   labelFunction = (value: number, max: number) => `${value}/${max}`;
@@ -31,7 +31,7 @@ export class MoneyCostBar extends FairyRender {
   private _disabled = false;
   private step = 1;
   private isAdding = false;
-  /** When the present touch began; -1 while there is none. */
+  /** When the present touch began; -1 if there is none. */
   private pressed = -1;
   private taps = 0;
   private lastShortage = -Infinity;
@@ -48,7 +48,7 @@ export class MoneyCostBar extends FairyRender {
   get value(): number {
     return this._value;
   }
-  /** What is no number leaves the amount as it is. */
+  /** A value that is not a number is ignored. */
   set value(value: number) {
     if (!Number.isFinite(value)) return;
     const { _max: max, _min: min } = this;
@@ -132,7 +132,7 @@ export class MoneyCostBar extends FairyRender {
     this.isAdding = false;
   }
 
-  /** A player who asks for more than there is hears where to find more. */
+  /** If the player wants more than he has, he is told where to get it. */
   private reachTop(): void {
     const isTooSoon = frames.now - this.lastShortage < shortageInterval;
     if (!this.itemCode || !this.isAdding || isTooSoon) return;

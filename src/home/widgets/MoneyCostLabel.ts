@@ -13,29 +13,29 @@ import { MyGame } from "#shell/windows/MyGame.ts";
 
 type Price = readonly [kind: number, id: number, count: number];
 
-/** The strip at the top that shows what the player has of the currencies on the screen. */
+/** The bar at the top with the player's amounts of the currencies on the screen. */
 interface ResourceBar {
   addResource?(id: number, price: DisplayObject): void;
   delResource?(price: DisplayObject): void;
 }
 
-/** After these the player may have more or less to pay with. */
+/** Events after which the player's amounts may have changed. */
 export const purseEvents = [GameEvent.resourceResult, GameEvent.updateItem, GameEvent.updateItems];
 
 const resourceBar = () => MyGame.inst.resourceBarLayer as ResourceBar;
 
-/** A price, or an amount of something: red when the player cannot pay it. */
+/** A price, or an amount of something. A price is red if the player cannot pay it. */
 export class MoneyCostLabel extends FairyRender {
   declare icon: Loader;
   declare title: TextField;
-  /** Whether the number is a price, and whether a price is written short. */
+  /** Whether the number is a price, and whether a price is written in short form. */
   isCost = true;
   isFormat = true;
-  /** Writes a total behind the number: `max`, or what the player has. */
+  /** Whether a total follows the number: `max`, or the player's amount. */
   isShowMax = false;
-  /** Keeps the currency out of the strip at the top. */
+  /** Whether the currency does not appear in the bar at the top. */
   disabledBar = false;
-  /** Writes the whole text instead. */
+  /** Returns the whole text instead. */
   labelFunction: ((value: number, max?: number) => string) | null = null;
   private _type?: number;
   private _value = 0;
@@ -73,7 +73,7 @@ export class MoneyCostLabel extends FairyRender {
     this.invalidateProperties("text");
   }
 
-  /** Written as it is, until the number changes. */
+  /** A text that stays until the number changes. */
   set text(text: string) {
     this.title.text = text;
   }
@@ -100,7 +100,7 @@ export class MoneyCostLabel extends FairyRender {
     this.leaveBar();
   }
 
-  /** A text of the screen's own stays. */
+  /** A text that the screen has set is kept. */
   private onPurse(): void {
     if (this.title.text === this.written) this.invalidateProperties("text");
   }
@@ -132,5 +132,5 @@ export class MoneyCostLabel extends FairyRender {
   }
 }
 
-/** A button that carries its price. */
+/** A button with a price. */
 export class MoneyCostButton extends MoneyCostLabel {}

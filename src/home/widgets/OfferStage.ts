@@ -8,10 +8,10 @@ import { R } from "#shell/ui/R.ts";
 import { DBGraphRender } from "./DBGraphRender.ts";
 import { HeroGraphRender } from "./HeroGraphRender.ts";
 
-/** With the 1.25 that every model has, he stands 1.5 times as high as he was drawn. */
+/** The scale of the hero. All models are already scaled by 1.25, so he is shown at 1.5 times his original size. */
 const size = 1.2;
 
-/** The best of an offer: a hero in his own land, with name and stars, or a thing. */
+/** Shows the best piece of an offer: a hero in his own landscape, with name and stars, or a thing. */
 export class OfferStage extends renderOf<typeof layout, "hero" | "chest" | "thing">() {
   hero = onChild(HeroGraphRender);
   chest = onChild(DBGraphRender);
@@ -35,7 +35,7 @@ export class OfferStage extends renderOf<typeof layout, "hero" | "chest" | "thin
     this.thing.data = item;
   }
 
-  /** What a pack holds, above the moving picture of its chest. */
+  /** Shows the content of a pack above the animation of its box. */
   showPack(item: ShowItem, chest: string): void {
     this.showThing(item);
     this.pages.kind = "pack";

@@ -2,7 +2,7 @@ import { register } from "#declarations/classes.ts";
 import { Component } from "#kit/Component.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 
-/** A red dot that lights by its key while it is on the stage. */
+/** A red dot that is turned on and off by its key while it is on the stage. */
 export class UI_Redot extends Component {
   private _redot = "";
 

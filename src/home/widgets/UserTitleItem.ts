@@ -5,12 +5,12 @@ import { Img } from "#shell/resources/Img.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MDIGraphRender } from "./MDIGraphRender.ts";
 
-/** The badge of a player's title: what moves behind it, and its name. */
+/** The badge of a player's title: its name and the animation behind it. */
 export class UserTitleItem extends FairyRender {
   titleContent = onChild(MDIGraphRender);
   private titleName: Img | null = null;
 
-  /** 0 shows none; an id without a row changes nothing. */
+  /** 0 hides the badge. An unknown id changes nothing. */
   set id(title: number | null | undefined) {
     if (!title) this.clear();
     const row = title && JsonTableMgr.getByKey(ConfigType.title, title);

@@ -10,10 +10,10 @@ import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { R } from "#shell/ui/R.ts";
 
-/** What may tell which hero is meant. A skin goes before everything else. */
+/** The fields that can determine the hero to show. A skin takes precedence over everything else. */
 export interface ModelRecord {
   skinID?: number;
-  /** The player's own card. */
+  /** The id of the player's own card. */
   id?: number | string | null;
   defId?: number;
   heroID?: number;
@@ -21,11 +21,11 @@ export interface ModelRecord {
   starID?: number;
   /** An entry of the handbook. */
   colId?: number;
-  /** 2 for the hero of the contract. */
+  /** 2 shows the hero of the contract. */
   constractType?: number;
 }
 
-/** The skeleton of a hero of the table `hero`. */
+/** The skeleton for a hero of the table `hero`. */
 export function modelOfOldHero({ skinID, id, heroID, constractType }: ModelRecord): string | undefined {
   if (skinID) return R.getHeroDragonBonesBySkin(skinID);
   const isLent = id && heroID && constractType === 2;
@@ -33,7 +33,10 @@ export function modelOfOldHero({ skinID, id, heroID, constractType }: ModelRecor
   return JsonTableMgr.getByKey(ConfigType.hero, lent || heroID || id)?.dragonBones;
 }
 
-/** The skeleton of a hero of the table `card`: at the star of the own one, of the handbook, or a star that is given. */
+/**
+ * The skeleton for a hero of the table `card`: at the star of the player's own hero, of the handbook entry, or at a
+ * given star.
+ */
 export function modelOfCard({ skinID, id, defId = 0, colId, star = 0 }: ModelRecord): string | undefined {
   if (skinID) return R.getHeroDragonBonesBySkin(skinID);
   const row = getConfigByDefId(defId);
@@ -49,7 +52,7 @@ function modelAt(row: CardRow, star: number): string | undefined {
   return reached?.dragonBones;
 }
 
-/** The same for records that name the hero and the row of its star. */
+/** The same for records with the hero and the row of its star. */
 export function modelOfHero({ skinID, id, heroID = 0, starID }: ModelRecord): string | undefined {
   if (skinID) return R.getHeroDragonBonesBySkin(skinID);
   const row = getConfigByDefId(heroID);

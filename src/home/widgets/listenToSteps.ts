@@ -3,7 +3,7 @@ import type { EasyUI } from "#shell/windows/EasyUI.ts";
 
 const steps = [-10, -1, 1, 10];
 
-/** The buttons of a window that take ten or one away from a count, and add one or ten. */
+/** Connects the buttons of a window that change a count by ten or by one. */
 export function listenToSteps(
   window: EasyUI,
   buttons: readonly [

@@ -6,8 +6,8 @@ import type { EasyUI } from "#shell/windows/EasyUI.ts";
 import { GPlug_open } from "./GPlug_open.ts";
 
 /**
- * Lets a control that is always seen look locked until its module opens, and for as long as what it leads to does not
- * exist yet. Its layout has a controller "lock" for that.
+ * Makes a visible control look locked until its module opens. If its feature does not exist yet, it stays locked. The
+ * control's layout needs a controller "lock".
  */
 export function lockUntilOpen(control: Component, module = 0, exists = true): void {
   const lock = control.getController("lock")!;
@@ -17,7 +17,7 @@ export function lockUntilOpen(control: Component, module = 0, exists = true): vo
   plug.onOpen(OpenService.instance.checkOpen(module));
 }
 
-/** Draws a list of ways anew when a module opens or closes, as at midnight, for as long as its window is shown. */
+/** Updates a list of links when a module opens or closes, for example at midnight, as long as its window is shown. */
 export function followModules(window: EasyUI, list: List): void {
   const modules = OpenService.instance;
   modules.on("change", list.invalidateData, list);

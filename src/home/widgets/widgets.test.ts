@@ -96,7 +96,7 @@ test("an amount grows by taps and faster while a button is held, up to the most 
     button.emit("touchEnd");
     return bar.value;
   };
-  // No step falls on the moment in which a touch becomes held: rounding would decide it.
+  // This avoids a step at the very moment when a touch becomes a hold, because rounding would decide the result.
   Object.assign(bar, { min: 1, max: 30, value: 4, itemCode: 1002, loogTapTimeout: 250 });
   expect(hold(bar.btnAdd as Container, 50)).toBe(5);
   expect(hold(bar.btnAdd as Container, 550)).toBe(11);

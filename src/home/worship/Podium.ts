@@ -6,25 +6,25 @@ import { renderOf } from "#kit/renders/fromLayout.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import type { Worship } from "./Worship.ts";
 
-/** One of the first three of a ranking. */
+/** One of the first three players of a ranking. */
 export interface Winner {
   id: number;
   name: string;
-  /** The skeleton of his figure, where the ranking has no worship that tells it. */
+  /** The skeleton of his figure, for rankings without worship. */
   figure?: string | null;
 }
 
-/** The first one is larger. */
+/** The first player is shown larger. */
 const sizes = [0.7, 0.5, 0.5] as const;
 
 class PodiumPlace extends renderOf<typeof placeLayout>() {}
 
-/** The first three of a ranking with their figures. The player can worship them. */
+/** Shows the first three players of a ranking with their figures. The player can worship them. */
 export class Podium extends renderOf<typeof layout, "place1" | "place2" | "place3">() {
   place1 = onChild(PodiumPlace);
   place2 = onChild(PodiumPlace);
   place3 = onChild(PodiumPlace);
-  /** Called with the player whom a button asks to worship. */
+  /** Called when the player taps the button to worship somebody. */
   onWorship: (player: number) => void = () => {};
   private winners: readonly (Winner | undefined)[] = [];
   private worship?: Worship;
@@ -35,7 +35,7 @@ export class Podium extends renderOf<typeof layout, "place1" | "place2" | "place
     this.models = [this.figure1, this.figure2, this.figure3].map((holder, index) => {
       const model = holder.addChild(new CardUIModel());
       model.setScale(sizes[index], sizes[index]);
-      // A figure that cannot be shown holds up nobody.
+      // If a figure cannot be shown, the next one loads all the same.
       for (const end of ["loaded", "failed"] as const) model.on(end, () => this.showFigure(index + 1), this);
       return model;
     });
@@ -47,7 +47,7 @@ export class Podium extends renderOf<typeof layout, "place1" | "place2" | "place
     return [this.place1, this.place2, this.place3];
   }
 
-  /** A place without a winner shows a question mark. Without a worship there is nothing to tap. */
+  /** Places without a winner show a question mark. Without `worship`, there are no buttons. */
   show(winners: readonly (Winner | undefined)[], worship?: Worship): void {
     Object.assign(this, { winners, worship });
     this.leftTxt.visible = Boolean(worship);
@@ -64,7 +64,7 @@ export class Podium extends renderOf<typeof layout, "place1" | "place2" | "place
     this.showFigure(0);
   }
 
-  /** Each figure loads when the one before it stands. */
+  /** The figures load one after another. */
   private showFigure(index: number): void {
     const model = this.models[index];
     if (!model) return;

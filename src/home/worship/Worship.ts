@@ -2,7 +2,7 @@ import { net } from "#net/net.ts";
 import type { HPRankInfo, HPWorshipInfo } from "#schema/Worship_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** The rankings whose players can be worshipped, by their numbers in the requests. */
+/** The rankings with worship, by their numbers in the requests. */
 export enum WorshipRanking {
   power = 1,
   championship = 2,
@@ -11,7 +11,7 @@ export enum WorshipRanking {
 
 const mostADay = 3;
 
-/** Whom the player has worshipped today in one ranking, and how often its first players ever were. */
+/** Whom the player has worshipped today in one ranking, and how often its first players were worshipped so far. */
 export class Worship {
   info: HPWorshipInfo | null = null;
 
@@ -25,7 +25,7 @@ export class Worship {
     return `${this.left}/${mostADay}`;
   }
 
-  /** What is known of one of the first players. */
+  /** The record of one of the first players. */
   entryOf(player: number | undefined): HPRankInfo | undefined {
     return this.info?.info.find(({ playerId }) => playerId === player);
   }
@@ -41,7 +41,7 @@ export class Worship {
     });
   }
 
-  /** What the server refuses leaves everything as it was. */
+  /** If the server refuses, nothing changes. */
   give(player: number, done: () => void): void {
     net.WorShipGetAwrad(player, this.ranking, () => {
       if (this.info && !this.has(player)) this.info.worshipIds.push(player);
@@ -49,7 +49,10 @@ export class Worship {
     });
   }
 
-  /** Lets a button say whether the player can still worship somebody. Nobody does so to himself. */
+  /**
+   * Updates a button that worships a player. It is disabled if the player cannot worship anybody else today, and for
+   * himself.
+   */
   showOn(button: { title: string; enabled: boolean }, player: number): void {
     const isDone = this.has(player);
     button.title = isDone ? "已膜拜" : "膜拜";

@@ -19,7 +19,7 @@ export interface TipsButton {
   enabled: boolean;
 }
 
-/** What can be done with the thing. */
+/** The actions for the thing. */
 export class ItemTipsButtonRender extends renderOf<typeof buttonsLayout>() {
   setData(buttons: readonly TipsButton[], owner?: unknown): void {
     const { but0, but1, but2, but3, but4, ui } = this;
@@ -35,7 +35,7 @@ export class ItemTipsButtonRender extends renderOf<typeof buttonsLayout>() {
   }
 }
 
-/** A way to get something: the number of a row of `Jump`. */
+/** A place to get something, by the id of its row in `Jump`. */
 const JumpItemRender = plainCell<typeof WayCell>()((way: number | string) => {
   const row = JsonTableMgr.getByKey(ConfigType.Jump, way);
   if (!row) return {};
@@ -43,7 +43,7 @@ const JumpItemRender = plainCell<typeof WayCell>()((way: number | string) => {
   return { "icon.url": row.pic, wayName: row.name, "@lock": isOpen ? 0 : 1 };
 });
 
-/** Where the thing can be had. The row can be folded away. */
+/** The places where the thing can be found. This row can be folded. */
 export class ItemTipsWayRender extends renderOf<typeof waysLayout>() {
   private readonly fullHeight = 183;
 

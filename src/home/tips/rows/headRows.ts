@@ -16,7 +16,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 
-/** The first row of tips: the thing with its name, in the light of its quality. */
+/** The first row of tips: the thing and its name, with a light in the colour of its quality. */
 
 export class ItemTipsTopRender extends renderOf<typeof itemLayout, "itemCom">() {
   itemCom = onChild(ShowItemBaseRender);

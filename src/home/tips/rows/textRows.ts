@@ -20,7 +20,7 @@ export class ItemTipsTextRender extends renderOf<typeof textLayout>() {
   }
 }
 
-/** A heading with a bullet, and the camp for which what follows is meant. */
+/** A heading with a bullet. It can show the camp to which the next rows apply. */
 export class ItemTipsIconRender extends renderOf<typeof headingLayout>() {
   setData(heading: string, color = dark.text_pass, tag = 1, camp?: number): void {
     const { title, race, raceName } = this;
@@ -36,7 +36,7 @@ export class ItemTipsIconRender extends renderOf<typeof headingLayout>() {
   }
 }
 
-/** What a line tells of an attribute. */
+/** The data for a line about an attribute. */
 export class LineTextRenderData {
   attrStr?: string;
   num?: string | number;
@@ -45,7 +45,7 @@ export class LineTextRenderData {
   colorNum: number = dark.text_pass;
   fontSize = 20;
   isSuit?: boolean;
-  /** Which pieces of a suit the attribute asks for. */
+  /** The pieces of a suit that the attribute requires. */
   suitDesc?: string;
 
   constructor(data: Partial<LineTextRenderData> = {}) {
