@@ -4,11 +4,11 @@ interface ActivityRow {
   id: number;
   startTime: number;
   endTime: number;
-  /** The module that it belongs to. */
+  /** The module to which it belongs. */
   openid: number;
 }
 
-/** An activity as its row tells it, and whether the player has come far enough for it. */
+/** The data of an activity's row, and whether the player's level is high enough for it. */
 export class ActivityBaseData {
   id!: number;
   startTime!: number;
@@ -22,6 +22,6 @@ export class ActivityBaseData {
     this.isOpen = OpenService.instance.checkOpen(openid);
   }
 
-  /** For activities that have more to bring up to date. */
+  /** For activities that need further updates. */
   update(): void {}
 }

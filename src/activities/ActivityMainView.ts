@@ -1,17 +1,17 @@
 import { register } from "#declarations/classes.ts";
 import { ActivityWindow } from "./pages/ActivityWindow.ts";
 
-/** The activities that are there for long. */
+/** The window for long-running activities. */
 export class ActivityMainView extends ActivityWindow {
   static override readonly group = 7;
   static override readonly list = 3;
 
-  /** Without a new choice the last one stays. */
+  /** Without an argument, the last activity stays open. */
   override setWinData(activity = this.wanted, part?: number): void {
     super.setWinData(activity, part);
   }
 
-  /** A tap on the present activity brings it up to date. */
+  /** Tapping the present tab again updates its page. */
   protected override onTab(index: number): void {
     this.showPage(index);
   }

@@ -19,10 +19,13 @@ import { OlderGifts } from "./offers/OlderGifts.ts";
 import * as payments from "./offers/payments.ts";
 import { lightHeroes } from "./recruitment/firstHeroes.ts";
 
-/** Records with much to come change in bursts: the dots are looked at once after each. */
+/**
+ * Some records change several times in quick succession. Their red dots are checked only once, so many milliseconds
+ * later.
+ */
 const burst = 500;
 
-/** By the kinds of tasks in a limited trial: who knows how far the player is. */
+/** The player's progress in a limited trial, by the kind of task. */
 const trialTasks: Readonly<Record<number, (gradeOrQuality: number) => number>> = {
   2: () => serviceNamed("GodWeaponService").getGodWeaponMaxSkillLevel(),
   3: (grade) => serviceNamed("HeroBagService").getTrainCount(grade),
@@ -35,7 +38,7 @@ const claimBox = done(NetConst.GW_CLIENT_7_DAYS_PROGRESS_REWARD, ["id"]);
 const shoot = record(NetConst.GW_CLIENT_KILL_CUBE_SHOOT, ["m_nPos"]);
 const claimShots = done(NetConst.GW_CLIENT_KILL_CUBE_GET_DAILY_AWARD);
 
-/** The activities that run, with what the player has done in each, for whoever asks by an activity's number. */
+/** The running activities with the player's progress in each, by the activity's number. */
 export class ActivityService extends OlderGifts {
   static get instance(): ActivityService {
     return services.get(this);
@@ -43,10 +46,10 @@ export class ActivityService extends OlderGifts {
 
   firstRechargeData?: payments.FirstRecharge;
   challengeData: unknown;
-  /** The hero gifts that nobody has looked at. */
+  /** The hero gifts that the player has not looked at yet. */
   readonly activityRedMap: Record<number, boolean> = { 131: true, 132: true, 133: true, 134: true };
 
-  /** The server's numbers of the activities that sell something. Apple's phones do not show them. */
+  /** The server's numbers of the activities that sell something for money. Apple's phones do not show them. */
   get activityWithRecharge(): number[] {
     const rows = JsonTableMgr.getList(ConfigType.activityWithRecharge) ?? [];
     return rows.map(({ activityId }) => Number(activityId));
@@ -58,7 +61,7 @@ export class ActivityService extends OlderGifts {
     listen(GameEvent.getHeroActivityResult, lightHeroes);
     listen(GameEvent.updateItem, this.checkExchangeRed);
     listen(GameEvent.GET_DYNAMIC_ACTVITY_LIST, this.checkDynamicRed);
-    // The recruitment hears of the same in the service's name.
+    // The recruitment listens to the same event with the service as owner, so this listener needs an owner of its own.
     EventMgr.addEventListener(GameEvent.ACTIVITY_DYNAMIC_UPDATE, this.checkDynamicRed, {});
     listen(GameEvent.limitActivityDataResult, this.updateLimitRed);
     listen(GameEvent.rechargeDataResult, this.updateRechargeRed);
@@ -100,9 +103,9 @@ export class ActivityService extends OlderGifts {
     this.checkSecondWeekRed();
   }
 
-  // Gifts of activities that the server runs with a configuration of its own
+  // Gifts of activities with a configuration from the server
 
-  /** Whether a gift was taken, counted from 1. */
+  /** Whether a gift was taken. Gifts are counted from 1. */
   getDynamicRecivedStatus(id: number, gift: number): boolean {
     const { dropMap } = this.getDynamicActivityServerDataById(id)?.gift?.[gift - 1] ?? {};
     return dropMap !== undefined && !Object.keys(dropMap).length;
@@ -130,14 +133,14 @@ export class ActivityService extends OlderGifts {
     claimShots();
   }
 
-  // What activities offer
+  // Offers of activities
 
   getExchangeList = () => JsonTableMgr.getList(ConfigType.activity3) ?? [];
   getScoreActivityList = () => JsonTableMgr.getList(ConfigType.activity4) ?? [];
   getSuperGiftList = () => JsonTableMgr.getList(ConfigType.activity5) ?? [];
   getSuperGiftList2 = () => JsonTableMgr.getList(ConfigType.activity111) ?? [];
 
-  /** How far the player is in a limited trial. Some tasks count from a grade on, or within a quality. */
+  /** The player's progress in a limited trial. Some tasks count only from a grade on, or for one quality. */
   getTrialTaskProgress(kind: number, gradeOrQuality = 0): number {
     return trialTasks[kind]?.(gradeOrQuality) ?? 0;
   }
@@ -172,7 +175,7 @@ export class ActivityService extends OlderGifts {
     this.checkFirstRechargeRed();
   }
 
-  /** 1 from the beginning of the series of daily recharges on. */
+  /** Returns 1 after the series of daily recharges has begun. */
   checkDailyFirstRechargeStatus = () => this.getActivityLeftTime(5);
   getFirstRechargeStatus = payments.hasFirstRecharge;
   getCardStatusByType = (type: MonthlyCardType) => payments.isCardRunning(type);
@@ -194,7 +197,7 @@ export class ActivityService extends OlderGifts {
     EventMgr.dispatch(GameEvent.MONTHCARD_RECEIVE);
   }
 
-  /** Whether a reward for being online is left. */
+  /** Whether a reward for online time is left. */
   getOnlineReardState(): boolean {
     const last = JsonTableMgr.getList(ConfigType.onlinePrize)?.length ?? 0;
     return !MyData.user.json.onlineReward?.idMap?.[last];
@@ -219,7 +222,7 @@ export class ActivityService extends OlderGifts {
     return this.getActivityLeftTime(ActivityType.OPENSERVER2) > 0;
   }
 
-  /** The pages of a day of the server's second week, and its boxes. */
+  /** The red dots for the pages of a day in the server's second week, and for its boxes. */
   checkSecondWeekRed(day?: number): void {
     const waits = (page: number) => sevenDays.waitsOn(day ?? sevenDays.secondWeekDay(), page);
     for (const page of sevenDays.pages)

@@ -1,10 +1,10 @@
 import { register } from "#declarations/classes.ts";
 import { ActivityWindow } from "./pages/ActivityWindow.ts";
 
-/** The daily shop is no activity: its number leads to the packs of the day. */
+/** The daily shop is not an activity. Its number opens the packs of the day instead. */
 const [dailyShop, dailyPacks] = [3, 18];
 
-/** The offers that are worth more than they cost. */
+/** The window for offers with a discount. */
 export class ActivitySuperDisCountView extends ActivityWindow {
   static override readonly group = 3;
   static override readonly list = 7;

@@ -13,7 +13,7 @@ import { hasPassGift } from "./offers/seasonPass.ts";
 import { type Activity, ActivityRegistry } from "./registry/ActivityRegistry.ts";
 
 type Row = TableRow<"activity">;
-/** An activity and the flag by which the server says that something waits there. */
+/** An activity, and the server's flag for its red dot. */
 type Flagged = readonly [activity: number, flag: Flag];
 
 const wonderful = 7;
@@ -21,16 +21,20 @@ const levelOfOnlineRewards = 6;
 
 const rowOf = (id: number | string) => JsonTableMgr.getByKey(ConfigType.activity, id);
 
-/** The name of a page's class: the last part of its address, as "ui://ActivityGroup/ActivChallenge". */
+/**
+ * The name of a page's class. It is the last part of the page's address, as in "ui://ActivityGroup/ActivChallenge".
+ */
 export const pageNameOf = ({ url }: { url: string }) => url.slice(url.lastIndexOf("/") + 1);
 
-/** The activities of the table `activity`, which run while the server lists them, and the pages of their groups. */
+/**
+ * The activities of the table `activity`. They run while the server lists them. Also finds the pages of their groups.
+ */
 export class NewActivityService extends ActivityRegistry {
   static get instance(): NewActivityService {
     return services.get(this);
   }
 
-  /** What the server listed last. */
+  /** The server's last list. */
   private listed: Record<number, unknown> = {};
 
   override onStart(): void {
@@ -39,7 +43,7 @@ export class NewActivityService extends ActivityRegistry {
     EventMgr.addEventListener(GameEvent.LOADINGICON, this.onList, this);
   }
 
-  /** Nothing waits any more in an activity that has ended. */
+  /** Turns off the red dots of activities that have ended. */
   private onList(): void {
     const { listed } = this;
     if (listed === MyData.limitActivity) return;
@@ -64,7 +68,7 @@ export class NewActivityService extends ActivityRegistry {
     return Boolean(MyData.limitActivity[id]);
   }
 
-  /** The rows of a group whose activities run, each with a page of its own. */
+  /** The rows of a group whose activities are running. Each has a page of its own. */
   NewgetActivitylistBytype(group: number): Row[] {
     const members = (rowOf(group)?.subType ?? "").split(",").map(rowOf);
     return members
@@ -75,12 +79,12 @@ export class NewActivityService extends ActivityRegistry {
   private isListed({ activityId, url }: Row): boolean {
     const server = Number.parseInt(activityId, 10);
     const isHidden = system() === "iOS" && ActivityService.instance.activityWithRecharge.includes(server);
-    // What has just ended is listed until the server says so.
+    // The server's list may still contain an activity that has just ended.
     const { LeftTime: end = 0 } = MyData.limitActivity[server] ?? {};
     return url !== "0" && !isHidden && (end < 0 || end > MyData.serverTime);
   }
 
-  /** The classes of those pages, in the same order. */
+  /** The classes of these pages, in the same order. */
   NewgetActivityNameList(group: number): ReturnType<typeof findClass>[] {
     return this.NewgetActivitylistBytype(group).map((row) => findClass(pageNameOf(row)));
   }
@@ -89,7 +93,7 @@ export class NewActivityService extends ActivityRegistry {
     return this.NewgetActivityNameList(wonderful);
   }
 
-  /** What the sign-in gives in a month, 0 for January. */
+  /** The rewards for signing in during a month; 0 is January. */
   getMonthAward(month: number): TableRow<"activity202">[] {
     const rows: readonly TableRow<"activity202">[] = JsonTableMgr.getList(ConfigType.activity202) ?? [];
     return rows.filter((row) => Number(row.month) === month + 1);
@@ -107,7 +111,7 @@ export class NewActivityService extends ActivityRegistry {
     this.CheckJinCaiActivity();
     this.CheckSuperDiscount();
     this.light([315, Flag.activity315], [316, Flag.activity316], [212, Flag.activity212]);
-    // The three free ten draws
+    // The three free draws of ten
     RedMgr.updateValue("M_ACTIVE_211", Flag.activity211 in MyData.redInfoNew);
   }
 

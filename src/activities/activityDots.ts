@@ -11,12 +11,12 @@ import type { Progress } from "./recruitment/LimitRecruitActivity.ts";
 import type { ActivityRegistry } from "./registry/ActivityRegistry.ts";
 
 /**
- * The red dots of the activities whose days the client reckons. One whose table or record is not there leaves its dot as it
- * is: the number may belong to an activity of the server's list as well.
+ * The red dots of activities whose dates the client calculates. If an activity's table or record is missing, its dot
+ * is not changed, because the same number may belong to an activity in the server's list.
  */
 
 const light = (id: number | string, isLit: boolean) => RedMgr.updateValue(`V_ACTIVE_${id}`, isLit);
-/** The icon and the tab of an activity whose number another one has in the server's list. */
+/** Sets the dots of an activity whose number is also used by another activity in the server's list. */
 const lightOwn = (id: number, isLit: boolean) => RedMgr.updateValue(`M_ACTIVE_${id}`, isLit);
 const hasGifts = (map: object | null | undefined) => Object.keys(map ?? {}).length > 0;
 
@@ -29,7 +29,7 @@ const {
   NON_RECHARGE_MONEY: firstWeekly,
 } = ActivityType;
 
-/** Something to exchange that the player can pay. */
+/** On if the player can pay for one of the exchanges. */
 export function lightExchange(activities: ActivityRegistry): void {
   const rows = JsonTableMgr.getList(ConfigType.activity3);
   if (!rows) return;
@@ -41,7 +41,7 @@ export function lightExchange(activities: ActivityRegistry): void {
   light(exchange, canPay && activities.getActivityLeftTime(exchange) > 0);
 }
 
-/** Enough days on which something was paid. */
+/** On if the player has paid something on enough days. */
 export function lightRebate(): void {
   const rows = JsonTableMgr.getList(ConfigType.activity4);
   if (!rows) return;
@@ -57,7 +57,7 @@ const counters = [
   "quickHookBattleActivityTask",
 ];
 
-/** Whether a task of a weekly contest is done and not claimed. */
+/** Whether a task of a weekly contest is done but not claimed. */
 function hasFinished(contest: number): boolean {
   const progress = serviceIfLoaded("ActivityNonRechargeService");
   if (!progress) return false;
@@ -69,13 +69,13 @@ function hasFinished(contest: number): boolean {
   );
 }
 
-/** This week's contest. Nothing waits any more in those that are over. */
+/** The dot for this week's contest. The dots of past contests are turned off. */
 export function lightWeekly(activities: ActivityRegistry): void {
   const present = activities.getNonRechargeId();
   for (const id of weeklyContests) lightOwn(id, id === present && hasFinished(id));
 }
 
-/** Shots, or the gift of the day, once shooting is open. */
+/** On if the player has shots or today's gift, once shooting is allowed. */
 export function lightKillCube(activities: ActivityRegistry): void {
   const { count = 0, dailyRewardCount = 0 } = MyData.user?.json.killCube ?? {};
   const { beginTime = 0, conf } = activities.getActivityById(killCube) ?? {};
@@ -83,7 +83,7 @@ export function lightKillCube(activities: ActivityRegistry): void {
   lightOwn(killCube, Boolean(isOpen) && count + dailyRewardCount > 0);
 }
 
-/** A pack that was bought and has something for today, or one that was not looked at. */
+/** On for a pack that was bought and has something for today, and for a pack that the player has not looked at. */
 export function lightHeroGift(id: number, isNew: boolean): void {
   const pack = MyData.user.json.singleRecharge?.buyMap?.[id];
   if (!pack) return light(id, isNew);
@@ -95,7 +95,7 @@ export function lightHeroGifts(activities: ActivityRegistry, isNew: Readonly<Rec
   for (const { id } of activities.getActivitysDatasByParent(heroGifts)) lightHeroGift(id, isNew[id] ?? false);
 }
 
-/** The rewards of the days since the first recharge, for each of its tiers. */
+/** The dot for the daily rewards after the first recharge, for each of its tiers. */
 export function lightFirstRecharge(state: FirstRecharge | undefined): void {
   if (!state?.rechargeNum) return;
   const rows = JsonTableMgr.getList(ConfigType.activity314) ?? [];

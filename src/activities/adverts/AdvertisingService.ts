@@ -23,16 +23,22 @@ export type Advert = TableRow<"advertising">;
 /** The module of all adverts. */
 const adverts = 700;
 const seasonPass = 50;
-/** Settings of the player: the login day on which he wants no more adverts, and when those that end do so. */
+/**
+ * Settings of the player: the login day on which he has turned off the adverts, and the end times of adverts that
+ * expire.
+ */
 const [silentDay, ends] = ["AdvertisingView", "AdvertisingsTime"];
 
-/** What a kind of advert leads to, by its number. */
+/** The command of an advert, depending on its type. */
 const commandOf = ({ type, jump_id }: Advert): string | undefined =>
   type === 1
     ? JsonTableMgr.getByKey(ConfigType.Jump, jump_id)?.jump
     : JsonTableMgr.getByKey(ConfigType.iconInfo, jump_id)?.click;
 
-/** Whether the server still has the offer that a command leads to. What no activity stands for is always there. */
+/**
+ * Whether the server still has the offer to which a command leads. Offers that belong to no activity are always
+ * available.
+ */
 function isRunning(command: string | undefined): boolean {
   const row = JsonTableMgr.getList(ConfigType.activity)?.find(({ click }) => click === command);
   const activity = Number.parseInt(row?.activityId ?? "0", 10);
@@ -41,7 +47,7 @@ function isRunning(command: string | undefined): boolean {
 
 const anyOf = (rows: readonly Advert[]) => rows[Math.floor(Math.random() * rows.length)];
 
-/** Invites the player to one feature or offer as he enters the game, and to others when they open. */
+/** Advertises a feature or offer when the player enters the game, and others when they become available. */
 export class AdvertisingService extends BaseService {
   static get instance(): AdvertisingService {
     return services.get(this);
@@ -79,19 +85,22 @@ export class AdvertisingService extends BaseService {
       NoticeService.instance.popup(WindowType.AdvertisingView, { index: 0, cfgs: [advert] });
   }
 
-  // Which adverts there are
+  // Available adverts
 
   private get rows(): readonly Advert[] {
     return JsonTableMgr.getList(ConfigType.advertising) ?? [];
   }
 
-  /** Those that can be shown now. */
+  /** The adverts that can be shown now. */
   getShowCfgs(): Advert[] {
     const own = this.rows.filter(({ isParent }) => isParent);
     return own.map((row) => this.inPlaceOf(row)).filter((advert) => advert !== undefined);
   }
 
-  /** The advert itself, or the first that follows it and has not ended. One that is closed ends the search. */
+  /**
+   * The advert itself or, if it has expired, the first of its successors that has not. If one of them is closed, there
+   * is none.
+   */
   private inPlaceOf(row: Advert): Advert | undefined {
     if (this.isOpen(row) && !this.isOver(row)) return row;
     let next = this.followerOf(row);
@@ -119,13 +128,13 @@ export class AdvertisingService extends BaseService {
     return vip > 0 && user.vip >= vip;
   }
 
-  // What the player has seen
+  // The player's settings for adverts
 
   private get ends(): Record<number, number> {
     return JSON.parse(MyData.getSetting(ends) || "{}");
   }
 
-  /** From its first showing on the end of an advert is fixed. */
+  /** The end of an advert is counted from the first time that it is shown. */
   saveAdvertisingsTime(shown: readonly Advert[]): void {
     const known = this.ends;
     const fresh = shown.filter((advert) => advert.day && known[advert.id] === undefined);
@@ -135,7 +144,7 @@ export class AdvertisingService extends BaseService {
     MyData.saveSetting(ends, JSON.stringify(known));
   }
 
-  /** Whether the player wants no more adverts today. */
+  /** Whether the player has turned off the adverts for today. */
   checkLoginWarnStatus(): boolean {
     return MyData.getSetting(silentDay) === String(MyData.user.loginDays);
   }

@@ -15,7 +15,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { type Advert, AdvertisingService } from "./AdvertisingService.ts";
 
 const usualTime = 5;
-/** Milliseconds between two taps that count, and in which pages wait for somebody who has just turned one. */
+/** Milliseconds between two taps that count, and how long a page stays after the player has turned it himself. */
 const [tapPause, rest] = [500, 2000];
 
 const AdvertItem = plainCell<typeof itemLayout>()(({ bgs, title, text }: Advert) => ({
@@ -26,7 +26,7 @@ const AdvertItem = plainCell<typeof itemLayout>()(({ bgs, title, text }: Advert)
 
 const AdvertDot = plainCell()(() => ({}));
 
-/** Invites the player to features and offers, each on a page of its own. */
+/** Advertises features and offers, each on its own page. */
 export class AdvertisingView extends windowOf<typeof layout>("AdvertisingView/AdvertisingView", "DIALOG") {
   private adverts: readonly Advert[] = [];
   private page = 0;
@@ -79,7 +79,7 @@ export class AdvertisingView extends windowOf<typeof layout>("AdvertisingView/Ad
     this.close();
   }
 
-  /** There is no way back before tomorrow. */
+  /** This cannot be undone before tomorrow. */
   private silence(): void {
     AdvertisingService.instance.silence();
     this.warnBtn.selected = true;
@@ -102,7 +102,7 @@ export class AdvertisingView extends windowOf<typeof layout>("AdvertisingView/Ad
     this.bgList.scrollToItem(page, true, true);
   }
 
-  /** To and fro, unless the player turns the pages himself. */
+  /** The pages turn by themselves, forwards and backwards, until the player turns them. */
   private turn(): void {
     if (frames.now - this.lastAction <= rest) return void (this.lastAction = frames.now);
     if (this.page >= this.adverts.length - 1) this.direction = -1;

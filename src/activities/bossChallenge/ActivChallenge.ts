@@ -30,12 +30,12 @@ import { askChallenge, type Challenge, ofStage, presentChallenge } from "./stage
 const help = 402;
 const difficulties = ["easy", "normal", "hard", "hell", "endless"] as const;
 const bossPlaces = [0, 1, 2] as const;
-/** Now and then the boss shows what it can do, so many milliseconds apart. */
+/** The boss shows one of its skills after every so many milliseconds. */
 const pause = 10_000;
 const attacks = ["attack_1", "attack_2"] as const;
 const size = 1.2;
 
-/** Begins a fight, which costs gold bars once the free ones of the day are over. */
+/** Starts a fight. When the free fights of the day are used up, it costs gold bars. */
 class FightButton extends renderOf<typeof ChallengeButton, "price">() {
   price = onChild(MoneyCostLabel);
 
@@ -52,7 +52,7 @@ class FightButton extends renderOf<typeof ChallengeButton, "price">() {
 type Row = TableRow<"activity402">;
 type Renders = "comMode" | "btnFight" | "bossItem1" | "bossItem2" | "bossItem3";
 
-/** The boss challenge: three bosses, each at five difficulties, and a few fights a day. */
+/** The boss challenge: three bosses with five difficulties each, and a limited number of fights a day. */
 export class ActivChallenge extends activityPageOf<typeof layout, Challenge, Renders>(
   "ActivityGroup/ActivChallenge",
 ) {
@@ -62,7 +62,7 @@ export class ActivChallenge extends activityPageOf<typeof layout, Challenge, Ren
   bossItem3 = onChild(ActiveBossItem);
   btnFight = onChild(FightButton);
   protected override readonly question = askChallenge;
-  /** The first row of the chosen boss, and the difficulty. */
+  /** The first row of the chosen boss, and the chosen difficulty. */
   private boss?: Row;
   private difficulty = 0;
 
@@ -112,7 +112,7 @@ export class ActivChallenge extends activityPageOf<typeof layout, Challenge, Ren
       const isOpen = level === 0 || isPassed(level - 1);
       this[`difficulty${level}` as "difficulty0"].pages.lock = isOpen ? "open" : "locked";
     });
-    // Who has passed them all begins anew.
+    // If all difficulties are passed, it begins again with the first.
     const next = difficulties.findIndex((_, level) => !isPassed(level));
     this.choose(Math.max(0, next));
   }

@@ -11,10 +11,10 @@ import { MyData } from "#shell/start/MyData.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ofStage, presentChallenge } from "./stage.ts";
 
-/** The number of the ranking, and how many places of it are seen. */
+/** The id of the ranking, and the number of visible places. */
 const [ranking, places] = [52, 20];
 
-/** Who has the most points in the boss challenge, and what the places bring. */
+/** The ranking by points in the boss challenge, and the rewards for the places. */
 export class ActivChallengeRank extends windowOf<typeof layout, "myRankItem">(
   "ActivityGroup/ActivChallengeRank",
   "DIALOG",

@@ -14,7 +14,7 @@ import { ActivityGroupService } from "../draws/ActivityGroupService.ts";
 import { activityPageOf } from "../pages/ActivityPage.ts";
 import { askChallenge, type Challenge, ofStage, presentChallenge } from "./stage.ts";
 
-/** Something for tokens, and how often the player has taken it. */
+/** Goods for tokens, and how often the player has bought them. */
 interface Offer {
   num: number;
   data: TableRow<"activity402Shop">;
@@ -52,7 +52,7 @@ class ActivChallengeExchangeItemRender extends cellOf<
   }
 }
 
-/** What the tokens of the boss challenge buy. */
+/** The shop for the tokens of the boss challenge. */
 export class ActivChallengeShop extends activityPageOf<typeof layout, Challenge>(
   "ActivityGroup/ActivChallengeShop",
 ) {

@@ -8,9 +8,9 @@ import type { TableRow } from "#shell/start/JsonTableMgr.ts";
 export const bossTapped = "CLICKACTIVITY402BOSS";
 
 export interface BossTap {
-  /** The boss at its first difficulty. */
+  /** The row of the boss at its first difficulty. */
   info: TableRow<"activity402">;
-  /** Its place, from 1. */
+  /** Its place, counted from 1. */
   index: number;
 }
 

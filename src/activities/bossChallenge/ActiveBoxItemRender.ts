@@ -5,7 +5,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { ActivityGroupService } from "../draws/ActivityGroupService.ts";
 
-/** A box that opens after so many fights. */
+/** A box that opens after a number of fights. */
 export interface FightBox {
   /** Its row in `activity402Award`. */
   id: number;
@@ -33,7 +33,7 @@ export class ActiveBoxItemRender extends cellOf<typeof layout, FightBox | null>(
     if (data.cur < data.max) openScreen(WindowType.BoxTipView, readDropText(data.award));
     else
       ActivityGroupService.instance.net_402GetReward(data.id, () => {
-        // The list may show something else by now.
+        // By now the cell may be showing another box.
         data.isGet = true;
         if (this.data === data) this.pages.c1 = "taken";
       });

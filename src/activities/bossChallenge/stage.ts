@@ -4,19 +4,19 @@ import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { ActivityGroupService } from "../draws/ActivityGroupService.ts";
 
-/** What the pages of the boss challenge share: the record of the player, and the rows of his stage. */
+/** Data for all pages of the boss challenge: the player's record, and the rows of his stage. */
 
 export type Challenge = HPGetActivity402DataRet;
 
 type Table = "activity402" | "activity402Award" | "activity402Shop" | "activity402Gift";
 
-/** The rows that belong to a stage, in their order. */
+/** The rows of a stage, in order. */
 export const ofStage = <Name extends Table>(name: Name, stage: number): TableRow<Name>[] =>
   (JsonTableMgr.getList(ConfigType[name]) ?? []).filter(
     ({ stageId }) => stageId === stage,
   ) as TableRow<Name>[];
 
-/** Asks how far the player is. The server says so unasked as well, whenever it changes. */
+/** Requests the player's record. The server also pushes it after every change. */
 export function askChallenge(
   answered: (record: Challenge) => void,
   owner: unknown,
@@ -25,5 +25,5 @@ export function askChallenge(
   ActivityGroupService.instance.net_402Info(({ params }) => answered.call(owner, params), owner, refused);
 }
 
-/** What the server has told last, whether it was asked or not. */
+/** The last record, no matter whether it was requested or pushed. */
 export const presentChallenge = (): Challenge | null => MyData.Activity402Info;

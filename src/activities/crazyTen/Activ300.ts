@@ -27,10 +27,10 @@ const lastStage = stagesOfTens.at(-1)!;
 const isPassed = (stage: number) => MyData.mainFBInfo.ingFbId > stage;
 
 const info = (): HPGetActivity211Info | null => MyData.Activity211info;
-/** The rows of the table `draw` that came with a ten; none before it is drawn. */
+/** The results of a draw of ten, as rows of the table `draw`; empty before the draw. */
 const drawnIn = (ten: number): number[] => info()?.[`inDraw${ten as 1 | 2 | 3}`] ?? [];
 
-/** One of the ten draws, by its number from 1 on. */
+/** One of the draws, counted from 1. */
 class Activ300Item extends cellOf<typeof itemLayout, number>() {
   protected override createChildren(): void {
     this.freeBtn.on("touchTap", () => net.GetActivity211Draw(this.data, showTen), this);
@@ -46,7 +46,7 @@ class Activ300Item extends cellOf<typeof itemLayout, number>() {
     this.nameTxt.text = `第${ten}次十连`;
     this.herohead.url = drawn.length ? headOfBest(drawn) : "";
     this.unknown.visible = !drawn.length;
-    // Until the player has decided, he can look at what he has drawn.
+    // Until the player has decided, he can look at the results.
     this.herohead.touchable = drawn.length > 0 && !kept;
     this.countTxt.visible = drawn.length > 0 && !kept;
     this.ui.grayed = kept > 0 && kept !== ten;
@@ -95,12 +95,12 @@ function showTen({ drawIds }: HPActivity211DrawRet): void {
   show(drawIds, CRAZY);
 }
 
-/** Whether there is a draw to make, or one to keep. */
+/** Whether the player can draw, or choose a result to keep. */
 const hasSomething = ({ isGetAward }: HPGetActivity211Info): boolean =>
   !isGetAward &&
   (isPassed(lastStage) || stagesOfTens.some((stage, index) => isPassed(stage) && !drawnIn(index + 1).length));
 
-/** Three free ten draws, opened by stages, of which the player keeps one. */
+/** Three free draws of ten, unlocked by stages. The player can keep the results of one of them. */
 export class Activ300 extends windowOf<typeof layout, "item1" | "item2" | "item3">(
   "ActivityGroup/Activ300",
   "DIALOG",

@@ -13,16 +13,16 @@ import { services } from "#shell/start/services.ts";
 import { log } from "#shell/util/log.ts";
 import { costOfDraws } from "./costOfDraws.ts";
 
-/** What the lucky wheel (403) and the boss challenge (402) ask of the server, and what is known of the wheel. */
+/** The requests of the lucky wheel (403) and of the boss challenge (402), and the state of the wheel. */
 export class ActivityGroupService extends BaseService {
   static get instance(): ActivityGroupService {
     return services.get(this);
   }
 
   static ACTIVITY403_DAILY_FREE_TIMES = 0;
-  /** So many draws a day can be paid with gold bars. */
+  /** How many draws a day can be paid with gold bars. */
   static ACTIVITY403_DAILY_LIMIT = 0;
-  /** What a draw costs: a token, or gold bars in its place. */
+  /** The price of a draw: a token, or gold bars instead. */
   static ACTIVITY_403_COST: ShowItem[] = [];
 
   activity403Info?: HPPushActivity403InfoRet;
@@ -44,7 +44,7 @@ export class ActivityGroupService extends BaseService {
     return JsonTableMgr.getByKey(ConfigType.activity403Gift, id);
   }
 
-  /** What so many draws cost the player now. */
+  /** The player's present price for a number of draws. */
   get403CostByTimes(count: number): ShowItem[] | undefined {
     const cost = ActivityGroupService.ACTIVITY_403_COST;
     if (count < 1 || !cost.length) return undefined;
@@ -68,7 +68,7 @@ export class ActivityGroupService extends BaseService {
     this.check403Red();
   }
 
-  /** The dot of the single draw tells that it is free. */
+  /** The dot shows that the single draw is free. */
   check403Red(): void {
     if (this.activity403Info) RedMgr.updateValue("V_ACTIVE_403_1", this.activity403Info.dailyFreeTimes > 0);
   }

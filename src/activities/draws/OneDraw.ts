@@ -2,8 +2,8 @@ import { ShownMoney } from "#home/bars/ShownMoney.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 
 /**
- * Keeps the player at one draw at a time, from the tap that pays until he sees the result. Until then his gains are not
- * added to the money at the top of the screen: they would tell it.
+ * Allows only one draw at a time, from the tap that pays until the player sees the result. Until then, gains are not
+ * added to the money at the top of the screen, because that would reveal the result.
  *
  *     onTap() {
  *       this.turn.begin((refused) => net.luckDraw(1, 10, this.onDrawn, this, refused));
@@ -17,30 +17,33 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
  *     }
  */
 export class OneDraw {
-  /** Whoever leaves a page before the server has answered finds that draw under way on the next page too. */
+  /**
+   * Shared by all pages: if the player leaves before the server has answered, the draw also blocks draws on the next
+   * page.
+   */
   private static underWay?: OneDraw;
   private showResult?: () => void;
 
   constructor(
-    /** What a player reads who taps meanwhile. */
+    /** The notice for a tap while a draw is under way. */
     private readonly answer: string,
-    /** Draws the page anew, when a draw has ended or was refused. */
+    /** Updates the page after a draw has ended or was refused. */
     private readonly redraw: () => void,
   ) {}
 
-  /** Whether the page has a draw whose result is not seen yet. */
+  /** Whether this page has a draw whose result the player has not seen yet. */
   get isBusy(): boolean {
     return OneDraw.underWay === this;
   }
 
-  /** Whether something else has to wait for a draw; then the player reads so. */
+  /** Whether something has to wait for a draw. If so, the player gets a notice. */
   holdsUp(): boolean {
     const isHeldUp = OneDraw.underWay !== undefined;
     if (isHeldUp) TipsViewSystem.show(this.answer);
     return isHeldUp;
   }
 
-  /** Sends the request, unless a draw is under way. What it is given has to hear of a refusal. */
+  /** Sends the request unless a draw is under way. `ask` has to call its argument after a refusal. */
   begin(ask: (refused: () => void) => void): void {
     if (this.holdsUp()) return;
     OneDraw.underWay = this;
@@ -48,17 +51,17 @@ export class OneDraw {
     ask(() => this.end());
   }
 
-  /** Keeps the result until the draw ends. */
+  /** Stores the result until the draw ends. */
   keep(showResult: () => void): void {
     this.showResult = showResult;
   }
 
-  /** Whoever leaves while the light runs sees at once what he has won. */
+  /** If the player leaves the page while the light is running, he sees the result at once. */
   leave(): void {
     if (this.showResult) this.end();
   }
 
-  /** The light stands, or none runs: the result is seen. */
+  /** Ends the draw and shows the result. Called when the light has stopped. */
   end(): void {
     if (!this.isBusy) return;
     const { showResult } = this;

@@ -3,18 +3,21 @@ import { signal } from "#shell/sound/signal.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 
 interface Course {
-  /** How many places it passes, round and round. */
+  /** The number of places in the circle. */
   places: number;
-  /** How many of them shine: the one where the light stands, and those that it has just left. */
+  /** The number of lit places: the present one and those behind it. */
   length: number;
-  /** Milliseconds that a step takes, by how many are left with it; for 0 how long it stands before it calls back. */
+  /**
+   * The milliseconds of a step, depending on the number of steps left. For 0, how long the light stays before it calls
+   * back.
+   */
   pace(left: number): number;
-  /** Lights these places and no others: first the one where the light stands, then its tail. */
+  /** Lights only these places: first the present one, then its tail. */
   show(lit: readonly number[]): void;
 }
 
 /**
- * The light of a draw. It runs along places, counted from 0, and calls back where it stops:
+ * The moving light of a draw. It moves along places, which are counted from 0, and calls back where it stops:
  *
  *     const light = new RunningLight({ places: 8, length: 1, pace: () => 80, show: ([place]) => … });
  *     light.run(8 + prize + 1, () => this.showResult());
@@ -27,7 +30,7 @@ export class RunningLight {
 
   constructor(private readonly course: Course) {}
 
-  /** Runs so many steps from where it stands; the first one of a light that is out leads to the first place. */
+  /** Moves this many steps from its present place. If the light is off, the first step leads to the first place. */
   run(steps: number, whenThere: () => void): void {
     this.lit = this.lit.slice(0, 1);
     this.left = steps;

@@ -8,7 +8,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { activityPageOf } from "../pages/ActivityPage.ts";
 import { type Goal, GoalRow } from "../pages/GoalRow.ts";
 
-/** What comes back for the gold bars that are spent while the activity runs. */
+/** Returns a part of the gold bars that the player spends while the activity is running. */
 export class ChallengeConsumeActivityView extends activityPageOf<typeof layout, HPAccConsumeInfoRet>(
   "ActivityTimeView/ChallengeConsumeActivityView",
 ) {

@@ -9,7 +9,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { GoalRow } from "../pages/GoalRow.ts";
 import { taskPageOf } from "./TaskPage.ts";
 
-/** The race of a player's first days: each of some levels brings a reward. */
+/** The race for levels in the player's first days. Certain levels have rewards. */
 export class ChallengeLevelActivityView extends taskPageOf<typeof layout>(
   "ActivityTimeView/ChallengeLevelActivityView",
 ) {

@@ -18,7 +18,7 @@ import { activityPageOf } from "../pages/ActivityPage.ts";
 
 const [look, shop] = [1, 99];
 
-/** The shop of the activities. Its goods change with each day. */
+/** The shop of the activities. It has new goods every day. */
 export class ChallengeShopActivityView extends activityPageOf<
   typeof layout,
   { params: OPShopInfoRet },

@@ -11,10 +11,10 @@ import type { TaskData } from "#schema/Task_proto.ts";
 import { ActivityPage } from "../pages/ActivityPage.ts";
 import type { Goal } from "../pages/GoalRow.ts";
 
-/** An activity that consists of tasks, with the hero who calls for them. */
+/** An activity that consists of tasks. Its page shows a hero. */
 abstract class TaskPage extends ActivityPage<HPGetTaskActivityInfoRet> {
   protected override readonly question = net.GetOneActivityInfo;
-  /** What is done in a dialog above the page counts at once. */
+  /** Tasks that are done in a dialog above the page count at once. */
   protected override readonly news = [GameEvent.REFRESH_TASKLIST];
   graphHero = onChild(DBGraphRender);
 
@@ -28,7 +28,7 @@ abstract class TaskPage extends ActivityPage<HPGetTaskActivityInfoRet> {
     this.graphHero.setAction("wait");
   }
 
-  /** The rows of its table, with what the server knows of each. */
+  /** The rows of the activity's table, with the server's data for each. */
   protected goalsOf(
     rows: readonly ActivityTaskRow[],
     tasks: readonly TaskData[],
@@ -47,6 +47,6 @@ abstract class TaskPage extends ActivityPage<HPGetTaskActivityInfoRet> {
   }
 }
 
-/** The base of such a page, as `activityPageOf`. Its layout has the place "graphHero". */
+/** The base class of such a page, used like `activityPageOf`. The layout needs a child "graphHero". */
 export const taskPageOf = <L extends Layout>(address: string): ClassOf<L, TaskPage, "graphHero"> =>
   fromLayout<L, TaskPage, "graphHero">(TaskPage, () => address.split("/"));

@@ -3,7 +3,7 @@ import { register } from "#declarations/classes.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
-/** Shows what comes with a hero that is bought: the items of `data.gift`. */
+/** Shows what the player gets together with a hero: the items in `data.gift`. */
 export class ActivityBuyHeroGiftPreView extends windowOf<typeof layout>(
   "ActivityBuyHeroGiftView/ActivityBuyHeroGiftPreView",
   "DIALOG",

@@ -28,11 +28,11 @@ import { activityPageOf } from "../pages/ActivityPage.ts";
 import { type CubeReward, KillCubeItem, KillCubeItemRender, KillCubeShotItem } from "./cells.ts";
 
 interface KillCube {
-  /** The places of the cubes and of the rewards that are gone. */
+  /** The places of the destroyed cubes, and of the rewards that were won. */
   killedCubes: Record<number, 1>;
   gotAwards: Record<number, 1>;
   round: number;
-  /** Shots. */
+  /** The number of shots. */
   count: number;
   dailyRewardCount: number;
   dailyCostGold: number;
@@ -63,7 +63,9 @@ const eases = [
 
 type Cubes = "cube1" | "cube2" | "cube3" | "cube4" | "cube5" | "cube6" | "cube7" | "cube8" | "cube9";
 
-/** Nine cubes to shoot at: whoever spends gold bars gets shots, and each wins one of the round's rewards. */
+/**
+ * Nine cubes to shoot at. The player gets shots for spending gold bars, and each shot wins one of the round's rewards.
+ */
 export class ActivityKillCubeView extends activityPageOf<
   typeof layout,
   KillCube,
@@ -81,12 +83,12 @@ export class ActivityKillCubeView extends activityPageOf<
   shotItem = onChild(KillCubeShotItem);
   dayItem = onChild(ShowItemRender);
   protected override readonly news = [GameEvent.JSON_INFO_KILL_CUBE, GameEvent.GET_DYNAMIC_ACTVITY_LIST];
-  /** From the tap on until the cube is gone. */
+  /** True from the tap until the cube is gone. */
   private careerFlagEffect = false;
   private readonly turn = new OneDraw("正在射击", () => this.invalidateProperties());
   private light?: Img;
 
-  /** The state comes by itself. */
+  /** The server pushes the state by itself, so nothing is requested. */
   protected override readonly question = (take: (cube?: KillCube) => void, page: this) =>
     take.call(page, MyData.user.json.killCube);
 
@@ -118,14 +120,14 @@ export class ActivityKillCubeView extends activityPageOf<
   override onHide(): void {
     super.onHide();
     TimerManager.ins().remove(this.showWait, this);
-    // A shot whose cube still stands is not paid for.
+    // If the cube is still there, the shot was not sent to the server yet and costs nothing.
     this.careerFlagEffect = false;
     for (const cube of this.cubes) cube.blast.unload();
     this.endFlight();
     this.turn.leave();
   }
 
-  // What there is
+  // The present state
 
   protected override draw(state: KillCube): void {
     const { rules } = this;
@@ -195,7 +197,7 @@ export class ActivityKillCubeView extends activityPageOf<
     this.careerFlagEffect = false;
     this.turn.begin((refused) => {
       const onShot = ({ params }: { params: Shot }) => this.onShot(cube, params);
-      // The reward is also seen by whoever has left meanwhile: page and cubes are gone then.
+      // The player also sees the reward if he has left the page meanwhile.
       const answer = {};
       EventMgr.once(GameEvent.ACTIVITY_KILLCUBE_SHOT, onShot, answer);
       ActivityService.instance.shootCube(this.cubes.indexOf(cube) + 1, () => {

@@ -12,16 +12,16 @@ import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
 const skeleton = "ui_xmmf";
-/** The cannon fires, and rests at this frame. */
+/** The animation of the firing cannon, and the frame at which it rests. */
 const shot = "paokou";
 const resting = 17;
 const explosion = "ui_mfzk";
-/** Milliseconds after which a cube that was hit is gone. */
+/** Milliseconds until a hit cube has disappeared. */
 const burst = 70;
 
 const cube = () => MyData.user.json.killCube;
 
-/** One of the nine cubes, by its place from 1 on. */
+/** One of the nine cubes, by its place, counted from 1. */
 export class KillCubeItem extends renderOf<typeof cubeLayout, "mc" | "blast">() {
   mc = onChild(DBGraphRender);
   blast = onChild(DBGraphRender);
@@ -52,7 +52,7 @@ export class KillCubeItem extends renderOf<typeof cubeLayout, "mc" | "blast">() 
   }
 }
 
-/** The cannon, with the shots that are left. */
+/** The cannon with the number of shots left. */
 export class KillCubeShotItem extends renderOf<typeof cannonLayout, "mc">() {
   mc = onChild(DBGraphRender);
 
@@ -62,12 +62,12 @@ export class KillCubeShotItem extends renderOf<typeof cannonLayout, "mc">() {
     this.mc.load(skeleton);
   }
 
-  /** Ready for the next shot. */
+  /** Gets ready for the next shot. */
   rest(): void {
     this.mc.anim?.display?.stopAt(shot, resting);
   }
 
-  /** What the barrel turns around, on the page. */
+  /** The point on the page around which the barrel turns. */
   get joint(): { x: number; y: number } {
     const { ui, mc } = this;
     return { x: ui.x + mc.ui.x, y: ui.y + mc.ui.y };
@@ -84,7 +84,7 @@ export class KillCubeShotItem extends renderOf<typeof cannonLayout, "mc">() {
 
 export interface CubeReward {
   itemData: ShowItem;
-  /** Its place among the rewards of the round, from 1 on. */
+  /** Its place among the rewards of the round, counted from 1. */
   index: number;
 }
 

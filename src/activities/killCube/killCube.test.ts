@@ -20,7 +20,7 @@ const activity = 212;
 const begin = 1_700_000_000;
 const request = vi.spyOn(MyClient.inst, "rpc");
 const shots = () => request.mock.calls.filter(([id]) => id === NetConst.GW_CLIENT_KILL_CUBE_SHOOT);
-/** Skeletons do not play here: the cannon fires when the test says so. */
+/** Skeletons do not play here, so the test decides when the cannon fires. */
 let fire: () => void;
 
 beforeAll(async () => {
@@ -63,7 +63,7 @@ test("whoever leaves before the cannon has fired has his shot, and after that se
   fire();
   expect(shots()).toHaveLength(1);
 
-  // Away and back before the answer: the next shot has to wait for it.
+  // The page is closed and opened again before the answer. The next shot has to wait for it.
   await closeWindows();
   await openWindow(ActivityMainView.name, activity);
   fire = () => {};

@@ -18,7 +18,10 @@ interface FundGoal extends Goal {
   isBought: boolean;
 }
 
-/** Before the fund is bought, a level that was reached leads to buying it. Gold is the one button above the list. */
+/**
+ * As long as the fund is not bought, the row of a reached level leads to the purchase. Only the button above the list
+ * is golden.
+ */
 class FundRow extends GoalRow<FundGoal> {
   protected override createChildren(): void {
     super.createChildren();
@@ -37,7 +40,7 @@ class FundRow extends GoalRow<FundGoal> {
   }
 }
 
-/** Bought once, the level fund pays at many levels. */
+/** The level fund: the player buys it once and gets something at many levels. */
 export class ActivityLevelFundView extends activityPageOf<typeof layout, HPFund>(
   "ActivityWonderfulView/ActivityLevelFundView",
 ) {

@@ -29,7 +29,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 
 const lastDay = 8;
 const inFirstRow = 4;
-/** The pieces of a hero have its number and this. */
+/** The id of a hero's pieces is the hero's id plus this number. */
 const pieces = 100_000;
 const refresh = "REFRESH_EIGHTDAYREWARD";
 const states = ["ahead", "ready", "taken"] as const;
@@ -37,7 +37,7 @@ const states = ["ahead", "ready", "taken"] as const;
 const infoNow = (): HPFreshEightLoginInfo | null => MyData.Activity101info;
 const rowOf = (day: number) => JsonTableMgr.getByKey(ConfigType.activity101, day)!;
 
-/** Gifts are taken one after the other. */
+/** The gifts have to be taken in order. */
 function stateOfDay(day: number): TaskState {
   const { gotAwardDays = 0, ingDays = 0 } = infoNow() ?? {};
   return stateOf(day <= gotAwardDays, ingDays, day);
@@ -53,7 +53,7 @@ function ask(): void {
   });
 }
 
-/** The answer to the last claim tells everything. */
+/** The answer to the last claim contains the complete state. */
 function claim(day: number): void {
   net.GetEightDayReward(day, ({ gotAwardCfgId }) => {
     const info = infoNow();
@@ -63,7 +63,7 @@ function claim(day: number): void {
   });
 }
 
-/** Eight login days with a gift for each. The last one is a hero. */
+/** Gifts for eight login days. The last one is a hero. */
 export class SevenDayLoginGiftView extends windowOf<typeof layout, "heroCell" | "heroGraph">(
   "SevenDayLoginGift/SevenDayLoginGiftView",
   "DIALOG",

@@ -7,12 +7,12 @@ import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import { TxtListRender } from "./cells.ts";
 
-/** Lines that are seen at once, the height of each, and milliseconds in which it moves up by one. */
+/** The number of visible lines, the height of each, and how many milliseconds it takes to move up by one. */
 const [linesAtOnce, height, pace] = [8, 34, 600];
-/** So long the first and the last lines rest. */
+/** How many milliseconds the first and the last lines stay. */
 const pause = 1000;
 
-/** Who has won what, round and round when there is more than can be seen at once. */
+/** Shows who has won what. If there are more lines than fit, they move up in a loop. */
 export class NewsTicker {
   constructor(private readonly list: List) {
     list.itemRenderer = TxtListRender;

@@ -28,17 +28,17 @@ import { ItemListRender, QuarterBoxRewardItemRender } from "./cells.ts";
 import { chestsOf, gainsOf, isRare, prizesOf } from "./market.ts";
 import { NewsTicker } from "./NewsTicker.ts";
 import { pools, WishingwellData } from "./WishingwellData.ts";
-/** Cells of the ring in the order in which the light passes them: the upper row, and back along the lower one. */
+/** The cells in the order in which the light passes them: along the upper row, and back along the lower one. */
 const ring = [0, 1, 2, 3, 7, 6, 5, 4];
-/** Milliseconds of a step; so long the light also stands on the prize before that is shown. */
+/** The milliseconds of a step. The light also stays this long on the prize before the result is shown. */
 const pace = 80;
 const mostPoints = 1000;
 const [rules, shop] = [8, 16];
-/** The module of the pool for gold coins. */
+/** The module for the pool with gold coins. */
 const superPool = 112;
 const keeperHero = 20_407;
 const tens = 10;
-/** The result offers to draw again. */
+/** The window with the result has a button to draw again. */
 const withAgain = 1;
 
 interface Result {
@@ -46,11 +46,13 @@ interface Result {
   goodsId: readonly number[];
   type: number;
   count: number;
-  /** Asked for on the window of the last result. */
+  /** Whether the draw was started in the window with the last result. */
   isAgain: boolean;
 }
 
-/** The black market: coins for a draw among eight prizes, and chests for the points of all draws. */
+/**
+ * The black market: the player pays coins for a draw among eight prizes, and gets boxes for the points of all draws.
+ */
 export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
   "QuarterBoxView/QuarterBoxView",
   "FULL",
@@ -69,7 +71,7 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
   private isRenewing = false;
   private isShown = false;
 
-  /** The pool that is shown. */
+  /** The visible pool. */
   private get type(): number {
     return this.pageIndex + 1;
   }
@@ -127,7 +129,7 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
   override onPageSelected(): void {
     const { coin } = pools[this.type]!;
     showResources(this.className, [coin, MoneyType.DIADOM, MoneyType.BLACK_MARKET_HB]);
-    // What the other pool offers is not to be seen here for a moment.
+    // The prizes of the other pool must not be visible for a moment.
     this.itemList.visible = false;
     this.light.stop();
     this.turn.leave();
@@ -135,7 +137,10 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
     net.getBlackMarketInfo(this.type);
   }
 
-  /** What is told while the light runs is shown when it stands: a prize that turns grey would give the result away. */
+  /**
+   * News that come while the light is running are shown after it has stopped: a prize that turns grey would reveal the
+   * result.
+   */
   private onInfo(): void {
     if (!this.turn.isBusy) this.showPool();
   }
@@ -176,7 +181,7 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
     this.showRates();
   }
 
-  /** The prizes stay as they are: while the light runs there is news of them. */
+  /** Only the chances change and not the prizes, because the light may be running. */
   private showRates(): void {
     this.rateBtn.title = this.market.isShowRate ? "隐藏概率" : "显示概率";
     this.itemList.data = [...(this.itemList.data ?? [])];
@@ -184,7 +189,7 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
 
   // Draws
 
-  /** One thing after the other: the light must not run around prizes that are being renewed. */
+  /** Prevents draws and new prizes at the same time: the light must not run around prizes that are being replaced. */
   private mustWait(): boolean {
     if (this.turn.holdsUp()) return true;
     if (this.isRenewing) TipsViewSystem.show(lang(7001));
@@ -216,7 +221,7 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
     this.turn.keep(() => this.showResult(result));
     const isSeen = this.isShown && type === this.type && place >= 0;
     if (count > 1 || isAgain || !isSeen) return this.turn.end();
-    // At least one round, the moment included for which it stands.
+    // At least one full round, and one step for staying on the prize.
     const steps = place + 1;
     this.light.run(steps + 1 < ring.length ? ring.length + steps : steps, () => this.turn.end());
   }
@@ -231,7 +236,7 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
     else openScreen(WindowType.GainitemView, gains, withAgain, type, count);
   }
 
-  /** Lights one of the prizes, or none. */
+  /** Lights one prize, or none. */
   private lightCell(lit?: number): void {
     for (const place of ring) {
       const cell = this.itemList.cellAt(place) as Component | undefined;

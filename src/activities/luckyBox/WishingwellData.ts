@@ -10,20 +10,20 @@ import type {
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 
-/** What belongs to a pool: the coin that pays its draws, the type of its chests, and the dot of its tab. */
+/** The data of a pool: the coin for its draws, the type of its boxes, and the red dot of its tab. */
 interface Pool {
   coin: MoneyType;
   chests: number;
   dot: string;
 }
 
-/** By type: 1 for silver coins, 2 for gold ones. */
+/** By type: 1 for silver coins, 2 for gold coins. */
 export const pools: Readonly<Record<number, Pool>> = {
   1: { coin: MoneyType.LUCKY_HB_1, chests: 5, dot: "V_BLACK_MARKET_BOX_NORMAL" },
   2: { coin: MoneyType.LUCKY_HB_2, chests: 6, dot: "V_BLACK_MARKET_BOX_SUPER" },
 };
 
-/** What the server has told of the black market. */
+/** The server's data about the black market. */
 export class WishingwellData {
   private static single?: WishingwellData;
 
@@ -35,7 +35,7 @@ export class WishingwellData {
   readonly blackMarketInfo = new Map<number, HPGetActivity201InfoRet>();
   blackMarketLogs1: HPActivity201RecordItem[] = [];
   blackMarketLogs2: HPActivity201RecordItem[] = [];
-  /** Whether prizes show their chances. */
+  /** Whether the chances of the prizes are shown. */
   isShowRate = false;
 
   getMarketInfo(record: HPGetActivity201InfoRet): void {
@@ -62,7 +62,7 @@ export class WishingwellData {
     return itemData.some((entry) => entry.id === id && entry.num > 0);
   }
 
-  /** Whether a chest waits to be opened. */
+  /** Whether a box can be opened. */
   hasChest(type: number): boolean {
     const info = this.blackMarketInfo.get(type);
     if (!info) return false;
@@ -71,13 +71,13 @@ export class WishingwellData {
     return this.getBlackMarketRewardInfo(type).some(isReady);
   }
 
-  /** The dot of the market in the city. */
+  /** The red dot of the black market in the city. */
   static checkBlackMarketRed(): void {
     const isWaiting = Object.keys(pools).some((type) => this.inst().hasChest(Number(type)));
     RedMgr.updateValue("M_BTN_BLACK_MARKET", isWaiting);
   }
 
-  /** The dot of a pool's tab. */
+  /** The red dot of a pool's tab. */
   static checkBoxRed(type: number): void {
     RedMgr.updateValue(pools[type]!.dot, this.inst().hasChest(type));
   }

@@ -13,7 +13,7 @@ import { net } from "#net/net.ts";
 import { type Chest, ChestState, type Prize } from "./market.ts";
 import { WishingwellData } from "./WishingwellData.ts";
 
-/** A prize on display, with its chance where the player wants to see it. */
+/** A prize, and its chance if the player wants to see it. */
 export class ItemListRender extends cellOf<typeof prizeLayout, Prize, "item">() {
   item = onChild(ShowItemRender);
 
@@ -28,12 +28,12 @@ export class ItemListRender extends cellOf<typeof prizeLayout, Prize, "item">() 
   }
 }
 
-/** The pictures of the chests by their places; that of an open one has the next number. */
+/** The pictures of the boxes by their places. The picture of an open box has the next number. */
 const pictures = [5, 5, 7, 7, 9, 9];
 const pictureOf = ({ index, state }: Chest) =>
   `ui_icon_baoxiang1_${String((pictures[index] ?? 5) + Number(state === ChestState.taken)).padStart(3, "0")}`;
 
-/** A chest for the points of the draws. Before it can be opened it shows what it holds. */
+/** A box for the points of the draws. Until it can be opened, a tap shows its contents. */
 export class QuarterBoxRewardItemRender extends cellOf<typeof chestLayout, Chest>() {
   protected override createChildren(): void {
     this.ui.on("touchTap", this.open, this);

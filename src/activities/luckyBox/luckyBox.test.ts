@@ -16,7 +16,7 @@ import "#home/bars/ResourceBarLayer.ts";
 import { QuarterBoxView } from "./QuarterBoxView.ts";
 import { WishingwellData } from "./WishingwellData.ts";
 
-/** Two prizes that can be won once only, and six others. */
+/** Two prizes that can be won only once, and six others. */
 const items = [101, 151, 152, 153, 102, 154, 155, 156];
 const market = WishingwellData.inst();
 const info = (activeValue: number, won: number[]) => ({
@@ -32,7 +32,7 @@ function tell(record: ReturnType<typeof info>): void {
   market.getMarketInfo(record);
   EventMgr.dispatch(code.ACTIVITY_201_INFO_C, record);
 }
-/** What the next draws bring; nothing for a refusal. */
+/** The results of the next draws; undefined for a refusal. */
 let drawn: number[];
 const request = vi.spyOn(MyClient.inst, "rpc");
 vi.spyOn(DBGraphRender.prototype, "load").mockReturnValue();
@@ -73,7 +73,7 @@ test("the light runs to the prize, and only then it is seen what was won", async
   await tap(window.tenBtn);
   expect([draws(), isGone(), window.progress.value, gains()]).toEqual([1, false, 90, undefined]);
   expect(told.mock.calls).toEqual([["正在开启黑市，请勿重复点击"]]);
-  // Eight steps lead there, and for a ninth one the light stands.
+  // The light needs eight steps to get there, and stays for a ninth.
   await passTime(400);
   expect([isGone(), window.progress.value, gains()]).toEqual([true, 100, [1020, 20_005]]);
 });

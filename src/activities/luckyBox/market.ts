@@ -4,7 +4,7 @@ import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { WishingwellData } from "./WishingwellData.ts";
 
-/** A prize on display. */
+/** A prize of a pool. */
 export interface Prize extends ShowItem {
   /** Whether it can still be won. */
   enable: boolean;
@@ -24,10 +24,10 @@ export function prizesOf({ items, itemData }: HPGetActivity201InfoRet): Prize[] 
   });
 }
 
-/** Whether there is something among them that can be won once only. */
+/** Whether there is a prize among them that can be won only once. */
 export const isRare = (drawn: readonly number[]): boolean => drawn.some((id) => rowOf(id)?.limitNum);
 
-/** What some draws have brought together, one entry for each item. */
+/** The gains of some draws, with one entry for each item. */
 export function gainsOf(drawn: readonly number[]): { id: number; type: number; num: number }[] {
   const gains = new Map<number, { id: number; type: number; num: number }>();
   for (const { type, itemID: id, count } of drawn.flatMap((row) => readDropText(rowOf(row)?.items))) {
@@ -38,12 +38,12 @@ export function gainsOf(drawn: readonly number[]): { id: number; type: number; n
   return [...gains.values()].sort((a, b) => a.id - b.id);
 }
 
-/** A chest, with how far the player is on the way to it. */
+/** A box, and the player's progress towards it. */
 export interface Chest {
   /** The type of its pool. */
   type: number;
   state: ChestState;
-  /** Its place, from 1. */
+  /** Its place, counted from 1. */
   index: number;
   proMax: number;
   points: number;

@@ -27,23 +27,23 @@ import { OneDraw } from "../draws/OneDraw.ts";
 import { RunningLight } from "../draws/RunningLight.ts";
 import { activityPageOf } from "../pages/ActivityPage.ts";
 
-/** The last place, from 1. Behind it the light goes out for a step. */
+/** The last place, counted from 1. After it, the light is off for one step. */
 const MAX_ITEM_INDEX = 18;
 const pace = 80;
 const tens = 10;
 const [white, red] = [0xffffff, 0xff0000];
-/** The places of the great prizes, by their grades. */
+/** The places of the main prizes, by their grades. */
 const grand = [1, 5, 10, 14];
 const grades = ["", "特等奖", "一等奖", "二等奖", "三等奖"];
 const noBarsToday = "今日金条抽奖次数不足";
 
 interface WheelPrize {
   id: number;
-  /** Its place, from 1. */
+  /** Its place, counted from 1. */
   index: number;
-  /** 1 for one that could be won once only and was. */
+  /** 1 if the prize could be won only once and is gone. */
   state: number;
-  /** How bright the light on it is: 1 the head, 2 and 3 its tail, 0 none. */
+  /** The brightness of the light on this prize: 1 for its head, 2 and 3 for its tail, 0 for none. */
   effect: number;
 }
 
@@ -63,7 +63,7 @@ class HappyTurnItemRender extends cellOf<typeof itemLayout, WheelPrize | null, "
   }
 }
 
-/** The lucky wheel. Its draws are free once a day, then they cost tokens, or gold bars where these are missing. */
+/** The lucky wheel. One draw a day is free. Further draws cost tokens, or gold bars if tokens are missing. */
 export class HappyTurn extends activityPageOf<typeof layout, HPPushActivity403InfoRet>(
   "ActivityGroup/HappyTurn",
 ) {
@@ -93,7 +93,7 @@ export class HappyTurn extends activityPageOf<typeof layout, HPPushActivity403In
       this.cells.push(cell);
     }
     this.tokenIcon.url = R.getMoneyIcon(this.token.itemID) ?? "";
-    // Apple's phones have no page of packs.
+    // On Apple's phones there is no page of packs.
     this.addBtn.visible = system() !== "iOS";
     this.addBtn.on("touchTap", () => EventMgr.dispatch("Activity403JumpShop", "HappyTurnShop"), this);
     this.onceBtn.on("touchTap", this.drawOnce, this);
@@ -115,7 +115,7 @@ export class HappyTurn extends activityPageOf<typeof layout, HPPushActivity403In
     this.turn.leave();
   }
 
-  /** What the server says while the light runs is seen when it stands. */
+  /** News that come while the light is running are shown after it has stopped. */
   protected override draw(): void {
     if (!this.turn.isBusy) this.fill();
   }
@@ -142,14 +142,14 @@ export class HappyTurn extends activityPageOf<typeof layout, HPPushActivity403In
     const { dailyFreeTimes, dailyLimit } = info;
     this.statusTxt.text = `今日金条抽奖次数：${dailyLimit}/${ActivityGroupService.ACTIVITY403_DAILY_LIMIT}`;
     this.tokenTxt.text = String(ShownMoney.inst.amountOf(this.token.itemID));
-    // A token that was won would change the prices before the light stands.
+    // A token among the prizes would change the prices before the light has stopped.
     if (this.turn.isBusy) return;
     const [once] = this.service.get403CostByTimes(1)!;
     this.showPrice(this.onceBtn, once!, dailyFreeTimes > 0);
     this.showPrice(this.tenBtn, this.service.get403CostByTimes(tens)!.at(-1)!);
   }
 
-  /** Of tokens and gold bars together only the bars are shown. */
+  /** If tokens and gold bars are paid together, only the gold bars are shown. */
   private showPrice(button: typeof this.onceBtn, { itemID, count }: ShowItem, isFree = false): void {
     button.icon = R.getMoneyIcon(itemID) ?? "";
     button.cost.text = isFree ? "免费" : String(count);
@@ -181,7 +181,7 @@ export class HappyTurn extends activityPageOf<typeof layout, HPPushActivity403In
     if (BagService.instance.checkEnough(itemID, count, true, Shortage.tell)) this.ask(tens);
   }
 
-  /** Some tokens are there, and gold bars can stand in for the others. */
+  /** Called if the player has some of the tokens: gold bars can replace the missing ones. */
   private fillUp(price: number): void {
     const [tickets, money] = ActivityGroupService.ACTIVITY_403_COST.map(
       ({ type, itemID, count }) => [type, itemID, tens * count] as const,

@@ -22,7 +22,7 @@ import "./HappyTurn.ts";
 const start = 1_700_000_000;
 const items = Array.from({ length: 18 }, (_, index) => index + 1);
 let info: object;
-/** What the next draw brings; nothing for a refusal. */
+/** The result of the next draw; undefined for a refusal. */
 let goodsId: { id: number; num: number }[];
 let tokens: number;
 const request = vi.spyOn(MyClient.inst, "rpc");

@@ -19,10 +19,10 @@ import { services } from "#shell/start/services.ts";
 
 const taken = 1;
 const gifts = [1, 2, 3];
-/** The icon of the first gift follows this row of the table `activity`. */
+/** The icon of the first gift comes after this row of the table `activity`. */
 const iconBefore = 32;
 
-/** What became of money that was to be paid out, and of what a gift pays back. */
+/** The results of paying out money, and of the cash-back for a gift. */
 const payouts: Readonly<Record<number, string>> = {
   0: "请求成功，通知服务器成功",
   1: "请求成功，通知服务器失败",
@@ -40,7 +40,10 @@ const paybacks: Readonly<Record<number, string>> = {
   5007: "发送失败",
 };
 
-/** What the mini-game platform rewards once: its messages, its desktop and its signs. */
+/**
+ * The rewards for actions on the mini-game platform: subscribing to messages, adding the game to the desktop, and
+ * signs. Each can be claimed once.
+ */
 export class ActivityQQService extends BaseService {
   static get instance(): ActivityQQService {
     return services.get(this);
@@ -48,9 +51,9 @@ export class ActivityQQService extends BaseService {
 
   /** The gifts that were taken. */
   readonly giftData: Record<number, boolean> = {};
-  /** The player's signs on the platform, as the server sends them. */
+  /** The player's signs on the platform, from the server. */
   signData: HPQQSignPush | null = null;
-  /** The gifts that pay something back. */
+  /** The gifts with a cash-back. */
   backGiftData: HPGetQQGiftDataRet | null = null;
 
   onGetGiftsData({ ActivityQQ }: HPGetQQRewardInfo): void {
@@ -83,14 +86,14 @@ export class ActivityQQService extends BaseService {
     TipsViewSystem.show(paybacks[status] ?? `未知消息：${status}`);
   }
 
-  /** On this platform no screen follows a chapter's end. */
+  /** On this platform, no screen follows the end of a chapter. */
   onShowRedPackage(): void {}
 
   onGetQQGift(id: number): void {
     this.rpc(code.GET_QQ_REWARD, { id });
   }
 
-  /** Whether a gift waits for the player. */
+  /** Whether a gift can be claimed. */
   checkQQGift(id: number): boolean {
     return !this.giftData[id];
   }

@@ -10,21 +10,21 @@ import { log } from "#shell/util/log.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ActivityQQService } from "./ActivityQQService.ts";
 
-/** What only the bridge of the mini-game platform can do. */
+/** Actions that only the bridge of the mini-game platform provides. */
 type Deed = "subscribeMsg" | "saveDesktop" | "addRecentColorSign";
 type Bridge = Classes["platform"] & { [Name in Deed]?: () => Promise<unknown> };
 
 interface Task {
   gift: number;
-  /** The button that does it. */
+  /** The button for the action. */
   action: string;
   deed: Deed;
   failure: string;
-  /** What the log says of the claim. */
+  /** The text for the log when the gift is claimed. */
   claim: string;
 }
 
-/** The dialog of a task: first the deed, which the platform does, then the gift. */
+/** The dialog of a task: the player first does something on the platform and then gets the gift. */
 const taskView = (name: string, { gift, action, deed, failure, claim }: Task) =>
   class extends windowOf<typeof layout>(`ActivityQQ/${name}`, "DIALOG") {
     override onLoad(): void {

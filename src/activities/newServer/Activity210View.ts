@@ -5,7 +5,7 @@ import { TaskType } from "#schema/Const_proto.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { CountedProgramme, type Programme } from "./CountedProgramme.ts";
 
-/** Another programme of seven days, which begins when the first one is over. */
+/** A second programme of seven days, which begins after the first one. */
 export class Activity210View extends CountedProgramme {
   protected override readonly look = {
     name: "七日狂欢",

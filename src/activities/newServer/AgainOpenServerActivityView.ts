@@ -20,7 +20,7 @@ import { type DayBox, SevenDaysWindow } from "./SevenDaysWindow.ts";
 
 const giftPage = 4;
 
-/** The programme of a server's second week, which the client counts by itself. */
+/** The programme for a server's second week. The client calculates the progress itself. */
 export class AgainOpenServerActivityView extends SevenDaysWindow {
   protected override readonly look = {
     name: "狂欢二期",

@@ -18,7 +18,7 @@ import type { DayGift } from "./OpenServerGiftItem.ts";
 import type { DayTask } from "./OpenServerListItem.ts";
 import { type DayBox, SevenDaysWindow } from "./SevenDaysWindow.ts";
 
-/** What the service of the tasks knows of the programmes. */
+/** The part of the tasks' service that knows the programmes. */
 interface Tasks {
   pointsOf(type: TaskType): Pick<TaskBaseInfo, "activeValue" | "awardIds">;
   getActivity102list(day: number): TaskData[][];
@@ -31,7 +31,7 @@ interface Tasks {
 
 type Answer = (info: HPSevenDayInfo) => void;
 
-/** One of the programmes whose tasks the server counts. */
+/** The data of a programme whose tasks the server counts. */
 export interface Programme {
   list: TaskType;
   table: typeof ConfigType.activity102 | typeof ConfigType.activity210;
@@ -48,7 +48,7 @@ const lastDay = 7;
 const dayOf = (id: number) => Math.floor(id / 10_000);
 const tasks = () => serviceNamed("DailyTaskService");
 
-/** A programme whose tasks the server counts, in days of the player's own. */
+/** A programme whose tasks the server counts. Its days are counted for each player. */
 export abstract class CountedProgramme extends SevenDaysWindow {
   protected override readonly hero = 30_504;
   protected abstract readonly programme: Programme;
@@ -155,7 +155,7 @@ export abstract class CountedProgramme extends SevenDaysWindow {
     }));
   }
 
-  /** A bubble over the box, until the player touches anything. */
+  /** A bubble above the box. It disappears at the next touch. */
   protected override showAward(award: ShowItem[], box: number): void {
     const { bubble, boxList } = this;
     const { x, width } = boxList.cellAt(box)!;

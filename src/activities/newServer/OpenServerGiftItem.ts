@@ -7,11 +7,11 @@ import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { overLength } from "#shell/util/numberTexts.ts";
 import { tellDaysAhead } from "./OpenServerListItem.ts";
 
-/** A gift that is sold on one day of a programme, or given. */
+/** A gift for one day of a programme, free or for a price. */
 export interface DayGift {
   name: string;
   award: string;
-  /** Nothing for a gift that is free. */
+  /** Undefined for a free gift. */
   price?: ShowItem;
   fullPrice: number;
   isTaken: boolean;

@@ -5,7 +5,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { type Goal, GoalRow } from "../pages/GoalRow.ts";
 
-/** A task of a day of a programme. What is done already can be claimed when the day comes. */
+/** A task for one day of a programme. If it is done earlier, it can be claimed when that day comes. */
 export interface DayTask extends Goal {
   daysAhead: number;
 }
@@ -16,7 +16,7 @@ export const tellDaysAhead = (days: number, deed: string) =>
 export class OpenServerListItem extends GoalRow<DayTask> {
   protected override createChildren(): void {
     super.createChildren();
-    // The title tells it.
+    // The title already contains the progress.
     this.progressBar.titleOf = () => "";
     this.ui.on("touchTap", this.onRow, this);
   }
@@ -32,7 +32,7 @@ export class OpenServerListItem extends GoalRow<DayTask> {
   }
 }
 
-/** The same with ways from the table `Jump`. */
+/** The same with links from the table `Jump`. */
 export class OpenServerListItem2 extends OpenServerListItem {
   protected override placeOf(way: number) {
     return JsonTableMgr.getByKey(ConfigType.Jump, way);

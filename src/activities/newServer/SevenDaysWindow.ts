@@ -22,7 +22,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { type DayGift, OpenServerGiftItem } from "./OpenServerGiftItem.ts";
 import { type DayTask, OpenServerListItem } from "./OpenServerListItem.ts";
 
-/** A box of a programme, which opens with so many points. */
+/** A box of a programme. It opens at a number of points. */
 export interface DayBox {
   points: number;
   award: string;
@@ -34,7 +34,7 @@ const days = [1, 2, 3, 4, 5, 6, 7];
 const lastDay = 7;
 const giftPage = 4;
 
-/** What the window is called and looks like, and the names of its red dots without the number at their end. */
+/** The title and look of the window, and the names of its red dots without the number at the end. */
 interface Look {
   name: string;
   ground: string;
@@ -43,8 +43,8 @@ interface Look {
 }
 
 /**
- * A programme of seven days: tasks on three pages for each day, gifts on a fourth, and boxes for all of them together.
- * Where its tasks come from says the class of the window.
+ * A programme of seven days: tasks on three pages for each day, gifts on a fourth page, and boxes for everything
+ * together. The subclass provides the tasks.
  */
 export abstract class SevenDaysWindow extends windowOf<typeof layout, "heroGraph" | "loginCard">(
   "ActivityOpenserverView/OpenServerActivityView",
@@ -53,17 +53,17 @@ export abstract class SevenDaysWindow extends windowOf<typeof layout, "heroGraph
 ) {
   heroGraph = onChild(HeroGraphRender);
   loginCard = onChild(OpenServerListItem);
-  /** The day that is shown. It is that of the player as soon as this is known. */
+  /** The day that is shown. At first it is the player's present day, as soon as that is known. */
   protected day = 0;
 
   protected abstract readonly look: Look;
   protected abstract readonly hero: number;
   protected readonly row: typeof OpenServerListItem = OpenServerListItem;
 
-  /** The day that the player is on, above seven when it is over. Nothing while the server has not told. */
+  /** The player's present day; above 7 when the programme is over. Undefined until the server has sent it. */
   protected abstract get today(): number | undefined;
   protected abstract get endTime(): number;
-  /** What the day that is shown is about. */
+  /** The subject of the day that is shown. */
   protected get dayName(): string {
     return "";
   }
@@ -71,9 +71,9 @@ export abstract class SevenDaysWindow extends windowOf<typeof layout, "heroGraph
   protected abstract gifts(): DayGift[];
   protected abstract get points(): number;
   protected abstract boxes(): DayBox[];
-  /** Looks at the red dots of the day that is shown. */
+  /** Updates the red dots of the day that is shown. */
   protected abstract lightDots(): void;
-  /** The time is up. */
+  /** Called when the programme is over. */
   protected abstract onOver(): void;
 
   override onInit(): void {
@@ -146,7 +146,7 @@ export abstract class SevenDaysWindow extends windowOf<typeof layout, "heroGraph
     else this.showAward(readDropText(award), index);
   }
 
-  /** Shows what is in a box that can't be opened. */
+  /** Shows the contents of a box that cannot be opened yet. */
   protected abstract showAward(award: ShowItem[], box: number): void;
 
   protected override commitProperties(): void {

@@ -46,7 +46,7 @@ beforeEach(async () => {
   info = { days: 2, gotAwards: [] };
 });
 
-/** The server tells of tasks of the first programme: id, progress, state. */
+/** Lets the server send tasks of the first programme: id, progress, state. */
 function tell(...tasks: [taskId: number, schedule: number, state: number][]): void {
   for (const [taskId, schedule, state] of tasks)
     MyData.taskDataInfo[100 * taskId + 5] = { taskId, taskType: 5, schedule, state, oprState: 0 };

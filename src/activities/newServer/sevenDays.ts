@@ -5,7 +5,7 @@ import { serviceNamed } from "#shell/start/services.ts";
 import { getBeginDays } from "#shell/util/dayCounts.ts";
 import { createProxy } from "#shell/util/records.ts";
 
-/** The tasks of a new server's first two weeks: each with its rows, its boxes, and what the player has claimed of both. */
+/** The tasks for a new server's first two weeks: their rows and boxes, and what the player has claimed. */
 const phases = {
   first: {
     tasks: ConfigType.activitySevenDay,
@@ -31,7 +31,7 @@ interface Progress {
 type Counts = Readonly<Record<string, number>>;
 
 interface SevenDaysRecord {
-  /** The days on which the player was there, from 0. */
+  /** The days on which the player has logged in, counted from 0. */
   loginMap?: Counts;
   recvMap?: Counts;
   progressRecvMap?: Counts;
@@ -52,7 +52,7 @@ const countOf = (counts: Counts | undefined, key: number) => counts?.[key] ?? 0;
 const achievements = () => serviceNamed("DailyTaskService");
 const draws = 140;
 
-/** What the kinds of tasks count; `value2` of a row says of what. */
+/** What each kind of task counts. The column `value2` gives the details. */
 const counted: { readonly [type: number]: ((value2: number) => number | undefined) | undefined } = {
   11: () => MyData.user.barrierID - 1,
   12: () => record().friendGiveHeartCount,
@@ -96,7 +96,7 @@ export function tasksOfDay(day: number, phase: Phase): TableRow[] {
   return (JsonTableMgr.getList(phases[phase].tasks) ?? []).filter((row) => row.day === day);
 }
 
-/** The tasks of one tab of a day, each with its progress as `info`: those that are claimed come last. */
+/** The tasks of one tab of a day. Each has its progress in `info`. Claimed tasks come last. */
 export function tasksOfPage(day: number, page: number, phase: Phase): TableRow[] {
   const claimed: Counts = record()[phases[phase].claimed] ?? {};
   const rows = tasksOfDay(day, phase).filter((row) => row.page === page);
@@ -104,13 +104,13 @@ export function tasksOfPage(day: number, page: number, phase: Phase): TableRow[]
   return shown.sort((a, b) => countOf(claimed, a.id) - countOf(claimed, b.id));
 }
 
-/** The present day of the server's second week: below 1 before it, above 7 when it is over. */
+/** The present day of the server's second week; below 1 before it, above 7 after it. */
 export const secondWeekDay = () => getBeginDays() - 7;
 
 export const pages = [1, 2, 3, 4] as const;
 const giftType = 3;
 
-/** Whether a page of a day of the second week has something to take: tasks that are done, and the gift that is free. */
+/** Whether there is something to take on a page of the second week: tasks that are done, or the free gift. */
 export function waitsOn(day: number, page: number): boolean {
   const claimed: Counts = record().recvMap2 ?? {};
   const waits = ({ id, type, sales, info }: TableRow) =>
@@ -124,7 +124,7 @@ export function boxesOf(phase: Phase): { data: TableRow; status: boolean }[] {
   return rows.map((data) => ({ data, status: data.id in opened }));
 }
 
-/** The boxes that can be opened now, by their numbers. */
+/** The numbers of the boxes that can be opened now. */
 export function readyBoxes(phase: Phase): Record<number, boolean> {
   const claimed = Object.keys(record()[phases[phase].claimed] ?? {}).length;
   return Object.fromEntries(

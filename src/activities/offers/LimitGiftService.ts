@@ -16,26 +16,29 @@ import { services } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 
 const changed = "updateLimitGift";
-/** What a pack is offered for is seen first. */
+/** Windows that the player sees first, because they show the reason for the offer. */
 const delay = 3000;
 const isOver = ({ endTime }: ConditionData) => endTime <= MyData.serverTime;
 
-/** The packs that the player is offered for a while, as for a new star or level. */
+/** Packs that are offered to the player for a limited time, for example after a new star or level. */
 export class LimitGiftService extends BaseService {
   static get instance(): LimitGiftService {
     return services.get(this);
   }
 
   giftsData: Record<number, ConditionData> = {};
-  /** The last offer that came while drawn heroes were looked at, 0 for none. */
+  /** The last offer that came while the player was looking at drawn heroes; 0 for none. */
   laterGift = 0;
 
-  /** Offers wait from the draw on until its results are closed. */
+  /** Whether offers have to wait, from the draw until its results are closed. */
   get isTenDraw(): boolean {
     return NoticeService.instance.holdsNews();
   }
 
-  /** The server names all packs, or with `value` 1 new ones, which are shown. Apple's phones sell nothing here. */
+  /**
+   * The server sends all packs or, with `value` 1, new ones, which are shown to the player. On Apple's phones nothing
+   * is sold here.
+   */
   updateGiftData({ conditionData, value }: HPPushConditionGift): void {
     if (system() === "iOS") return;
     if (!value) this.giftsData = {};
@@ -58,7 +61,7 @@ export class LimitGiftService extends BaseService {
     if (laterGift) show(laterGift);
   }
 
-  /** The packs that are still offered. */
+  /** The packs whose offer has not ended. */
   getGiftsData(): Record<number, ConditionData> {
     for (const gift of Object.values(this.giftsData).filter(isOver)) {
       delete this.giftsData[gift.conditionGiftId];
@@ -79,7 +82,7 @@ export class LimitGiftService extends BaseService {
     return Object.keys(this.giftsData).length;
   }
 
-  /** When the first of them ends, 0 for none. */
+  /** When the first of these offers ends; 0 if there is none. */
   get endTime(): number {
     return this.giftCount ? Math.min(...Object.values(this.giftsData).map(({ endTime }) => endTime)) : 0;
   }
@@ -91,7 +94,7 @@ declare module "#declarations/classes.ts" {
   }
 }
 
-/** As soon as nothing else stands in the way, and only while it is offered. */
+/** Opens the offer as soon as nothing else is in the way, if it has not ended by then. */
 function show(id: number): void {
   const { giftsData } = LimitGiftService.instance;
   if (giftsData[id]) NoticeService.instance.popup(WindowType.LimitGift2ActivityView, id);

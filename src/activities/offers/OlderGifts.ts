@@ -21,23 +21,23 @@ import * as gifts from "./limitedGifts.ts";
 import { LimitGiftService } from "./LimitGiftService.ts";
 
 const modules = { ofDay: 317, limited: 318 };
-/** What the server is asked to offer, by the kinds of its small claims. */
+/** The kinds of small claims with which the client asks the server for an offer. */
 const offers = { ofCamps: 1, ofDay: 4 };
 const giftOfCamps = 301;
-/** The player has not asked himself: he need not hear of a refusal. */
+/** The player did not request this himself, so he need not see a refusal. */
 const askFor = quietly(NetConst.GW_CLIENT_SMALL_CLAIM, ["kind"], { value: 0 });
 
 const isTooEarly = () => isBeforeStep(Enumcommon.ID_190002);
 
-/** Without a pack that it could show, the window would close at once. */
+/** Without a pack to show, the window would close at once. */
 function popup(window: string, data: unknown): void {
   if (LimitGiftService.instance.giftCount && !FairyGUI.isOpenUI(window))
     NoticeService.instance.popup(window, data);
 }
 
 /**
- * The older gifts for a while, for servers that have the tables `activityLimitGift` and `activityLimitGift2`. Without their
- * rows nothing happens here. The packs that are offered today are those of `LimitGiftService`; the windows are theirs.
+ * The older limited gifts, for servers with the tables `activityLimitGift` and `activityLimitGift2`. Without rows in
+ * these tables, nothing happens here. `LimitGiftService` handles today's packs; the windows belong to it.
  */
 export abstract class OlderGifts extends LimitRecruitActivity {
   override onStart(): void {
@@ -61,7 +61,7 @@ export abstract class OlderGifts extends LimitRecruitActivity {
     if (MyData.user) this.checkReduceLimit2Time();
   }
 
-  // Gifts of a kind, several at once
+  // Several gifts of a kind at once
 
   initLimitGiftList = gifts.giftsOfType;
   checkLimitGiftTime = gifts.endOfGift;
@@ -78,7 +78,7 @@ export abstract class OlderGifts extends LimitRecruitActivity {
     TimerManager.ins().doTimer(100, 1, () => popup(WindowType.LimitGiftActivityView, type));
   }
 
-  /** The gift for those who recruit from the camps is offered once a day. */
+  /** Offers the gift for players who recruit from the camps, once a day. */
   checkBrakvaneRecruitGift(): void {
     const offered: number = MyData.user.json.limitPackage?.buyMap?.[giftOfCamps]?.bt ?? 0;
     const today = getSinceOpenServerZeroHours(MyData.serverTime) ?? 0;
@@ -91,7 +91,7 @@ export abstract class OlderGifts extends LimitRecruitActivity {
   getLimitActivity2Time = gifts.dailyGift.left;
   getLimitActivity2EndTime = gifts.dailyGift.end;
 
-  /** It is offered some minutes after the player has come. */
+  /** The gift is offered some minutes after the login. */
   checkLimitTime(): void {
     if (!gifts.hasGiftOfDay(MyData.user.loginDays) || isTooEarly()) return;
     if (!OpenService.instance.checkOpen(modules.ofDay))
@@ -125,7 +125,7 @@ export abstract class OlderGifts extends LimitRecruitActivity {
     popup(WindowType.LimitGift2ActivityView, LimitGiftService.instance.getFirstGiftData()?.conditionGiftId);
   }
 
-  /** Before it ends it is shown again, at some seconds left. */
+  /** Shows the gift again when only some seconds are left. */
   checkReduceLimit2Time(): void {
     const left = this.getLimitActivity2Time();
     if (left > 0 && CommonConfig.getData(Enumcommon.ID_31702)?.includes(left)) this.showLimtGift2View();

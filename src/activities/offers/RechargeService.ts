@@ -11,7 +11,7 @@ import { services } from "#shell/start/services.ts";
 
 const rights = [1, 2, 3, 4];
 
-/** The red dots of the pages where something is paid. */
+/** The red dots of pages with payments. */
 export class RechargeService extends BaseService {
   static get instance(): RechargeService {
     return services.get(this);
@@ -21,12 +21,12 @@ export class RechargeService extends BaseService {
     EventMgr.addEventListener("VIPLEVELCHANGE", RechargeService.CheckVipRed, this);
   }
 
-  /** A new level has rewards. */
+  /** On if there are rewards for a new VIP level. */
   static CheckVipRed(): void {
     RedMgr.updateValue("V_RECHARGE_2", true);
   }
 
-  /** A pack of the day that can still be bought. */
+  /** On if one of today's packs can still be bought. */
   static updateRechargeWelfareRed(): void {
     const bought = MyData.user.json.welfarePackage?.buyMap ?? {};
     const rows = JsonTableMgr.getList(ConfigType.rechargeGift) ?? [];
@@ -36,7 +36,7 @@ export class RechargeService extends BaseService {
     RedMgr.updateValue("V_ACTIVE_138", isLeft);
   }
 
-  /** A privilege that the player does not have. */
+  /** On if there is a privilege that the player does not have. */
   static updateRechargeShopRed(): void {
     if (system() !== "iOS")
       RedMgr.updateValue("V_RECHARGE_3", !rights.every((id) => Vip.getRechargeRight(id)));

@@ -4,9 +4,9 @@ import { MyData } from "#shell/start/MyData.ts";
 import { createProxy } from "#shell/util/records.ts";
 import type { OwnEnd } from "../registry/ownEnds.ts";
 
-/** What the player was offered, by the gifts' ids. */
+/** An offer to the player, by the id of the gift. */
 interface Offer {
-  /** When, in seconds. */
+  /** The time of the offer, in seconds. */
   bt: number;
   buyCount: number;
   canBuyCount: number;
@@ -33,7 +33,7 @@ export function giftsOfType(type: number): LimitedGift[] {
   });
 }
 
-/** A kind of gifts ends with the first of them, and counts anew for the next. */
+/** All gifts of a kind end together with the first one. The next gift starts a new period. */
 export const endOfType = (type: number): OwnEnd => {
   const end = () => Math.min(...giftsOfType(type).map(({ endTime }) => endTime));
   return {
@@ -47,7 +47,7 @@ export const endOfType = (type: number): OwnEnd => {
 const rowOfDay = (day: number) => JsonTableMgr.getByKey(ConfigType.activityLimitGift2, day);
 export const hasGiftOfDay = (day: number): boolean => rowOfDay(day) !== undefined;
 
-/** The login day whose gift is there now: an earlier one while it can still be bought. */
+/** The login day of the present gift. It can be an earlier day if that gift can still be bought. */
 export function dayOfGift(): number {
   const { loginDays } = MyData.user;
   const time = rowOfDay(loginDays)?.time;
@@ -58,7 +58,7 @@ export function dayOfGift(): number {
   return open ? Number(open[0]) : loginDays;
 }
 
-/** Whether the server has not offered the gift of the present day yet. */
+/** Whether the server has not yet offered today's gift. */
 export function isGiftOfDayDue(): boolean {
   const day = dayOfGift();
   return hasGiftOfDay(day) && !offers("buyMap2")[day];

@@ -115,7 +115,7 @@ test("limited gifts end with the first that is left, and a month card after 30 d
   MyData.user.json.limitPackage!.buyMap2![2]!.buyCount = 1;
   expect([dayOfGift(), dailyGift.left()]).toEqual([3, -1]);
 
-  // Now is 06:13:20 on 15 November 2023 in UTC+8.
+  // The present time is 06:13:20 on 15 November 2023 in UTC+8.
   MyData.user.json.monthCard = {
     smallCardBeginDate: "2023-10-16 07:00:00",
     bigCardBeginDate: "2023-10-16 06:00:00",

@@ -13,7 +13,7 @@ import { strtotime } from "#shell/util/dates.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { leadsSomewhere } from "#shell/windows/stillToCome.ts";
 
-/** What the server says of the first recharge: how much was paid, and which rewards were taken. */
+/** The server's data about the first recharge: how much was paid, and which rewards were taken. */
 export interface FirstRecharge {
   rechargeNum: number;
   fristRechargeData: { type: number; day: number }[];
@@ -23,7 +23,7 @@ export interface FirstRecharge {
 const tiers = 3;
 const daysOfCard = 30;
 
-/** Whether the first recharge still has something for the player. */
+/** Whether the player can still get something for the first recharge. */
 export function hasFirstRecharge(): boolean {
   const lastDay = JsonTableMgr.getByKey(ConfigType.fristRecharge, tiers)?.open ?? 0;
   const days = Object.values(MyData.user.json.recharge?.loginMap ?? {});
@@ -33,7 +33,7 @@ export function hasFirstRecharge(): boolean {
 
 const [offerKind, mostOffers] = [1, 2];
 
-/** Offers the first recharge to somebody who lacks something, twice in all. */
+/** Offers the first recharge to a player who is missing something, but at most twice. */
 export function offerFirstRecharge(state: FirstRecharge | undefined): void {
   const shown: number = MyData.user.json.windowsNumData?.[offerKind] ?? 0;
   const isOut = !leadsSomewhere(`view:${WindowType.FirstRechargeView}`);
@@ -55,7 +55,7 @@ export function isCardRunning(type: MonthlyCardType): boolean {
   return Boolean(begin && MyData.serverTime - strtotime(begin) < daysOfCard * 86_400);
 }
 
-/** What has become of a gift for all that was paid during an activity. */
+/** The state of a gift for the payments during an activity. */
 export function rebateState(paid: number, isTaken: boolean, gift: { score: number }): ActivityStatus {
   if (isTaken) return ActivityStatus.Got;
   return paid >= gift.score ? ActivityStatus.Get : ActivityStatus.Not;

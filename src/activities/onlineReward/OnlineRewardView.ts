@@ -27,17 +27,17 @@ import { ActivityService } from "../ActivityService.ts";
 const refreshed = "REFRESH_ONLINEREWARD";
 const dot = "M_ACTIVE_12";
 
-/** A reward with what has become of it. */
+/** A reward and its state. */
 interface Reward extends ShowItem {
   id: number;
-  /** The seconds in the game after which it is due. */
+  /** After how many seconds in the game the player gets it. */
   time: number;
   desc: string;
   isTaken: boolean;
   isDue: boolean;
 }
 
-/** What the server has said last. The icon on the home screen asks before it opens the window. */
+/** The server's last record. The icon on the home screen requests it before it opens the window. */
 const infoNow = () => MyData.Activity103info ?? HPTotalOnlineTimeInfo();
 
 function rewardsNow(): Reward[] {
@@ -62,13 +62,13 @@ function keep(info: HPTotalOnlineTimeInfo): void {
   EventMgr.dispatch(refreshed);
 }
 
-/** Asks how long the player has been in the game, and what that has brought. */
+/** Requests the player's online time and his rewards. */
 const ask = () => net.GetOnlineRewardInfo(keep);
 
 function claim(): void {
   net.GetOnlineReward(({ gotAwardCfgId: gotAwardId }) => {
     const isLast = gotAwardId === JsonTableMgr.getList(ConfigType.activity103)?.length;
-    // Known before the server is asked anew: a second tap must not take the next one.
+    // Stored before the new request, so that a second tap does not claim the next reward.
     keep({ ...infoNow(), gotAwardId, canGetReward: !isLast });
     if (!isLast) ask();
     else if (MyData.redInfo) MyData.redInfo.onlineAward = 0;
@@ -106,7 +106,7 @@ class RewardListItem extends cellOf<typeof cellLayout, Reward | null, "frame">()
   }
 }
 
-/** Rewards for the time that a player has been in the game, taken in their order. */
+/** Rewards for online time. They have to be taken in order. */
 export class OnlineRewardView extends windowOf<typeof layout>("OnlineReward/OnlineRewardView", "DIALOG") {
   override onInit(): void {
     super.onInit();
@@ -139,7 +139,7 @@ export class OnlineRewardView extends windowOf<typeof layout>("OnlineReward/Onli
     if (!ActivityService.instance.getOnlineReardState()) this.end();
   }
 
-  /** The last one is taken: the icon on the home screen goes as well. */
+  /** After the last reward, the icon on the home screen disappears as well. */
   private end(): void {
     const record = ActivityService.instance.getActivityById(ActivityType.ONLINEREWARD);
     if (record) EventMgr.dispatch(GameEvent.ACTIVITY_END, { id: record.id, position: record.position });

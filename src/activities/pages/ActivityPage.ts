@@ -15,15 +15,18 @@ import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
 import { ActivityService } from "../ActivityService.ts";
 import { forEver } from "../registry/timeWindow.ts";
 
-/** A request of `net`: some values, then what hears of the answer. */
+/** A request of `net`: some values, followed by the callbacks. */
 type Request<Values extends unknown[] = any[]> = (...args: Values) => void;
 
 const answers = MyData as unknown as Record<string, unknown>;
 
-/** What is over may begin anew at once, as with a new week: so many seconds later the server has said so. */
+/**
+ * An activity may begin again right after its end, for example with a new week. The server has reported this after so
+ * many seconds.
+ */
 const patience = 2;
 
-/** What is opened from the pages of activities, and has no use once they are over. */
+/** Windows that are opened from activity pages. They are closed when the activity ends. */
 const companions = [
   "ActivChallengeRank",
   WindowType.Activity404HeroView,
@@ -40,35 +43,36 @@ const companions = [
 ];
 
 /**
- * A page of an activity: it asks the server how far the player is, shows that, and asks again after each claim. The window
- * around it shows its name and the time that is left, and hears with "answer" whether there is something to show.
+ * A page of an activity. It requests the player's progress, shows it, and requests it again after each claim. The
+ * surrounding window shows the name and the remaining time. "answer" tells the window whether the page has something
+ * to show.
  */
 export abstract class ActivityPage<Info = any> extends GameWindowPage {
-  /** The request of `net` that tells how far the player is. */
+  /** The request of `net` for the player's progress. */
   protected abstract readonly question: Request;
-  /** Events of the game after which the server is asked again. */
+  /** Events after which the request is sent again. */
   protected readonly news: readonly EventName[] = [];
   private isLate = false;
   private askedAt = 0;
-  /** The claim whose result is not seen yet. */
+  /** The last claim, until its result is shown. */
   private claimed: readonly unknown[] = [];
 
-  /** The currencies that the window shows at its top, beside those of the prices on the page. */
+  /** Currencies that the window shows at its top, in addition to those of the prices on the page. */
   get money(): readonly number[] {
     return [];
   }
 
-  /** What the question is given. */
+  /** The arguments of the question. */
   protected get asked(): readonly unknown[] {
     return [];
   }
 
-  /** Shows the answer. It runs at every change; what is shown may be gone by the next one. */
+  /** Shows the answer. It runs after each change, and the next answer may contain less. */
   protected abstract draw(info: Info): void;
 
-  // Which activity it is
+  // The activity of the page
 
-  /** The id of its row: a window that was opened for a part of the page gives that as well. */
+  /** The id of the activity's row. If the window was opened for a part of the page, `data` contains both. */
   get rowId(): number {
     return Number(typeof this.data === "object" ? this.data?.id : this.data);
   }
@@ -77,19 +81,19 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
     return Number(this.data?.index ?? 0);
   }
 
-  /** Nothing for an activity of the table `iconInfo`, which has one number only. */
+  /** Undefined for activities of the table `iconInfo`, which have only one number. */
   get row(): TableRow<"activity"> | undefined {
     return JsonTableMgr.getByKey(ConfigType.activity, this.rowId);
   }
 
-  /** The number under which the server knows the activity. */
+  /** The server's number for the activity. */
   get activityId(): number {
     return this.row ? Number.parseInt(this.row.activityId, 10) : this.rowId;
   }
 
   // Time
 
-  /** When the activity ends, in seconds; −1 for never. What is not listed any more is over. */
+  /** The end of the activity in seconds; −1 for never. If the activity is no longer listed, it is over. */
   private get lastMoment(): number {
     if (this.row) return MyData.limitActivity[this.activityId]?.LeftTime ?? 0;
     const left = ActivityService.instance.getActivityLeftTime(this.rowId);
@@ -97,12 +101,15 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
     return left > 0 ? MyData.serverTime + left : 0;
   }
 
-  /** When what the page shows ends. A page whose offers come back sooner says when that is. */
+  /** The end of what the page shows. Override it if the offers are renewed before the activity ends. */
   get endTime(): number {
     return this.lastMoment;
   }
 
-  /** The time is over: of the offers, which then come anew, or of the whole activity, in which case it says so. */
+  /**
+   * Called at `endTime`. If only the offers have ended, requests the new ones. If the activity has ended, returns
+   * true.
+   */
   onTimeUp(): boolean {
     const longAgo = MyData.serverTime - patience;
     const end = this.lastMoment;
@@ -140,7 +147,7 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
     });
   }
 
-  /** The last answer, which is also the first thing that is seen at the next showing. */
+  /** The last answer. It is shown at once when the page is opened again. */
   protected get info(): Info | null | undefined {
     return answers[this.answerName] as Info | null | undefined;
   }
@@ -148,7 +155,7 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
     answers[this.answerName] = info;
   }
 
-  /** Both tables have activities of their own under the same numbers. */
+  /** The two tables use the same numbers for different activities. */
   private get answerName(): string {
     return this.row ? `Activity${this.row.activityId}info` : `ownActivity${this.rowId}`;
   }
@@ -161,8 +168,8 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
   }
 
   /**
-   * Sends a claim, then asks again. Of a refusal the player is told. A second tap before the answer is seen means the same
-   * claim, not the next one.
+   * Sends a claim and then requests the state again. The player gets a notice of a refusal. Until the result is shown,
+   * a second tap counts as the same claim and not as the next one.
    */
   claim(request: Request, ...values: unknown[]): void {
     const claim = [request, ...values];
@@ -171,20 +178,23 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
     request(...values, this.refresh, this, () => (this.claimed = []));
   }
 
-  /** Whether something waits here. */
+  /** Turns the page's red dot on or off. */
   protected lightDot(flag: redNewType, isWaiting: boolean): void {
     lightFlagged(flag, `V_ACTIVE_${this.activityId}`, isWaiting);
   }
 
   protected override commitProperties(): void {
     const { info } = this;
-    // Nobody buys or claims before it is known what he has.
+    // The page is hidden until the player's state is known, so that he cannot buy or claim anything before.
     this.ui.visible = Boolean(info);
     if (info) this.draw(info);
   }
 }
 
-/** The base of a page: `class FundView extends activityPageOf<typeof layout, HPFund>("ActivityWonderfulView/FundView")`. */
+/**
+ * The base class of a page: `class FundView extends activityPageOf<typeof layout,
+ * HPFund>("ActivityWonderfulView/FundView")`.
+ */
 export function activityPageOf<L extends Layout, Info, Own extends ChildOf<L> = never>(
   address: string,
 ): ClassOf<L, ActivityPage<Info>, Own> {

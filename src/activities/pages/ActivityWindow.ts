@@ -26,7 +26,7 @@ import { ActivityService } from "../ActivityService.ts";
 import { NewActivityService, pageNameOf } from "../NewActivityService.ts";
 import { ActivityPage } from "./ActivityPage.ts";
 
-/** An activity of a window, from the table `activity` or `iconInfo`. */
+/** An activity in the window, from the table `activity` or `iconInfo`. */
 export interface Tab {
   id: number;
   name: string;
@@ -37,19 +37,19 @@ export interface Tab {
   page: string;
   /** Its red dot. */
   red: string;
-  /** What the home screen does to open it. */
+  /** The command with which the home screen opens it. */
   click: string;
 }
 
-/** A page that is about some currencies. */
+/** A page that names additional currencies. */
 interface WithMoney {
   money?: readonly number[];
 }
 
-/** The room that the time has beside the money. */
+/** The width for the time next to the money. */
 const [besideLittle, besideMuch] = [270, 180];
 
-/** Pages use each other's cells and pictures. */
+/** All packages are loaded, because the pages use each other's cells and pictures. */
 const packages = [
   "ActivityWonderfulView",
   "ActivityNonRechargeView",
@@ -62,7 +62,10 @@ const packages = [
   "ActivityTheme",
 ];
 
-/** The running activities of a group of the table `activity`, and those of a list of icons that bring pages of their own. */
+/**
+ * The running activities of a group of the table `activity`, and those from a list of icons that have pages of their
+ * own.
+ */
 function tabsOf(group: number, list: number, wanted = 0): Tab[] {
   const rows = NewActivityService.instance.NewgetActivitylistBytype(group);
   const own = ActivityService.instance.getActivityListByType(list).map(({ id }) => id);
@@ -84,13 +87,13 @@ function tabsOf(group: number, list: number, wanted = 0): Tab[] {
   ].filter(({ page }) => isShown(page));
 }
 
-/** Apple's phones sell nothing outside their own shop. */
+/** On Apple's phones, nothing may be sold outside Apple's own shop. */
 function isShown(page: string): boolean {
   const found = findClass(page) as { isPaid?: boolean } | undefined;
   return found !== undefined && !(found.isPaid && system() === "iOS");
 }
 
-/** A window of several activities, each with a page of its own. Which they are says the class of the window. */
+/** A window with several activities, each on its own page. The subclass determines which activities. */
 export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack">(
   "ActivityTimeView/ActivityTimeMainView",
   "FULL",
@@ -102,16 +105,16 @@ export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack"
 ) {
   viewStack = onChild(GPageList);
   protected tabs: Tab[] = [];
-  /** The activity that the window was opened for, and the part of its page. */
+  /** The activity for which the window was opened, and the part of its page. */
   protected wanted = 0;
   protected part = 0;
   private shown = -1;
 
-  /** Its row in the table `activity`, and the list of icons whose activities it shows as well. */
+  /** The window's row in the table `activity`, and the list of icons whose activities it also shows. */
   static readonly group: number = 0;
   static readonly list: number = 0;
 
-  /** Whether it has something to show, or the page of the activity that it is asked for. */
+  /** Whether the window has anything to show, or the page of a given activity. */
   static offers(activity: string): boolean {
     const page = JsonTableMgr.getByKey(ConfigType.iconInfo, activity)?.className;
     return Boolean(page && findClass(page)) || tabsOf(this.group, this.list).length > 0;
@@ -144,7 +147,7 @@ export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack"
   override onShow(): void {
     this.tabs = this.tabsNow();
     this.iconList.data = this.tabs;
-    // The window may be open for other activities.
+    // The window may already be open with other activities.
     this.viewStack.clear();
     this.viewStack.itemRenderers = this.tabs.map(({ page }) => findClass(page) as new () => FairyRender);
     this.viewStack.itemURLs = this.tabs.map(({ url }) => url);
@@ -156,12 +159,12 @@ export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack"
     TimerManager.ins().doTimer(1000, 0, this.showTime, this);
   }
 
-  /** The page of an activity's end, or one that leads elsewhere, closes the window. */
+  /** Called when the page's activity has ended, or if the page leads to another screen: closes the window. */
   protected onPageEnd(): void {
     this.close();
   }
 
-  /** Where the window stays, what runs takes the place of an activity that has ended. */
+  /** For windows that stay open: shows the activities that are still running. */
   private goOn(): void {
     this.setWinData(0);
     this.onShow();
@@ -194,7 +197,7 @@ export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack"
     serviceIfLoaded("DailyTaskService")?.CheckActivityRed();
   }
 
-  /** A page of which the server says nothing can be asked for again. */
+  /** If the server does not answer, the player can try again. */
   private onAnswer({ target, data: isKnown }: EngineEvent<boolean>): void {
     if (target === this.viewStack.page) this.failure.visible = !isKnown;
   }
@@ -204,7 +207,7 @@ export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack"
     (this.viewStack.page as ActivityPage).refresh();
   }
 
-  /** With a new week others run. The page on show says by itself when its time is over. */
+  /** A new week brings other activities. The page that is open reports its end by itself. */
   private followTabs(): void {
     const namesOf = (tabs: readonly Tab[]) => tabs.map(({ id, page }) => `${id} ${page}`).join();
     const [shown, tabs] = [this.tabs[this.shown], this.tabsNow()];
@@ -213,7 +216,7 @@ export abstract class ActivityWindow extends windowOf<typeof layout, "viewStack"
     this.onShow();
   }
 
-  /** Reckoned anew every second: after a phone has slept it is right at once. */
+  /** Calculated again every second, so that it is correct at once after a phone has slept. */
   private showTime(): void {
     this.followTabs();
     const { page } = this.viewStack;

@@ -7,7 +7,7 @@ import type { EventName } from "#shell/start/EventMgr.ts";
 import { ActivityService } from "../ActivityService.ts";
 import { ActivityPage } from "./ActivityPage.ts";
 
-/** What may have changed the page: the activity, the player's progress in it, and what he can pay. */
+/** Events that can change the page: for the activity, the player's progress, and his money. */
 export const dynamicNews: readonly EventName[] = [
   GameEvent.ACTIVITY_DYNAMIC_UPDATE,
   NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST,
@@ -15,8 +15,8 @@ export const dynamicNews: readonly EventName[] = [
 ];
 
 /**
- * A page of an activity that the server runs with a configuration of its own, which is given to `draw`. All is known
- * already: nothing is asked for.
+ * A page of an activity whose configuration comes from the server. `draw` gets the configuration. Everything is
+ * already known, so nothing is requested.
  */
 export abstract class DynamicPage<Conf = any, Progress = any> extends ActivityPage<Conf> {
   protected override readonly news = dynamicNews;
@@ -37,13 +37,16 @@ export abstract class DynamicPage<Conf = any, Progress = any> extends ActivityPa
 
   protected override keep(): void {}
 
-  /** What the player has done. */
+  /** The player's progress. */
   protected get progress(): Progress | null {
     return ActivityService.instance.getDynamicActivityServerDataById(this.rowId) as Progress | null;
   }
 }
 
-/** The base of such a page: `class DropExchangeView extends dynamicPageOf<typeof layout, Rules>("ActivityTheme/DropExchangeView")`. */
+/**
+ * The base class of such a page: `class DropExchangeView extends dynamicPageOf<typeof layout,
+ * Rules>("ActivityTheme/DropExchangeView")`.
+ */
 export function dynamicPageOf<L extends Layout, Conf, Progress = unknown, Own extends ChildOf<L> = never>(
   address: string,
 ): ClassOf<L, DynamicPage<Conf, Progress>, Own> {

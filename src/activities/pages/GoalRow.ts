@@ -4,21 +4,23 @@ import { type ShownTask, TaskRow } from "#home/cells/TaskRow.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 
-/** Something to reach in an activity. */
+/** A goal in an activity. */
 export interface Goal {
   title: string;
-  /** What it brings, as tables write it. */
+  /** The reward, as text in the form of the tables. */
   award: string;
-  /** How far the player is, and how far he has to come. */
+  /** The player's progress, and the value that he has to reach. */
   reached: number;
   max: number;
   isTaken: boolean;
-  /** The row of `taskType` that leads to where it is done. */
+  /** The row of `taskType` for the place where the goal can be reached. */
   way?: number;
   claim(): void;
 }
 
-/** A goal in the list of a page ("ActivityTimeView/GoalItem"). Whoever goes to reach it leaves the window. */
+/**
+ * A goal in the list of a page ("ActivityTimeView/GoalItem"). When the player goes to that place, the window closes.
+ */
 export class GoalRow<Item extends Goal = Goal> extends TaskRow<Item> {
   protected override read({ title, award, reached, max, isTaken, way = 0 }: Item): ShownTask {
     const state = stateOf(isTaken, reached, max);

@@ -13,7 +13,7 @@ import type {
 } from "#schema/Activity_proto.ts";
 import type { RankItemInfo } from "#schema/ProfRank_proto.ts";
 
-/** What the pages and icons of activities keep in the player's state: the last answer, by the server's number. */
+/** The last answers for the pages and icons of activities, stored in the player's state by the server's number. */
 declare module "#shell/start/MyData.ts" {
   interface PlayerState {
     Activity101info: HPFreshEightLoginInfo | null;

@@ -51,7 +51,7 @@ async function openWindow(...target: [name: string, ...data: unknown[]]): Promis
   return FairyGUI.getOpenUI(target[0])[0].ui!;
 }
 const textOf = (view: Component, name: string) => (view.child(name) as unknown as { text: string }).text;
-/** 0 for a goal that is ahead, 1 for one to claim, 2 for one that is taken. */
+/** 0 for a goal that is not reached, 1 if it can be claimed, 2 if it was claimed. */
 const stateOf = (window: string, row: number) =>
   (FairyGUI.control(window, `viewStack/itemList/${row}`) as Component).getController("type")!.selectedIndex;
 const tap = (window: string, path: string) => FairyGUI.click(FairyGUI.control(window, path)!);

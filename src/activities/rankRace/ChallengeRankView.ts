@@ -14,10 +14,10 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ChallengeAwardRankItem, ChallengeRankItem, type Place } from "./cells.ts";
 import { activityOf, type Board, boardsOf, guilds, Race } from "./races.ts";
 
-/** So many places are always seen. */
+/** At least this many places are shown. */
 const places = 20;
 
-/** Those who stand one after the other. What comes after a gap is the player's own row. */
+/** The players on consecutive places. After a gap comes only the player's own row. */
 function inOrder(ranked: readonly RankItemInfo[]): RankItemInfo[] {
   const kept = ranked.slice(0, 1);
   for (const row of ranked.slice(1)) if (row.Rank === kept.at(-1)!.Rank + 1) kept.push(row);
@@ -39,7 +39,7 @@ const ofGuild = ({ name, totalCombat, level, flag }: GuildInfo): Place["holder"]
   head: flag,
 });
 
-/** A board of a race, opened with its place on the page and with the race. */
+/** One ranking of a race. It is opened with its place on the page and with the race. */
 export class ChallengeRankView extends windowOf<typeof layout>(
   "ActivityTimeView/ChallengeRankView",
   "DIALOG",
@@ -81,7 +81,7 @@ export class ChallengeRankView extends windowOf<typeof layout>(
 
   private fetch(): void {
     const { board, race } = this;
-    /** The window may show another board by now. */
+    /** The window may be showing another ranking by now. */
     const isShown = () => Boolean(this.stage) && this.board === board;
     const showPlayers = ({ RankInfo, SelfRank }: { RankInfo: RankItemInfo[]; SelfRank: number | null }) => {
       if (isShown()) this.updateView(inOrder(RankInfo).map(ofPlayer), SelfRank ?? 0);

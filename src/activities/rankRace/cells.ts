@@ -11,13 +11,13 @@ import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 
-/** A place of a board. */
+/** A place in a ranking. */
 export interface Place {
   rank: number;
-  /** What the board counts. */
+  /** What the ranking counts. */
   counts: "战力" | "次数";
   isOfGuild: boolean;
-  /** Who holds it, if anybody does. */
+  /** The player or guild on this place, if there is one. */
   holder?: { name: string; value: number; level: number; head?: number; frame?: number; player?: number };
 }
 
@@ -47,7 +47,7 @@ export class ChallengeRankItem extends cellOf<typeof placeLayout, Place | null, 
   }
 }
 
-/** What a band of places brings. */
+/** The reward for a range of places. */
 export class ChallengeAwardRankItem extends cellOf<typeof awardLayout, TableRow<"awardBase"> | null>() {
   protected override createChildren(): void {
     this.rewardList.itemRenderer = ShowItemRender;

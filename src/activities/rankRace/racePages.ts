@@ -16,14 +16,14 @@ import { type Board, boardsOf, guilds, leaderOf, Race } from "./races.ts";
 interface Led {
   race: Race;
   board: Board;
-  /** Who leads it, if anybody does. */
+  /** The player or guild on the first place, if there is one. */
   leader?: RankItemInfo;
 }
 
-/** The pictures of the boards, by their places. */
+/** The pictures of the rankings, by their places on the page. */
 const grounds = [1, 2, 5, 2, 1, 3, 5, 4];
 
-/** A board with its leader. A tap leads to all of it, one on the head to the player. */
+/** A ranking with its first place. A tap opens the whole ranking; a tap on the head opens the player's page. */
 class ChallengeRankActivityItem extends cellOf<typeof itemLayout, Led | null, "face">() {
   face = onChild(FacePanel);
 

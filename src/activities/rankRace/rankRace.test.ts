@@ -15,7 +15,7 @@ import "./ChallengeRankView.ts";
 const start = 1_700_000_000;
 const window = "ChallengeRankView";
 const request = vi.spyOn(MyClient.inst, "rpc");
-/** What the server answers, by message. */
+/** The server's answers by message. */
 let answers: Record<number, object>;
 
 const player = (Rank: number) => ({

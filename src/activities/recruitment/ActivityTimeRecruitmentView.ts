@@ -44,7 +44,7 @@ const duration = 259_200;
 const { HERORECRUIT: activity, MONTHLYCARD: monthlyCard } = ActivityType;
 
 type Renders = "graphHero" | "light" | `hero${Task}` | `skillItem${0 | 1 | 2 | 3}`;
-/** A hero for each of three tasks of the first days, and a fourth one for all of them. */
+/** The player gets a hero for each of three tasks of the first days, and a fourth one for all of them. */
 export class ActivityTimeRecruitmentView extends windowOf<typeof layout, Renders>(
   "ActivityTimeRecruitment/ActivityTimeRecruitmentView",
   "DIALOG",
@@ -63,7 +63,7 @@ export class ActivityTimeRecruitmentView extends windowOf<typeof layout, Renders
     return JsonTableMgr.getByKey(ConfigType.activityCreateRoleHero, duration)!;
   }
 
-  /** Whom the dialog shows large: the one for all tasks, or the last one who can be had. */
+  /** The hero that is shown large: the one for all tasks, or the last one that can be taken. */
   private get featured(): number {
     return areAllOffered() ? this.plan.heroID : this.plan.heroID2;
   }

@@ -14,7 +14,7 @@ import { serviceIfLoaded } from "#shell/start/services.ts";
 import { type Activity, ActivityRegistry } from "../registry/ActivityRegistry.ts";
 import { type LimitedConf, type LimitedRanking, type Place, placesOf } from "./limitedRecruitment.ts";
 
-/** What the player has done in an activity that the server runs with a configuration of its own. */
+/** The player's progress in an activity with a configuration from the server. */
 export interface Progress {
   score?: number;
   data?: { activityTimes: number; activityDayTimes: number; repeatTimes?: Record<string, number> };
@@ -27,12 +27,12 @@ const limitedRanking = 9;
 const claimBox = 3;
 const limitedDot = "M_ACTIVE_108";
 
-/** The recruitment of one hero for a time, as far as other screens ask for it. */
+/** The limited recruitment of a single hero, with everything that other screens need of it. */
 export abstract class LimitRecruitActivity extends ActivityRegistry {
   limitRecruitRankData?: LimitedRanking;
-  /** The player's own place, 0 for none. */
+  /** The player's own place in the ranking; 0 for none. */
   myLimitRank = 0;
-  /** What was asked for last: the answers do not say. */
+  /** The last request. The answers do not contain it. */
   private option = 0;
 
   override onStart(): void {
@@ -54,7 +54,7 @@ export abstract class LimitRecruitActivity extends ActivityRegistry {
     return this.getDynamicActivityConfigById(limitedRecruitment);
   }
 
-  /** The item that pays its draws. */
+  /** The item with which its draws are paid. */
   getLimitItemId(): number {
     return this.limitedConf?.common.cost[0]?.[1] ?? 0;
   }
@@ -81,7 +81,7 @@ export abstract class LimitRecruitActivity extends ActivityRegistry {
     return places;
   }
 
-  /** 1 draws once, 2 ten times, 3 opens the box whose id is given. A second tap must not pay once more. */
+  /** 1 draws once, 2 draws ten times, 3 opens the box with the given id. A second tap must not pay again. */
   sendRecruitLimitActivity(option: number, value = 0): void {
     if (MyClient.inst.underWay(limitedDraw).length) return TipsViewSystem.show(lang(3003));
     this.option = option;
@@ -103,7 +103,7 @@ export abstract class LimitRecruitActivity extends ActivityRegistry {
     else openScreen(WindowType.SummonIngView, cards, kind);
   }
 
-  /** A free draw, or a box that can be opened. */
+  /** On if there is a free draw or a box that can be opened. */
   checkLimitRecruitRed(): void {
     const { limitedConf: conf } = this;
     const { activityDayTimes = 0, activityScoreRewar = [] } = this.getLimityRecruitServerData() ?? {};

@@ -13,7 +13,7 @@ enum Status {
   taken,
 }
 
-/** A box that the score of the limited recruitment opens. */
+/** A box that opens at a score in the limited recruitment. */
 export class LimitRecruitBoxItem extends cellOf<typeof layout, LimitedConf["gift"][number] | null>() {
   protected override createChildren(): void {
     this.ui.on("touchTap", this.onTap, this);

@@ -7,12 +7,12 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { lang } from "#shell/start/lang.ts";
 import { itemOf, type Place } from "./limitedRecruitment.ts";
 
-/** A small entry of a prize. */
+/** A small cell for a prize. */
 export const PrizeItem = plainCell<typeof SmallItem>()((item: ReturnType<typeof itemOf>) =>
   framed(ShowItemRender, item),
 );
 
-/** A place of the limited recruitment: who holds it, or the score that it takes. */
+/** A place in the limited recruitment: its player, or the score that is needed for it. */
 export class LimitRecruitRankTextItem extends cellOf<typeof layout, Place | null, "face">() {
   face = onChild(FacePanel);
 

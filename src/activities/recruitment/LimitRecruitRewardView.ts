@@ -23,7 +23,7 @@ class LimitRecruitRewardItem extends cellOf<typeof TierRow, LimitedConf["rank"][
   }
 }
 
-/** What the places of the limited recruitment bring. */
+/** The rewards for the places in the limited recruitment. */
 export class LimitRecruitRewardView extends windowOf<typeof layout>(
   "ActivityTimeView/LimitRecruitRewardView",
   "TIPS",

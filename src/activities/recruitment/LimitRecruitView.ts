@@ -33,12 +33,14 @@ const rules = 26;
 const goldBars = 1001;
 const untilDays = 18;
 const [once, tenTimes] = [1, 2];
-/** Where the mark of the score stands: at the top of the bar, and how far below that at its beginning. */
+/** The position of the mark for the score: at the top of the bar, and how far below that at its start. */
 const bar = { top: 58, length: 338 };
 const places = [0, 1, 2, 3] as const;
 
 type Renders = "heroGraph" | "light" | `skillItem${(typeof places)[number]}`;
-/** The limited recruitment: draws for one hero, whose score opens boxes and ranks the players. */
+/**
+ * The limited recruitment: the player draws for one hero. His score opens boxes and gives him a place in the ranking.
+ */
 export class LimitRecruitView extends pageOf<typeof layout, Renders>("ActivityTimeView/LimitRecruitView") {
   heroGraph = onChild(HeroGraphRender);
   light = onChild(DBGraphRender);
@@ -78,7 +80,7 @@ export class LimitRecruitView extends pageOf<typeof layout, Renders>("ActivityTi
     EventMgr.addEventListener(GameEvent.LIMITRECRUIT_UPDATE, this.updateView, this);
     this.bg.url = "ui_di_xshd_xianshizhaomu_jpg";
     if (!this.conf) return;
-    // All but the ranking is known already.
+    // Everything except the ranking is already known.
     this.updateView();
     ActivityService.instance.sendGetLimitRecruitRank();
   }

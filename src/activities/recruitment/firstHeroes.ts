@@ -2,13 +2,13 @@ import { system } from "#engine/device.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** The heroes of the first days: which tasks are done, and whose hero was taken. */
+/** The heroes for the tasks of the first days: which tasks are done, and which heroes were taken. */
 
 export const tasks = [1, 2, 3] as const;
 export type Task = (typeof tasks)[number];
-/** The task that asks for the monthly card. */
+/** The task for which the player needs a monthly card. */
 const card: Task = 3;
-/** What comes when all heroes of the tasks were taken. */
+/** The id of the hero for taking all others. */
 export const last = 4;
 
 type Signs = Readonly<Partial<Record<`${"sign" | "reward"}${number}`, number>>>;
@@ -16,16 +16,18 @@ const signs = (): Signs => MyData.user?.json?.getHeroActivity ?? {};
 
 export const isTaken = (reward: number): boolean => Number(signs()[`reward${reward}`]) > 0;
 
-/** Whether a hero waits to be taken. */
+/** Whether there is a hero that can be taken. */
 export function isReady(reward: number): boolean {
   if (isTaken(reward)) return false;
   return reward === last ? tasks.every(isTaken) : Number(signs()[`sign${reward}`]) > 0;
 }
 
-/** Where no monthly card is sold, only who has one already can have the hero of that task, and the last one. */
+/**
+ * If monthly cards are not sold, only players who already have one can get the hero for that task, and the last one.
+ */
 export const areAllOffered = (): boolean => system() !== "iOS" || isReady(card) || isTaken(card);
 
-/** The dot of a hero who can be taken. */
+/** The red dot for a hero that can be taken. */
 export const dotOf = (reward: number): string => `V_RECIVE_${reward}`;
 
 export function lightHeroes(): void {

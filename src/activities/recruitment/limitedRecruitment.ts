@@ -1,4 +1,4 @@
-/** The limited recruitment: what the server sets for it, and how players are ranked. */
+/** The limited recruitment: its settings from the server, and the ranking of the players. */
 
 /** Kind, id and count. */
 export type Triple = readonly [type: number, itemID: number, count: number];
@@ -9,12 +9,12 @@ export interface LimitedConf {
     cost10: Triple[];
     /** The drop whose first entry is the hero of the activity. */
     special: number;
-    /** Free draws a day. */
+    /** The number of free draws a day. */
     freetimes: number;
-    /** As many draws as this list is long are a round, in which one hero is certain. */
+    /** The length of this list is the number of draws in a round. The hero is certain once in each round. */
     times1dropgroup: unknown[];
   };
-  /** Boxes that the score opens. */
+  /** Boxes that open at a score. */
   gift: { score: number; id: number; prize: Triple[] }[];
   rank: { rank: [first: number, last: number]; prize: Triple[]; score: number }[];
 }
@@ -33,7 +33,7 @@ export interface LimitedRanking {
   m_vecRank: RankedPlayer[];
 }
 
-/** A place with its prize, and the player who holds it. */
+/** A place with its prize and its player. */
 export interface Place<Player = RankedPlayer> {
   rank: number;
   prize: Triple[];
@@ -41,7 +41,7 @@ export interface Place<Player = RankedPlayer> {
   player?: Player;
 }
 
-/** Every place with the best player who is left and has the score that it takes. */
+/** All places. Each gets the best remaining player who has the score for it. */
 export function placesOf<Player extends { m_nScore: number }>(
   tiers: LimitedConf["rank"],
   players: readonly Player[],
@@ -63,7 +63,7 @@ export function placesOf<Player extends { m_nScore: number }>(
   return places.toSorted((a, b) => a.rank - b.rank);
 }
 
-/** How many draws are left until a hero is certain; 0 for the next one. */
+/** After how many draws the hero is certain; 0 if it is the next one. */
 export function drawsUntilCertain(draws: number, round: number): number {
   const left = 7 - (round ? draws % round : 0);
   return left < 0 ? left + round : left;

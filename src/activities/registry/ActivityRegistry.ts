@@ -16,7 +16,7 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { ownEnds } from "./ownEnds.ts";
 import { notNow, presentRound } from "./timeWindow.ts";
 
-/** An activity of the table `iconInfo`, or one that the server runs with a configuration of its own. */
+/** An activity of the table `iconInfo`, or one with a configuration from the server. */
 export interface Activity extends Partial<TableRow<"iconInfo">> {
   id: number;
   conf?: any;
@@ -30,24 +30,24 @@ const guildWar = ActivityType.GUILD_WAR;
 const guildWarPhases = [601, 602, 603];
 const guildWarData = () => classNamed("GuildWarData");
 
-/** How many seconds are left of the game's week, wherever the player is. */
+/** Seconds until the end of the game's week, which does not depend on the player's time zone. */
 const leftOfWeek = (now: number) => monday(now) + 7 * day - now;
 
-/** The icons of whole groups, which go with the last activity of a list. */
+/** Icons of whole groups. They disappear together with the last activity of a list. */
 const groups = [
   { list: 2, icon: { id: ActivityType.TIMELIMIT, position: 0 } },
   { list: 3, icon: { id: ActivityType.WONDERFUL, position: 0 } },
   { list: 7, icon: { id: ActivityType.SUPERDISCOUNT, position: 1 } },
 ];
 
-/** The activities that run, by their ids, and when each of them ends. */
+/** The running activities by id, and the end of each. */
 export class ActivityRegistry extends BaseService {
   activityMap: Record<number, Activity> = {};
-  /** The activities that are parts of another one, by its id. */
+  /** The parts of activities, by the id of the activity to which they belong. */
   readonly activityParentMaps: Record<string, Activity[]> = {};
-  /** Whether the table was read since the beginning of the day. */
+  /** Whether the table was read today. */
   created = false;
-  /** What the server has said of its own activities. They outlast the closing of their modules. */
+  /** The activities that the server has announced. They are kept while their modules are closed. */
   private readonly announced = new Map<number, Activity>();
   private readonly endedGroups = new Set<number>();
 
@@ -67,14 +67,14 @@ export class ActivityRegistry extends BaseService {
     OpenService.instance.on("change", this.changeOpen, this);
   }
 
-  /** Brings what has begun with the new day. */
+  /** Adds the activities that have begun with the new day. */
   protected freshAllActivity(): void {
     const read = () => {
       this.created = false;
       this.onCreate();
     };
     TimerManager.ins().doNext(read, this);
-    // The client's clock may come to the new day a moment after the server's notice of it.
+    // The client's clock may reach the new day a moment after the server's notice.
     TimerManager.ins().doTimer(2000, 1, () => read(), this);
   }
 
@@ -96,7 +96,7 @@ export class ActivityRegistry extends BaseService {
     EventMgr.dispatch(GameEvent.ACTIVITY_BEGIN, { id: isPart ? Number(activity.parentId) : id });
   }
 
-  /** An activity with parts runs as long as one of them. */
+  /** An activity with parts runs as long as one of its parts. */
   updateParent(child: Activity): void {
     const parentId = child.parentId!;
     const { beginTime = 0, endTime = 0 } = child;
@@ -113,7 +113,7 @@ export class ActivityRegistry extends BaseService {
     if (!parts.some(({ id }) => id === child.id)) parts.push(child);
   }
 
-  /** Each comes as a text. One without a configuration has ended. */
+  /** Each configuration is sent as text. An activity without a configuration has ended. */
   protected getDynamicActivity(event: ServerMessageEvent<{ jsonActivity?: Record<string, string> }>): void {
     for (const [id, text] of Object.entries(event.params?.jsonActivity ?? {})) {
       const record = text ? JSON.parse(text) : {};
@@ -147,7 +147,7 @@ export class ActivityRegistry extends BaseService {
       const { id } = activity;
       if (this.activityMap[id] !== activity || !(this.getActivityLeftTime(id) <= 0)) continue;
       this.delActivityBy(id);
-      // The phases of the guild war follow each other, and the icon of the present one stays.
+      // The phases of the guild war follow each other. The icon of the present phase stays.
       const isPresentPhase = guildWarPhases.includes(id) && guildWarPhase(this.activityMap) === id;
       if (!isPresentPhase) end(activity);
     }
@@ -162,7 +162,7 @@ export class ActivityRegistry extends BaseService {
     }
   }
 
-  /** Activities come and go with their modules. */
+  /** Adds and removes activities when their modules open and close. */
   protected changeOpen({ data: [module, isOpen] }: EngineEvent<readonly [number | string, boolean]>): void {
     if (!Number(module)) return;
     for (const row of JsonTableMgr.getList(ConfigType.iconInfo) ?? []) {
@@ -179,7 +179,7 @@ export class ActivityRegistry extends BaseService {
     return this.activityMap[Number(id)];
   }
 
-  /** In seconds; 0 or less for an activity that does not run, 1 for one without an end. */
+  /** In seconds; 0 or less if the activity is not running, 1 if it has no end. */
   getActivityLeftTime(id: number): number {
     if (!MyData.user) return notNow;
     const own = ownEnds[id];
@@ -196,7 +196,7 @@ export class ActivityRegistry extends BaseService {
     return activity.endTime! - MyData.serverTime;
   }
 
-  /** The end that an activity has from the start: that of its last record, 1 for none, −1 for one not known yet. */
+  /** The end that was already known at the beginning: from the last record, 1 for none, −1 if it is not known yet. */
   getActivityEndTime(id: number): number {
     const own = ownEnds[id];
     const present = this.getActivityById(id);
@@ -207,7 +207,7 @@ export class ActivityRegistry extends BaseService {
     return typeof round === "number" ? round : round.endTime;
   }
 
-  /** The ranking without payments that runs this week. */
+  /** The contest that runs this week. */
   getNonRechargeId(): number {
     return weeklyContests[DateUtils.getWeeksByBeginDate() % weeklyContests.length];
   }
@@ -220,7 +220,7 @@ export class ActivityRegistry extends BaseService {
     return order;
   }
 
-  /** What runs of a list of icons, in its order. */
+  /** The running activities from a list of icons, in its order. */
   getActivityListByType(position: number): Activity[] {
     return Object.values(this.activityMap)
       .filter((activity) => activity.position === position && this.runs(activity))

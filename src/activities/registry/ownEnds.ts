@@ -3,14 +3,14 @@ import { MyData } from "#shell/start/MyData.ts";
 import { dailyGift, endOfType } from "../offers/limitedGifts.ts";
 import { forEver, notNow } from "./timeWindow.ts";
 
-/** An activity whose end is known from something else than its days. */
+/** An activity whose end does not follow from its dates in the table. */
 export interface OwnEnd {
-  /** In seconds; 0 or less while it does not run. */
+  /** In seconds; 0 or less if it is not running. */
   left(): number;
   end(): number;
 }
 
-/** The recharge of the day runs from the beginning of its series on. */
+/** The daily recharge runs from the beginning of its series. */
 const dailyRecharge: OwnEnd = {
   left: () => {
     const begin = MyData.user.json.recharge?.seriesDailyPayBeginTime;

@@ -19,7 +19,7 @@ const day = 86_400;
 const opening = "2021-03-04 00:00:00";
 const start = strtotime(opening);
 
-/** The server's time, so many days after its opening. */
+/** Sets the server's time to so many days after its opening. */
 function goTo(days: number): void {
   frames.step(0);
   Object.assign(MyData, {

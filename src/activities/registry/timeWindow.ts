@@ -3,15 +3,15 @@ import { MyData } from "#shell/start/MyData.ts";
 import { strtotime } from "#shell/util/dates.ts";
 import { DayTimeConst as day, getZeroHours } from "#shell/util/serverDays.ts";
 
-/** On which days an activity runs, as its row in the table `iconInfo` tells. */
+/** The days on which an activity runs, from its row in the table `iconInfo`. */
 interface TimeWindow {
-  /** The day from which its days are counted (`ActivityManageType`). */
+  /** The event from which the days are counted (`ActivityManageType`). */
   openType?: number;
-  /** The day of its first beginning, from 1. */
+  /** The day on which it begins, counted from 1. */
   startTime?: number;
-  /** How many days it runs, 0 for ever. */
+  /** For how many days it runs; 0 for ever. */
   duration?: number;
-  /** After how many days it begins again, if it does. */
+  /** After how many days it begins again; 0 for never. */
   cycleTime?: number;
 }
 
@@ -25,8 +25,8 @@ export const forEver = 1;
 export const notNow = -1;
 
 /**
- * When the present round began and when it ends, in seconds, or one number for both: `forEver`, `notNow`, or none for
- * days that are counted from nothing. The beginning is that of the first round.
+ * The beginning and end of the present round, in seconds. Instead of both it can be a single number: `forEver`,
+ * `notNow`, or NaN if the event from which the days are counted is unknown. The beginning is that of the first round.
  */
 export function presentRound(window: TimeWindow): { beginTime: number; endTime: number } | number {
   const { openType = 0, startTime = 0, duration = 0, cycleTime = 0 } = window;

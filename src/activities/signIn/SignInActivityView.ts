@@ -30,7 +30,7 @@ import { NewActivityService } from "../NewActivityService.ts";
 import { activityPageOf } from "../pages/ActivityPage.ts";
 import { Second, statusOf } from "./signInDays.ts";
 
-/** A day in the grid. */
+/** A day in the calendar. */
 interface Day {
   prop: TableRow<"activity202">;
   status: SignInStatus;
@@ -48,7 +48,7 @@ class SignListItem extends cellOf<typeof cellLayout, Day | null, "frame">() {
   }
 }
 
-/** The days of a month, which are taken in their order: one on each day, twice after a payment. */
+/** The days of a month. They are taken in order: one each day, and a second reward after a payment. */
 export class SignInActivityView extends activityPageOf<typeof layout, HPSigninInfo, "floor" | "heroModel">(
   "ActivityWonderfulView/SignInActivityView",
 ) {
@@ -68,7 +68,7 @@ export class SignInActivityView extends activityPageOf<typeof layout, HPSigninIn
 
   override onShow(): void {
     super.onShow();
-    // The server tells by itself of a payment.
+    // The server reports payments by itself.
     for (const event of [GameEvent.SIGNIN_RECEIVE, GameEvent.REFRESH_SIGN])
       EventMgr.addEventListener(event, this.invalidateProperties, this);
   }
@@ -103,7 +103,7 @@ export class SignInActivityView extends activityPageOf<typeof layout, HPSigninIn
     this.lightDot(redNewType.activity202, isLeft);
   }
 
-  /** The day whose reward, or second reward, comes next. */
+  /** The day whose first or second reward comes next. */
   private get today(): Day | undefined {
     const { canReceive, receiveAgain } = SignInStatus;
     return this.days.find(({ status }) => status === canReceive || status === receiveAgain);

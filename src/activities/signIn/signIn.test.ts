@@ -19,7 +19,7 @@ import "../ActivityMainView.ts";
 import "./SignInActivityView.ts";
 
 const window = "ActivityMainView";
-/** Shortly before midnight on the last day of February. */
+/** The time is shortly before midnight on the last day of February. */
 const evening = midnight(Date.UTC(2023, 1, 28, 4) / 1000) + day - 5;
 const request = vi.spyOn(MyClient.inst, "rpc");
 const told = vi.spyOn(TipsViewSystem, "show");

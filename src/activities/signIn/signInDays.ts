@@ -2,14 +2,14 @@ import { SignInStatus } from "#declarations/activities.ts";
 import { midnight } from "#declarations/days.ts";
 import type { HPSigninInfo } from "#schema/Activity_proto.ts";
 
-/** What becomes of a day's second reward, which comes after a payment. */
+/** The state of a day's second reward, which requires a payment. */
 export enum Second {
   missing,
   open,
   taken,
 }
 
-/** Days are taken in their order: the one after those that were taken is today's, whatever the date is. */
+/** The days are taken in order. So today's day is the one after the last that was taken, whatever the date is. */
 export function statusOf(
   place: number,
   { lastSigninTime, monthTimes, isRecharge }: HPSigninInfo,

@@ -26,7 +26,7 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { activityPageOf } from "../pages/ActivityPage.ts";
 
 const heroes = [10511, 20509, 30509, 40509, 50504, 60504];
-/** Milliseconds for which each of them is seen. */
+/** How many milliseconds each hero is shown. */
 const pace = 2000;
 const size = 1.05;
 const changed = GameEvent.REFRESHACTIVITYSTAR;
@@ -70,7 +70,7 @@ class ActivityLstarItem extends cellOf<typeof rewardLayout, Reward | null, "fram
 
 interface Target {
   data: TableRow<"activity401">;
-  /** Missing until a hero has been raised so far. */
+  /** Undefined until the player has raised a hero to this star. */
   info?: HasGetAwardItem;
 }
 
@@ -82,7 +82,7 @@ class Activity401ItemRender extends cellOf<typeof rowLayout, Target | null, "fra
     this.giftlist.itemRenderer = ActivityLstarItem;
     this.btnbuygift.on("touchTap", this.buy, this);
     this.btnGetgift.on("touchTap", () => claim(this.data!.data.id, ofPack), this);
-    // Apple's phones do not show what is paid for.
+    // On Apple's phones, rewards that are paid for are not shown.
     const { line, giftTxt, giftlist, btnbuygift } = this;
     for (const part of [line, giftTxt, giftlist, btnbuygift]) part.visible = system() !== "iOS";
   }
@@ -128,7 +128,7 @@ class ActivityLstarimglistItem extends cellOf<typeof heroLayout, number | null>(
 
 const ActivityLstarlightlistItem = plainCell<typeof lightLayout>()((light: number) => ({ "@c1": light }));
 
-/** Rewards for raising heroes to their stars, and a pack for each. */
+/** Rewards for raising heroes to certain stars, and a pack for each star. */
 export class ActivLstar extends activityPageOf<typeof layout, HPGetActivity401Info>(
   "ActivityGroup/ActivLstar",
 ) {
@@ -154,7 +154,7 @@ export class ActivLstar extends activityPageOf<typeof layout, HPGetActivity401In
     TimerManager.ins().remove(this.turn, this);
   }
 
-  /** The first one is seen twice as long as the others. */
+  /** The first hero is shown twice as long as the others. */
   private turn(): void {
     const isRound = this.hero >= heroes.length;
     if (isRound) this.hero = 0;

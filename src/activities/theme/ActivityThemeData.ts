@@ -8,24 +8,24 @@ import { ActivityService } from "../ActivityService.ts";
 
 export type Triple = readonly [type: number, itemID: number, count: number];
 
-/** Something that the crystals of the draws buy. */
+/** Goods that the player can buy with the crystals of the draws. */
 interface CrystalGoods {
   id: number;
   goods: Triple;
   cost: Triple;
-  /** 0 for any number. */
+  /** 0 for no limit. */
   limit: number;
 }
 
 export interface RingRow {
   pos: number;
   lv: number;
-  /** A `Special`, or 1 for goods. */
+  /** A value of `Special`, or 1 for goods. */
   type: number;
   reward: Triple;
 }
 
-/** Places on the ring without goods: the next prize twice, and blessing. */
+/** Places of the ring without goods: one doubles the next prize, one gives blessing. */
 export enum Special {
   double = 2,
   blessing,
@@ -35,7 +35,7 @@ export interface LotteryRules {
   common: { cost1: Triple; cost10: Triple; help: number };
   /** By place and level. */
   reward: RingRow[];
-  /** What comes on top after so many ten-draws. */
+  /** Additional rewards after a number of draws of ten. */
   tentimes: { id: number; reward: Triple }[];
   shop: (CrystalGoods | null)[];
 }
@@ -46,7 +46,7 @@ interface LotteryProgress {
       /** The level of each place. */
       updateHole?: Record<number, number>;
       dailyDrawCount?: number;
-      /** 2 while the next prize counts twice. */
+      /** 2 if the next prize counts twice. */
       double?: number;
       tenDrawCount?: number;
       shopBuy?: Record<number, number>;
@@ -56,7 +56,7 @@ interface LotteryProgress {
 
 const anyNumber = 999;
 
-/** The draws of the present theme: the ring, and the shop for their crystals. */
+/** The draws of the present theme: its ring, and the shop for crystals. */
 export class ActivityThemeData {
   private static get rules(): LotteryRules | undefined {
     return ActivityService.instance.getDynamicActivityConfigById(ActivityType.THEME_LOTTERY);
@@ -71,7 +71,7 @@ export class ActivityThemeData {
     return MyData.user.jsonExt.bless ?? 0;
   }
 
-  /** What lies on the ring now: each place at its present level. */
+  /** The prizes that are on the ring now. Each place has its present level. */
   static getLotteryList(): RingRow[] {
     const levels = this.draws?.updateHole ?? {};
     const ring: RingRow[] = [];
@@ -80,7 +80,7 @@ export class ActivityThemeData {
     return ring;
   }
 
-  /** The shop's goods, four to a row. */
+  /** The goods of the shop in rows of four. */
   static getShopData(): ModeGoods[][] {
     const bought = this.draws?.shopBuy ?? {};
     const shop = this.rules?.shop ?? [];

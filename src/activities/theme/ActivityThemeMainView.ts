@@ -10,11 +10,11 @@ import { ActivityWindow } from "../pages/ActivityWindow.ts";
 
 const { THEME_SCOREGIFT } = ActivityType;
 
-/** The activities that belong to the present theme. Its hero stands on each page, in the place "themeHero". */
+/** The activities of the present theme. Each page shows the theme's hero in its child "themeHero". */
 export class ActivityThemeMainView extends ActivityWindow {
   static override readonly list = 310;
 
-  /** Whoever comes between two themes is told so. */
+  /** The window always opens. Between two themes it tells the player that there is none. */
   static override offers = () => true;
 
   override onLoad(): void {

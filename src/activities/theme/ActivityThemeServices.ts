@@ -19,17 +19,17 @@ const light = (activity: number, isLit: boolean) => RedMgr.updateValue(`V_THMEM_
 const rulesOf = (activity: number) => ActivityService.instance.getDynamicActivityConfigById(activity);
 const progressOf = (activity: number) =>
   ActivityService.instance.getDynamicActivityServerDataById(activity) as unknown;
-/** An empty map comes as an empty list. */
+/** The server sends an empty map as an empty list. */
 const isEmptyList = (map: unknown) => Array.isArray(map) && !map.length;
 
-/** What the activities of a theme ask of the server, and their red dots. */
+/** The requests of the theme's activities, and their red dots. */
 export class ActivityThemeServices extends BaseService {
   static get ins(): ActivityThemeServices {
     return services.get(this);
   }
 
   reqLottery = record(NetConst.GW_CLIENT_THEME_DRAW, ["m_nDrawCount"]);
-  /** 1 takes the free gift of the day, 2 lets the others be bought again. */
+  /** 1 takes today's free gift, 2 renews the others so that they can be bought again. */
   dailyGiftOpt = done(NetConst.GW_CLIENT_DAILY_GIFT_OPT, ["m_nType"]);
   shopBuy = done(NetConst.GW_CLIENT_THEME_DRAW_SHOP, ["m_nShopID", "m_nCount"]);
   private readonly buyDaily = done(NetConst.GW_CLIENT_THEME_DAILY_SHOP, ["m_nShopId", "m_nNum"]);
@@ -56,7 +56,7 @@ export class ActivityThemeServices extends BaseService {
     this.checkThemeScoreGiftRed();
   }
 
-  /** The free gift of the day. */
+  /** On if today's free gift was not taken. */
   updateThemeDailyGiftRed(): void {
     const rules: DailyGiftRules | undefined = rulesOf(THEME_DAILY_GIFT);
     const band = rules && bandOf(rules, MyData.user.vip);
@@ -69,12 +69,12 @@ export class ActivityThemeServices extends BaseService {
     light(THEME_DAILY_GIFT, free !== undefined && isLeft(free));
   }
 
-  /** The free draw of the day. */
+  /** On if there is a free draw today. */
   private checkLotteryRed(): void {
     light(THEME_LOTTERY, Boolean(rulesOf(THEME_LOTTERY)) && !ActivityThemeData.draws?.dailyDrawCount);
   }
 
-  /** Something for nothing. */
+  /** On if something in the shop is free. */
   updateThemeDailyShopRed(): void {
     const rules: DailyShopRules | undefined = rulesOf(THEME_DAILY_SHOP);
     const progress = progressOf(THEME_DAILY_SHOP) as DailyShopProgress | null;
@@ -84,7 +84,7 @@ export class ActivityThemeServices extends BaseService {
     light(THEME_DAILY_SHOP, Boolean(rules?.gift.some(isFree)));
   }
 
-  /** A gift that was reached and not taken. */
+  /** On if a gift was reached but not taken. */
   checkThemeScoreGiftRed(): void {
     const progress = progressOf(THEME_SCOREGIFT) as { gift?: ({ dropMap?: object } | null)[] } | null;
     const waits = progress?.gift?.some((gift) => Object.keys(gift?.dropMap ?? {}).length);

@@ -55,7 +55,7 @@ class DailyGiftActivityItemRender extends cellOf<typeof rowLayout, Gift>() {
   }
 }
 
-/** The gifts of the day: one is free, the others are sold for money. */
+/** The gifts of the day. One is free; the others cost money. */
 export class DailyGiftActivityView extends dynamicPageOf<typeof layout, DailyGiftRules, DailyGiftProgress>(
   "ActivityTheme/DailyGiftActivityView",
 ) {
@@ -77,7 +77,7 @@ export class DailyGiftActivityView extends dynamicPageOf<typeof layout, DailyGif
       const words = { title: title!, tip: tip! };
       return { ...gift, ...words, left, isRecommended: false, onReset: () => this.askForReset() };
     };
-    // Apple's phones sell nothing outside their own shop.
+    // On Apple's phones, nothing may be sold outside Apple's own shop.
     const isShown = ({ score }: Gift) => !score || system() !== "iOS";
     const gifts = (bandOf(rules, MyData.user.vip)?.giftID ?? []).map(giftOf).filter(isShown);
     const next = gifts.find(({ score, left }) => score && left);

@@ -28,7 +28,7 @@ interface Deal {
   item1: number;
   num1: number;
   item2: number;
-  /** 0 where the first item is enough. */
+  /** 0 if the first item alone is the price. */
   num2: number;
   gift: number;
   giftNum: number;
@@ -36,7 +36,7 @@ interface Deal {
 }
 
 interface Rules {
-  /** The two coins. */
+  /** The ids of the two coins. */
   score: number[];
   convert: Deal[];
   /** Rows of the table `Jump`. */
@@ -89,7 +89,7 @@ const JumpItemRender = plainCell<typeof wayLayout>()((way: number) => {
   return { "icon.url": pic, title: name };
 });
 
-/** The coins of a theme become goods, each a few times. */
+/** Exchanges the coins of a theme for goods. Each can be bought a few times. */
 export class DropExchangeView extends dynamicPageOf<
   typeof layout,
   Rules,
@@ -113,7 +113,7 @@ export class DropExchangeView extends dynamicPageOf<
     this.jumpList.data = jump;
     const done = this.progress?.data?.reward ?? {};
     const rows = convert.map((config): Row => ({ config, buynums: done[config.id] ?? 0 }));
-    // What is used up stands last.
+    // Goods that are used up come last.
     const isSpent = ({ config, buynums }: Row) => Number(buynums === config.limit);
     this.exchangeList.data = rows.toSorted((a, b) => isSpent(a) - isSpent(b));
   }

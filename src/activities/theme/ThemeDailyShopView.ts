@@ -25,16 +25,16 @@ import { dynamicPageOf } from "../pages/DynamicPage.ts";
 import type { Triple } from "./ActivityThemeData.ts";
 import { ActivityThemeServices } from "./ActivityThemeServices.ts";
 
-/** Something that the daily shop of a theme sells. */
+/** Goods in the daily shop of a theme. */
 interface Gift {
   id: number;
-  /** The VIP level that it takes, 0 for none. */
+  /** The VIP level that is needed; 0 for none. */
   vip: number;
   cost: Triple;
   prize: Triple;
-  /** How often it is sold in a day, 0 for any number. */
+  /** How often it can be bought in a day; 0 for any number. */
   times: number;
-  /** The tenths of its usual price that it costs. */
+  /** The price in tenths of the usual one. */
   count: number;
 }
 
@@ -78,7 +78,7 @@ class ThemeDailyShopItemRender extends cellOf<typeof itemLayout, Item, "icon">()
     this.pages.finished = isSoldOut(this.data) ? "yes" : "no";
     this.pages.rebate = count < 10 ? "yes" : "no";
     this.rebateTxt.text = `${count}折`;
-    // The limit stands there.
+    // The limit is shown in this place.
     this.saleBtn.oldPriceTxt.visible = this.saleBtn.redline.visible = false;
     for (const button of [this.buyBtn, this.saleBtn]) {
       button.icon = price ? (R.getMoneyIcon(currency) ?? "") : "";
@@ -112,7 +112,7 @@ class ThemeDailyShopItemRender extends cellOf<typeof itemLayout, Item, "icon">()
 }
 register("ThemeDailyShopItemRender", ThemeDailyShopItemRender);
 
-/** The goods for everybody, or from one VIP level on. */
+/** The goods for everybody, or those from a VIP level on. */
 class ThemeDailyShopRender extends cellOf<typeof sectionLayout, Section>() {
   protected override createChildren(): void {
     this.itemList.itemRenderer = ThemeDailyShopItemRender;
@@ -136,7 +136,7 @@ export class ThemeDailyShopView extends dynamicPageOf<typeof layout, DailyShopRu
     this.sectionList.itemRenderer = ThemeDailyShopRender;
   }
 
-  /** The currencies of the prices, as they come. */
+  /** The currencies of the prices, in their order. */
   override get money(): number[] {
     const priced = (this.info?.gift ?? []).filter(({ cost }) => cost[2]);
     return [...new Set(priced.map(({ cost }) => cost[1]))];

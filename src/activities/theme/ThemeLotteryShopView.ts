@@ -13,7 +13,7 @@ import type { ModeGoods } from "#shop/goods/offers.ts";
 import { ActivityThemeData } from "./ActivityThemeData.ts";
 import { ActivityThemeServices } from "./ActivityThemeServices.ts";
 
-/** Sells for the crystals that the draws of a theme bring. */
+/** The shop for the crystals that the player gets from the draws of a theme. */
 export class ThemeLotteryShopView extends windowOf<typeof layout>(
   "ActivityTheme/ThemeLotteryShopView",
   "DIALOG",

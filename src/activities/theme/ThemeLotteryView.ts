@@ -28,15 +28,15 @@ import { ActivityThemeServices } from "./ActivityThemeServices.ts";
 import { greatPrize, ThemePrizeCell } from "./ThemePrizeCell.ts";
 
 const places = 22;
-/** Places that do something, by their numbers. */
+/** The names of the special places, by their numbers. */
 const [doublePlace, blessingPlace] = [6, 17];
 const [columns, rows] = [6, 7];
 const successStamp = 8;
-/** What full blessing makes of its bar. */
+/** The height of the bar when the blessing is full. */
 const barHeight = 170;
 const hoursOfDay = 2;
 
-/** Where in the grid each place of the ring is: clockwise from the upper left corner. */
+/** The cell of the grid for each place of the ring, clockwise from the upper left corner. */
 const ring = [
   ...Array.from({ length: columns }, (_, x) => x),
   ...Array.from({ length: rows - 1 }, (_, y) => (y + 2) * columns - 1),
@@ -66,7 +66,7 @@ export class ThemeLotteryView extends dynamicPageOf<
     pace: (left) => (left < 5 ? 120 : left < 15 ? 80 : 40),
     show: (lit) => this.shine(lit),
   });
-  /** Where the light rests, counted from 0. */
+  /** The place where the light has stopped, counted from 0. */
   private rest = 0;
 
   override get money(): number[] {
@@ -85,7 +85,7 @@ export class ThemeLotteryView extends dynamicPageOf<
   }
 
   protected override draw({ common, tentimes }: LotteryRules): void {
-    // What the draw has changed would tell its result.
+    // Changes by the draw would reveal its result.
     if (this.turn.isBusy) return;
     const isFree = !ActivityThemeData.draws?.dailyDrawCount;
     this.showRing();
@@ -104,7 +104,7 @@ export class ThemeLotteryView extends dynamicPageOf<
     if (cell) cell.twice.visible = ActivityThemeData.draws?.double === 2;
   }
 
-  /** What the next ten-draws bring on top. */
+  /** Shows the additional rewards for the next draws of ten. */
   private showMilestone(milestones: LotteryRules["tentimes"]): void {
     const done = ActivityThemeData.draws?.tenDrawCount ?? 0;
     const next = milestones.find(({ id }) => id > done);
@@ -152,7 +152,7 @@ export class ThemeLotteryView extends dynamicPageOf<
     });
   }
 
-  /** Who had too few coins sees where there are more. */
+  /** If the player has too few coins, shows him where to get more. */
   private offerCoins(count: number): void {
     const { cost1, cost10 } = this.info?.common ?? {};
     const price = count === 1 ? cost1 : cost10;

@@ -4,10 +4,10 @@ import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { type RingRow, Special } from "./ActivityThemeData.ts";
 
-/** The number of the place with the great prize. */
+/** The number of the place with the main prize. */
 export const greatPrize = 12;
 
-/** A prize on the ring; nothing for the places inside of it. */
+/** A prize on the ring. Places inside the ring have none. */
 export class ThemePrizeCell extends cellOf<typeof layout, RingRow | null, "item">() {
   item = onChild(ShowItemRender);
 

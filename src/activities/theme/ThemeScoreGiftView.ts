@@ -20,19 +20,19 @@ interface Gift {
   id: number;
   score: number;
   prize: Triple[];
-  /** How many there are for the whole server. */
+  /** How many of them exist on the whole server. */
   limit: number;
 }
 
 interface Rules {
   gift: Gift[];
-  /** The activities that earn points, and the hero who stands for the theme. */
+  /** The activities in which the player can earn points, and the hero of the theme. */
   common: { jump: number[]; show: number };
 }
 
 interface Progress {
   score: number;
-  /** What waits to be taken of each gift; an empty map was taken. */
+  /** The part of each gift that was not taken yet. If the map is empty, the gift was taken. */
   gift?: ({ dropMap?: object } | null)[];
 }
 
@@ -63,7 +63,10 @@ const ThemeJumpIcon = plainCell<typeof iconLayout>()((activity: number) => ({
   title: JsonTableMgr.getByKey(ConfigType.iconInfo, activity)?.name ?? "",
 }));
 
-/** Whatever is done in a theme earns points, and they open gifts while there are any left. */
+/**
+ * The player earns points with everything that he does in a theme. Points open gifts, as long as there are any left on
+ * the server.
+ */
 export class ThemeScoreGiftView extends dynamicPageOf<typeof layout, Rules, Progress>(
   "ActivityTheme/ThemeScoreGiftView",
 ) {

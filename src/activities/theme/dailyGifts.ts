@@ -1,10 +1,10 @@
 import type { Triple } from "./ActivityThemeData.ts";
 
-/** The daily gifts of a theme, as the server tells them. */
+/** The daily gifts of a theme, as the server sends them. */
 export interface DailyGiftRules {
-  /** How often a day the gifts can be had again. */
+  /** How often a day the gifts can be renewed. */
   common: { updateNum: number };
-  /** Gifts by VIP level; the last level of a band belongs to the next one. */
+  /** The gifts by VIP level. The last level of a range already belongs to the next range. */
   lvLimit: Record<string, Band>;
   gift: Record<number, DailyGift>;
   /** The texts of each gift. */
@@ -18,9 +18,9 @@ interface Band {
 }
 
 export interface DailyGift {
-  /** How often it can be had in a day. */
+  /** How often it can be taken in a day. */
   repeatTimes: number;
-  /** What is ordered; nothing for a free gift. */
+  /** The id of the goods to order; undefined for a free gift. */
   score?: number;
   prize: Triple[];
   /** In yuan. */

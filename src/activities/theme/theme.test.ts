@@ -40,7 +40,7 @@ beforeEach(async () => {
   EventMgr.dispatch(GameEvent.ENTER_GAME);
 });
 
-/** An activity runs, and the player has done something in it. */
+/** Starts an activity, with some progress of the player. */
 function run(id: number, conf: object, progress: object): void {
   const times = { beginTime: start - 100, endTime: start + 90_000 };
   ActivityService.instance.updateDynamicActivity({ id, conf, ...times });
@@ -101,7 +101,7 @@ test("a draw is asked for once, and its result stays hidden until the light stan
   tap("btnOne");
   tap("btnOne");
   expect(answers).toHaveLength(2);
-  // Who is refused can draw again.
+  // After a refusal, the player can draw again.
   answers[1]!();
   tap("btnOne");
   expect(answers).toHaveLength(4);

@@ -22,7 +22,10 @@ import { R } from "#shell/ui/R.ts";
 import { overLength } from "#shell/util/numberTexts.ts";
 import { activityPageOf } from "../pages/ActivityPage.ts";
 
-/** What the idle world drops while the activity runs, and the way to the shop that takes it. */
+/**
+ * Shows what the idle world drops while the activity is running, and leads to the shop where the player can exchange
+ * it.
+ */
 export class TimeDropActivityView extends activityPageOf<
   typeof layout,
   HPActivity203InfoRet,

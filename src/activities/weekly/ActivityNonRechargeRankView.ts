@@ -35,7 +35,7 @@ class NonRechargeRankItem extends cellOf<typeof rowLayout, Ranked | null, "face"
   }
 }
 
-/** Who is ahead in the contest that was asked for last. */
+/** The ranking of the contest that was requested last. */
 export class ActivityNonRechargeRankView extends windowOf<typeof layout, "myRankItem">(
   "ActivityNonRechargeView/ActivityNonRechargeRankView",
   "DIALOG",

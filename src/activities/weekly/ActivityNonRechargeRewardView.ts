@@ -9,7 +9,7 @@ import { lang } from "#shell/start/lang.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ActivityNonRechargeService } from "./ActivityNonRechargeService.ts";
 
-/** What the places of a weekly contest earn. */
+/** The rewards for the places in a weekly contest. */
 export class ActivityNonRechargeRewardView extends windowOf<typeof layout, "myRewardItem">(
   "ActivityNonRechargeView/ActivityNonRechargeRewardView",
   "DIALOG",
@@ -33,7 +33,7 @@ export class ActivityNonRechargeRewardView extends windowOf<typeof layout, "myRe
     this.showOwn(ranking?.m_nMyRank ?? 0);
   }
 
-  /** What the player's present place would earn. */
+  /** The reward for the player's present place. */
   getMyNormalRewardData(rank: number): RewardedPlaces | null {
     const rows = JsonTableMgr.getList(ConfigType.activityLoopTrialRank) ?? [];
     const row = rows.find(({ rankMin, rankMax }) => rankMin <= rank && rank <= rankMax);

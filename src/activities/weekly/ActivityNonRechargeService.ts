@@ -22,16 +22,16 @@ const counters = [
 
 const recordOf = (contest: number) => MyData.user.json.commonTask?.[counters[contest - 1]!] ?? {};
 
-/** What the ranking that was asked for last counts. */
+/** What the last requested ranking counts. */
 export const scoreLabel = (): string => lang(1172 + ActivityNonRechargeService.instance.rankType);
 
-/** The weekly contests: who does something most often. */
+/** The weekly contests, which count how often players do something. */
 export class ActivityNonRechargeService extends BaseService {
   static get instance(): ActivityNonRechargeService {
     return services.get(this);
   }
 
-  /** The ranking that was asked for last, and its type. */
+  /** The last requested ranking, and its type. */
   nonRechargeRankData: WeeklyRanking | null = null;
   rankType = 0;
 
@@ -50,7 +50,7 @@ export class ActivityNonRechargeService extends BaseService {
     this.getRankData(type, callback, owner, refused);
   }
 
-  /** How often the player has done something in one of the four contests, counted from 1. */
+  /** How often the player has done something in one of the four contests, which are counted from 1. */
   getTaskCountByType(contest: number, counter: string): number {
     const { dailyTask } = MyData.user.json;
     if (counter === "taskDailyCount")
@@ -58,7 +58,7 @@ export class ActivityNonRechargeService extends BaseService {
     return Number(recordOf(contest)[counter] ?? 0);
   }
 
-  /** Whether the reward of a task was sent. */
+  /** Whether the player has already got the reward for a task. */
   isRewarded = (contest: number, task: number): boolean => task in (recordOf(contest).idMap ?? {});
 }
 register("ActivityNonRechargeService", ActivityNonRechargeService);

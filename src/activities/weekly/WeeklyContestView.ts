@@ -13,7 +13,7 @@ import { activityPageOf } from "../pages/ActivityPage.ts";
 import { type Goal, GoalRow } from "../pages/GoalRow.ts";
 import { ActivityNonRechargeService, scoreLabel, type WeeklyRanking } from "./ActivityNonRechargeService.ts";
 
-/** The contest of this week: its best, the player's own place, and some goals on the way. */
+/** This week's contest: the first places, the player's own place, and some goals. */
 export class WeeklyContestView extends activityPageOf<typeof layout, WeeklyRanking, "podium">(
   "ActivityNonRechargeView/WeeklyContestView",
 ) {

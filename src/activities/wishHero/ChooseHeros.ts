@@ -38,7 +38,7 @@ const rule = (row: number) => JsonTableMgr.getByKey(ConfigType.activity404Base, 
 
 const wish = () => openScreen(WindowType.Activity404HeroView);
 
-/** The skills of a hero at the start, the active one first, as `SkillTipsView` explains them. */
+/** The initial skills of a hero, the active one first, in the form for `SkillTipsView`. */
 const skillsOf = ({ id: defId, skills, initStar: star }: TableRow<"card">) =>
   skills
     .split(",")
@@ -56,7 +56,7 @@ const skillItem = plainCell<typeof WishSkill>()(
   }),
 );
 
-/** The player wishes for a hero, who then comes with one of the next draws. */
+/** Lets the player wish for a hero, who will then come with one of the next draws. */
 export class ChooseHeros extends activityPageOf<
   typeof layout,
   HPGetActivity404InfoRet,

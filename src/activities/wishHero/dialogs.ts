@@ -30,7 +30,7 @@ const PickCell = plainCell<typeof WishHeroCell>()(({ id, cardId }: TableRow<"act
   nameTxt: nameOf(cardId),
 }));
 
-/** For whom does the player wish? */
+/** Lets the player choose his wish. */
 export class Activity404HeroView extends windowOf<typeof picks>(
   "ActivityGroup/Activity404HeroView",
   "DIALOG",
@@ -67,7 +67,7 @@ const Activity404RewardlistItem = plainCell<typeof WishOddsCell>()(
   }),
 );
 
-/** Every result of a draw with its chance. */
+/** Lists all possible results of a draw with their chances. */
 export class Activity404RewardView extends windowOf<typeof odds>(
   "ActivityGroup/Activity404RewardView",
   "DIALOG",
