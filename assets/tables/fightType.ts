@@ -26,8 +26,14 @@ const ids = [
 ];
 
 const names = new Map(fightInfo.rows.map(({ id, name }) => [id, name]));
-/** What has no row of its own there. */
-const others: Record<number, string> = { 602: "士兵突击", 1001: "虚空战舰录像" };
+/** What has no row of its own there, or players know by another name. */
+const others: Record<number, string> = {
+  402: "军团联赛",
+  403: "军团巡防",
+  602: "士兵突击",
+  801: "天启之战",
+  1001: "虚空战舰录像",
+};
 
 const ways: Record<number, number> = {
   101: 30,
@@ -53,7 +59,7 @@ export const fightType = table(
   ids.map((id) => ({
     id,
     code: FightTypeEnum[id]!,
-    desc: `${(names.get(id) ?? others[id]!).replace("阵容", "")}阵容`,
+    desc: `${(others[id] ?? names.get(id)!).replace("阵容", "")}阵容`,
     jumpId: ways[id] ?? 0,
   })),
 );

@@ -203,7 +203,7 @@ const modules: Record<number, Module[]> = {
     [26, "英雄羁绊", toHeroes],
     [55, "军团巡防", within(50)],
     [112, "高级黑市", within(120)],
-    [165, "蛋白副本", copyFor("强化蛋白")],
+    [165, "蛋白副本", copyFor("特训蛋白")],
     [329, "小秘书"],
   ],
   32: [[31, "血脉副本", toBattle]],

@@ -77,7 +77,7 @@ function guideSection({ title, clauses }: Section, index: number): string {
 }
 
 export const privacyGuide = [
-  bold(`${game}隐私保护指引`),
+  bold(`${game}隐私指引`),
   `${game}由${operator}（以下简称“我们”）提供。我们深知个人信息对您的重要性，并会尽力保护它的安全。`,
   "本指引说明我们收集哪些信息、如何使用和保护这些信息，以及您如何管理它们。请您在使用游戏前仔细阅读。",
   ["本指引包含以下内容：", ...guide.map(({ title }, index) => `${index + 1}.${title}`)].join("\n"),
@@ -153,7 +153,7 @@ const agreement: readonly Section[] = [
   { title: "服务的终止", clauses: ["终止运营时，我们会提前六十日公告，并按国家规定处理未使用的虚拟货币。"] },
   { title: "账号注销", clauses: ["您可以通过客服申请注销账号。注销后角色和道具无法恢复。"] },
   { title: "知识产权", clauses: ["游戏的程序、画面、音乐和文字受法律保护，未经许可不得复制或传播。"] },
-  { title: "个人信息保护", clauses: ["我们按照隐私保护指引处理您的个人信息。"] },
+  { title: "个人信息保护", clauses: ["我们按照隐私指引处理您的个人信息。"] },
   { title: "第三方服务", clauses: ["登录和支付可能由第三方提供，您同时需要遵守其服务条款。"] },
   {
     title: "责任限制",
@@ -206,7 +206,7 @@ export const userAgreement: readonly [string, string, string] = [
 export const agreementTexts: Record<number, string> = {
   12101: "请阅读并同意用户协议和隐私指引",
   12104: privacyGuide,
-  12106: "隐私保护指引",
+  12106: "隐私指引",
   12107: "用户协议",
   12108: userAgreement[0],
   12109: userAgreement[1],

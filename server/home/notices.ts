@@ -9,7 +9,7 @@ type Notice = [notificationId: number, ...params: string[]];
 
 /** News of the city that pass over everybody's screen now and then, each with its text and what stands in it. */
 const news: ((about: Player["info"]) => Notice)[] = [
-  () => [1, "欢迎来到英雄之城！每天的补给、任务和探索奖励都别忘了领取。"],
+  () => [1, "欢迎来到英雄之城！每天的补给、任务奖励和挂机收益都别忘了领取。"],
   ({ name, head }) => [heroNotice, name, getConfigByDefId(head)?.name ?? "传奇英雄"],
   ({ name }) => [3, name, "金条×500"],
   ({ name }) => [5, name],

@@ -17,7 +17,7 @@ const tickets = things({}, [
     usedAt(70, 101),
   ],
   [MoneyType.gaojiheyue, "高级合约", purple, "money", "高级招募专用，精英们看了都心动。", usedAt(70, 103)],
-  [20_006, "限时合约", orange, "drawTicket", "限时招募专用，过期不候。"],
+  [20_006, "限时合约", orange, "drawTicket", "超神召唤专用，过期不候。"],
   [20_007, "心愿合约", orange, "contract", "心愿招募时使用，写上名字，再把他抽出来。"],
   [
     MoneyType.fuyuanhuanlingfu,

@@ -15,7 +15,7 @@ interface Trailer {
 const plans: readonly Trailer[] = [
   {
     module: 32,
-    text: "消耗一次机会，立刻获得两小时的探索收益",
+    text: "消耗一次机会，立刻获得两小时的挂机收益",
     drop: "30000_20004_3",
     tasks: [["quickExploration", 1, "10000_1014_10000"]],
   },

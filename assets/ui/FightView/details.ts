@@ -119,7 +119,7 @@ export const FightPlusDetailView = component({
     list1: bonuses(132),
     throne: heading(246, "王座加成"),
     list3: bonuses(288),
-    none: text([40, 296, 440, 50], { text: "登上王座前十名后获得加成", ...small, visible: false }),
+    none: text([40, 296, 440, 50], { text: "登上王座后获得加成", ...small, visible: false }),
   },
 });
 

@@ -133,6 +133,6 @@ export const FogTowerEffectView = component({
     bg: shape([0, 0, 640, 560], { alpha: 0, touchable: true }),
     db: holder([320, 250, 0, 0], { touchable: false }),
     descTxt: text([60, 420, 520, 60], { ...middle, size: "title", color: "#ffd36a", outline: "#3a1c00" }),
-    hint: text([60, 500, 520, 36], { ...middle, text: "点击任意处继续", size: "name", color: "#b9cbe8" }),
+    hint: text([60, 500, 520, 36], { ...middle, text: "点击屏幕继续", size: "name", color: "#b9cbe8" }),
   },
 });

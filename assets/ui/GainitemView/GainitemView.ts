@@ -58,7 +58,7 @@ const rewards = (y: number, height: number) =>
 
 const hint = (y: number) =>
   text([0, y, 640, 34], {
-    text: "点击任意处继续",
+    text: "点击屏幕继续",
     size: "name",
     color: "#b9cbe8",
     align: "center",

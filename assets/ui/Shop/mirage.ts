@@ -32,7 +32,7 @@ export const SpaceShopView = component({
 export const SpaceShopBuyView = component({
   size: [560, 500],
   children: {
-    frame: dialogFrame([560, 500], "神秘商人", "GiftFrame"),
+    frame: dialogFrame([560, 500], "幻境商人", "GiftFrame"),
     item: part<typeof DailyShopItem>("Shop/DailyShopItem", [207, 110, 146, 232]),
     cancleBtn: button("common/BlueButton", [60, 386, 208, 72], { title: "下次再说" }),
     yesBtn: button("common/GoldButton", [292, 386, 208, 72], { title: "购买" }),

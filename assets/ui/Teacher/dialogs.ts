@@ -193,7 +193,7 @@ export const TeacherUnlockView = component({
       stick: "middle",
     }),
     closeTxt: text([0, 1010, 640, 40], {
-      text: "点击任意处关闭",
+      text: "点击屏幕继续",
       size: "label",
       color: "#9fb4d6",
       align: "center",

@@ -116,7 +116,7 @@ export const WarBreakLevelUpView = component({
     plate: image("common/panelGold", [110, 180, 420, 190]),
     levels: part<typeof WarBreakLevelFrame>("WarBreakView/WarBreakLevelFrame", [140, 200, 360, 150]),
     hint: text([0, 420, 640, 34], {
-      text: "点击任意处继续",
+      text: "点击屏幕继续",
       size: "name",
       color: "#b9cbe8",
       align: "center",

@@ -119,7 +119,7 @@ export const AlertHWTipsView = component({
       inside: { title: { text: "隐私保护" } },
     }),
     content: text([50, 92, 460, 176], {
-      text: "为了登录和保存游戏进度，我们需要使用您的账号和必要的设备信息，详情见《隐私保护指引》。\n同意后即可开始游戏。",
+      text: "为了登录和保存游戏进度，我们需要使用您的账号和必要的设备信息，详情见《隐私指引》。\n同意后即可开始游戏。",
       size: "heading",
       lineSpacing: 8,
       valign: "middle",
