@@ -8,7 +8,7 @@ import { EditInput } from "./EditInput.ts";
 /** The three files of a skeleton. */
 const endings = ["_ske.json", "_tex.json", "_tex.png"];
 
-/** The name of a skeleton, which can be loaded from files of this device. */
+/** A field for the name of a skeleton. The skeleton can be loaded from files of this device. */
 export class DBInput extends EditInput {
   override get data(): string {
     return this.items;
@@ -38,7 +38,7 @@ export class DBInput extends EditInput {
       classNamed("platform").alert(lang(20_012));
       return;
     }
-    // The next use builds it from the new files.
+    // The skeleton is built from the new files when it is next used.
     skeletons.delete(name);
     this.items = name;
     this.emit("changed");

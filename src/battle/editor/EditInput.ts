@@ -6,7 +6,7 @@ import { FairyRender } from "#kit/renders/FairyRender.ts";
 export const rowSize = [600, 50] as const;
 const grey = 0x888888;
 
-/** A plain row: this tool has no layouts. */
+/** A plain row, because this tool has no layouts. */
 export function plate(width: number, height: number, color = grey): Component {
   const row = new Component();
   row.setSize(width, height);
@@ -23,7 +23,7 @@ export function write(row: Component, x: number, words: string): TextField {
   return field;
 }
 
-/** One value of a setting, with its name. Its event "changed" tells of a new value. */
+/** A value of the setting, with its name. It sends "changed" with each new value. */
 export class EditInput extends FairyRender {
   protected readonly content: TextField;
   protected value: any;

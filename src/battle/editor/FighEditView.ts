@@ -9,7 +9,7 @@ import type { Hero } from "../replay/units/Hero.ts";
 import { castsOf, createTempSkill, firstSettings, type HeroEditData, testReport } from "./HeroEditData.ts";
 import { HeroEditView } from "./HeroEditView.ts";
 
-/** For builders: tries out how a skill looks, again and again. Nothing of it is kept. */
+/** For developers: plays a skill again and again, to try out how it looks. Nothing is saved. */
 export class FighEditView extends windowOf<typeof layout>("FightView/FightView", "FULL", {
   packages: ["BattleUI"],
 }) {

@@ -9,7 +9,7 @@ import {
 import type { BattleEvent, BattleReport, ReportUnit } from "#declarations/BattleReport.ts";
 import type { SkillConfig } from "../replay/ActionPlayer.ts";
 
-/** How a skill is shown, by the names of the places in its movie data. */
+/** How a skill looks, by the names of the places in its movie data. */
 interface MovieData {
   times: number;
   action: number | string;
@@ -28,9 +28,9 @@ interface MovieData {
   black: number;
 }
 
-/** A skill that is tried out: who casts it on whom, and how it looks. */
+/** The skill that is tried out: who uses it against whom, and how it looks. */
 export interface HeroEditData extends MovieData {
-  /** The skeleton of everybody on the caster's side. */
+  /** The skeleton for all fighters on the attacker's side. */
   actorDB: string;
   skillID: number;
   team: number;
@@ -65,7 +65,7 @@ const ownSetting = (): HeroEditData => ({
   black: 0,
 });
 
-/** By side. Only those of side 1 are played. */
+/** The skills by side. Only those of side 1 are played. */
 export const firstSettings = (): Record<number, HeroEditData[]> => ({
   1: [ownSetting()],
   2: [
@@ -94,13 +94,13 @@ const dummy = (pos: number): ReportUnit => ({
   pos,
 });
 
-/** Six against six, and nothing happens yet. */
+/** A report with six fighters on each side and no events. */
 export function testReport(): BattleReport {
   const side = () => Array.from({ length: 6 }, (_, pos) => dummy(pos));
   return { roleArr1: side(), roleArr2: side(), eventArr: [], winTeamID: 0, rounds: 0, endHp: [] };
 }
 
-/** The same skill again and again. */
+/** A report in which the skill is used again and again. */
 export function castsOf({ skillID, team, pos, atkTeamID, targets, power }: HeroEditData): BattleEvent[] {
   const hits = targets.map((target) => [target, power, 0, 0, 0, 0]);
   return Array.from({ length: casts }, () => {
@@ -108,7 +108,7 @@ export function castsOf({ skillID, team, pos, atkTeamID, targets, power }: HeroE
   });
 }
 
-/** The setting in the form of a row of `skillActive`. */
+/** The setting, in the form of a row of `skillActive`. */
 export function createTempSkill(setting: HeroEditData): SkillConfig {
   const movie: unknown[] = [];
   for (const name of Object.keys(setting) as (keyof HeroEditData)[]) {

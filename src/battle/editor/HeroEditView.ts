@@ -17,7 +17,7 @@ const numbers = (first: number, count: number): Choice[] =>
 const points = () => texts(...from(20_028, BattleEffectStartType.TARGET_ROW_DIFSTART + 1));
 
 type Field = keyof HeroEditData;
-/** Each row: the value that it changes, its name, and what can be chosen; skeletons come from files. */
+/** Each row has the value that it changes, its name, and its choices. Skeletons come from files. */
 const rows: [field: Field, title: string, choices?: () => Choice[]][] = [
   ["actorDB", "actorDB"],
   ["times", "subsection", () => numbers(0, 7)],
@@ -38,7 +38,7 @@ const rows: [field: Field, title: string, choices?: () => Choice[]][] = [
   ["preMovie", "preMovie"],
 ];
 
-/** Changes how a skill looks. A tap beside its rows ends it and tries the skill again. */
+/** Changes how a skill looks. A tap outside the rows closes the window and plays the skill again. */
 export class HeroEditView extends FairyRender {
   private readonly inputs = new Map<Field, DBInput | ListInput>();
 

@@ -11,7 +11,7 @@ export interface Choice {
 const panelHeight = 700;
 const red = 0x880000;
 
-/** One or several of some values. */
+/** A field for one or several of a list of values. */
 export class ListInput extends EditInput {
   private choices: Choice[] = [];
   private panel: Component | null = null;
@@ -43,7 +43,7 @@ export class ListInput extends EditInput {
     const values = this.chosen.map(({ data }) => data);
     return this.multiple ? values : values[0];
   }
-  /** A number and its text are the same. */
+  /** A number and its text count as equal. */
   override set data(value: any) {
     const values = [value].flat().map(String);
     for (const choice of this.choices) choice.selected = values.includes(String(choice.data));

@@ -21,25 +21,25 @@ import type { FightStartInfo, SceneConfig, SlotMap } from "./records.ts";
 
 const battles = () => serviceIfLoaded("BattleService");
 
-/** What the battle draws with. */
+/** The packages that a battle needs. */
 const battlePackage = "BattleUI";
-/** Stands for whoever has no picture. */
+/** Shown for heroes without a picture. */
 const anyHead = 440_401;
 
-/** Begins fights and shows them: everything that the modes share. */
+/** Starts fights and shows them: everything that all modes have in common. */
 export class FightDriver extends BaseService {
   /** The latest fight of each type. */
   readonly fightList: Record<number, FightStartInfo> = {};
-  /** Waves that follow the running one. */
+  /** The waves that follow the present one. */
   readonly multipleReportsMap: Record<number, FightStartInfo[]> = {};
-  /** The windows that give way to a running fight. */
+  /** Windows that are replaced by a running fight. */
   private readonly viewCache = new Map<string, FightTypeEnum>();
 
-  /** What the quick fights have earned since their screen last emptied it. */
+  /** The total rewards of the quick fights. The screen for quick fights empties this. */
   fastFightRewards: Drop = {};
-  /** Whether the player has used the quick fight in this run. */
+  /** Whether the player has used quick fights in this run. */
   firstFastFight = false;
-  /** The type whose lineup was arranged last, −1 for none. */
+  /** The type of the lineup that was changed last; −1 for none. */
   fightPreviewType = -1;
 
   override onStart(): void {
@@ -58,14 +58,14 @@ export class FightDriver extends BaseService {
     else this.showFight(type);
   }
 
-  /** The fight goes on by itself, until somebody wants to see it. */
+  /** The fight continues by itself, even if nobody is watching. */
   private async runUnseen(info: FightStartInfo): Promise<void> {
     if (!packages.has(battlePackage)) {
       try {
         await ResMgr.loadGroup(battlePackage);
         addPackage(battlePackage);
       } catch (reason) {
-        // It is fought all the same: whoever waits for the result needs no pictures.
+        // The fight continues without its pictures, because others may be waiting for the result.
         log("A fight goes on without its pictures:", reason);
       }
     }
@@ -84,7 +84,7 @@ export class FightDriver extends BaseService {
     return battles()?.getBattle(type) !== undefined;
   }
 
-  /** Whether the fight runs for which a window gives way. */
+  /** Whether the fight that replaces a window is running. */
   isInFightByView(window: string): boolean {
     const type = this.viewCache.get(window);
     return type !== undefined && this.isInFight(type);
@@ -126,7 +126,7 @@ export class FightDriver extends BaseService {
   getMonsterPowerCount = getMonsterPowerCount;
   getMonsterBossInfo = getMonsterBossInfo;
 
-  /** Asks how much health some monsters have left. */
+  /** Requests the remaining health of monsters. */
   sendMonsterHpArr(values: number[], owner: unknown, callback: (reply: ServerMessageEvent) => void): void {
     net.queryHpArr(values, callback, owner);
   }

@@ -15,7 +15,7 @@ interface Prospect {
   enemyPower?: number;
   canChallenge: boolean;
   onChallenge?(): void;
-  /** For fights of which records are kept. */
+  /** Shows the records, for fights that have any. */
   onRecord?(): void;
   onClose?(): void;
 }
@@ -23,7 +23,7 @@ interface Prospect {
 const front = [0, 1] as const;
 const back = [2, 3, 4, 5] as const;
 
-/** Shows whom the player is about to meet, before the lineup is chosen. */
+/** Shows the enemies before the player chooses his lineup. */
 export class FightReadyRewardView extends windowOf<typeof layout>(
   "FightReady/FightReadyRewardView",
   "DIALOG",

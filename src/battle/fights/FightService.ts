@@ -7,7 +7,7 @@ import * as journeys from "./modes/journeys.ts";
 import * as stages from "./modes/stages.ts";
 import { showSettlement } from "./settlements.ts";
 
-/** Every fight of the game begins here: each mode has its own way to it. */
+/** Starts all fights of the game. Each mode has a function of its own. */
 export class FightService extends FightDriver {
   static get instance(): FightService {
     return services.get(this);

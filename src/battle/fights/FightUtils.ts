@@ -9,7 +9,7 @@ import type { LineupSlot } from "../lineups/records.ts";
 const camps = [1, 2, 3, 4, 5, 6] as const;
 type CampCounts = Readonly<Record<number, number>>;
 
-/** A bonus that a lineup earns by its camps. */
+/** A bonus for a lineup with certain camps. */
 export interface RaceGroup {
   type: number;
   /** The row of `lineup`. */
@@ -29,9 +29,9 @@ function countCamps(heroes: Iterable<number | undefined>): CampCounts {
   return counts;
 }
 
-/** What lineups earn, and which of them can be arranged. */
+/** The bonuses of lineups, and the lineups that the player can change. */
 export const FightUtils = {
-  /** For the slots of the lineup screen. */
+  /** The same for the slots of the lineup screen. */
   getRaceGroupByPosMap(
     slots: Readonly<Record<string, { card?: LineupSlot | null } | undefined>>,
   ): RaceGroup[] {
@@ -43,7 +43,7 @@ export const FightUtils = {
     return this.getRaceGroup(countCamps(heroes));
   },
 
-  /** Of each bonus the highest level that so many heroes of each camp earn. */
+  /** For each bonus, the highest level that these numbers of heroes reach. */
   getRaceGroup(counts: CampCounts): RaceGroup[] {
     const best = new Map<number, LineupRow>();
     for (const row of JsonTableMgr.getList(ConfigType.lineup) ?? []) {
@@ -55,13 +55,13 @@ export const FightUtils = {
       .map(({ type, id, level, icon }) => ({ type, id, level, icon: `${icon}_png` }));
   },
 
-  /** The lineups that the player may arrange outside of fights. */
+  /** The lineups that the player can change outside of fights. */
   getTeamList(): FormationRow[] {
     const rows = JsonTableMgr.getList(ConfigType.formation) ?? [];
     return rows.filter(({ open }) => OpenService.instance.checkOpen(open));
   },
 
-  /** How many heroes a bonus takes. */
+  /** How many heroes are needed for a bonus. */
   getNumberByCampID(id: number): number {
     const row = JsonTableMgr.getByKey(ConfigType.lineup, id);
     return row ? camps.reduce((sum, camp) => sum + asks(row, camp), 0) : 0;

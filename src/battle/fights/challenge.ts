@@ -11,39 +11,45 @@ import type { EnemySide, FightStartInfo, SlotMap } from "./records.ts";
 
 export const driver = () => serviceNamed("FightService");
 
-/** What a reply gives. Anything beyond the drop goes into the record of the fight. */
+/** Called with the result of the reply. `more` is added to the record of the fight. */
 type Answered = (report: BattleReport, drop: FightStartInfo["drop"], more?: Partial<FightStartInfo>) => void;
 
-/** A mode's way to a fight: whom the player meets, and how the server is asked. */
+/** A mode of fights: the enemies, and the request to the server. */
 export interface Challenge {
-  /** Whose lineup is chosen and whose fight begins. */
+  /** The type whose lineup is chosen and whose fight is started. */
   type: FightTypeEnum;
   enemies?: EnemySide;
-  /** What the lineup screen needs beyond the two sides. */
+  /** Settings for the lineup screen besides the two sides. */
   lineup?: Partial<FightReadyParams>;
-  /** The request names the heroes, so it need not wait until the server knows the lineup. */
+  /** Whether the request contains the heroes. Then it need not wait until the server has stored the lineup. */
   namesHeroes?: boolean;
   ask(ids: string[], answered: Answered): void;
-  /** No screen hears of the answer (`fightRpcComplete`). */
+  /** Whether no event (`fightRpcComplete`) is sent for the answer. */
   isQuiet?: boolean;
-  /** Goes into the record of the fight. */
+  /** Added to the record of the fight. */
   start?: Partial<FightStartInfo>;
 }
 
-/** Shows the fight of a type if one runs. */
+/** If a fight of this type is running, shows it. */
 export function showRunning(type: FightTypeEnum): boolean {
   const isRunning = driver().isInFight(type);
   if (isRunning) driver().showFight(type);
   return isRunning;
 }
 
-/** Who has no lineup for a kind of fight yet begins with that of the stages, as far as those heroes may go along. */
+/**
+ * If the player has no lineup for this type yet, it begins with that for the stages, without heroes that are not
+ * allowed here.
+ */
 export function ownOrUsual(type: FightTypeEnum, own = driver().loadFightPos(type)): SlotMap {
   if (isManned(own)) return own;
   return driver().idsToFightPosList(driver().loadFightPosIds(FightTypeEnum.HOOK_BATTLE), type);
 }
 
-/** The road of nearly every fight: the lineup is chosen and stored, the server is asked, the battle begins. */
+/**
+ * The steps of almost all fights: the player chooses a lineup, it is stored, the server is asked, and the battle
+ * begins.
+ */
 export function challenge(mode: Challenge): void {
   const { type, enemies, lineup, namesHeroes } = mode;
   if (showRunning(type)) return;
@@ -67,7 +73,7 @@ export function fightAtOnce(mode: Challenge): void {
 }
 
 function request({ type, ask, isQuiet, start, enemies }: Challenge, ids: string[]): void {
-  // The fight shows the power that the player has seen at his choice.
+  // The fight shows the same power as the lineup screen.
   const known = { enemyPower: enemies?.enemyPower };
   ask(ids, (report, drop, more) => {
     if (!isQuiet) EventMgr.dispatch(GameEvent.fightRpcComplete);
@@ -77,7 +83,10 @@ function request({ type, ask, isQuiet, start, enemies }: Challenge, ids: string[
 
 const underway = new Set<FightTypeEnum>();
 
-/** Asks the server for a fight of a type, unless it still has to answer: a second tap would cost a try that nobody sees. */
+/**
+ * Requests a fight from the server, unless the last request for this type is still unanswered: a second tap would use
+ * up another attempt.
+ */
 export function askOnce(type: FightTypeEnum, ask: () => void): void {
   if (underway.has(type)) return;
   underway.add(type);

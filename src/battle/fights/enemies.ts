@@ -12,12 +12,12 @@ import type { BossInfo, EnemySide } from "./records.ts";
 
 const boss = 3;
 
-/** An enemy of a lineup: what it is, without the id of a card that somebody owns. */
+/** An enemy in a lineup. It has no id of a player's card. */
 export function enemyCard(defId: number, level: number, star: number): LineupCard {
   return { id: null, defId, level, camp: getConfigByDefId(defId)?.camp, star, look: 0 };
 }
 
-/** A player as the server tells of his lineup, place by place. */
+/** A player's lineup as the server sends it, place by place. */
 export function sideOfCards(cards: readonly ArenaCardInfo[]): EnemySide {
   const side: EnemySide = { enemyMap: {}, enemyPower: 0 };
   cards.forEach(({ cardId, cardLv, cardStar, combat }, slot: FightReadyPosType) => {
@@ -29,8 +29,8 @@ export function sideOfCards(cards: readonly ArenaCardInfo[]): EnemySide {
 }
 
 /**
- * The monsters of a group, with the power of all of them. The health that is left comes as a map by slot; who has none is
- * not there any more.
+ * The monsters of a group and their total power. The remaining health is a map by slot. Monsters without an entry are
+ * dead.
  */
 export function getMonsterGroupMap(
   group: number | string,
@@ -54,7 +54,7 @@ export function getMonsterGroupMap(
   return side;
 }
 
-/** Units as older records have them. */
+/** Converts units from older records. */
 interface OldUnit {
   heroID: number;
   level: number;
@@ -78,13 +78,13 @@ export function parseHeroMap(record: OldLineup | null | undefined): EnemySide {
   return side;
 }
 
-/** An enemy as the older hero table knows it. */
+/** Converts an enemy from the older table of heroes. */
 export function oldCard(hero: number, level: number): LineupCard {
   const row = CardService.instance.getCardConfig(hero);
   return { id: null, defId: hero, level, camp: row?.race, star: row?.star, look: 0 };
 }
 
-/** The first boss of a group. */
+/** The first boss in a group. */
 export function getMonsterBossInfo(group: number | string): BossInfo | null | undefined {
   const row = JsonTableMgr.getByKey(ConfigType.monsterGroup, group);
   if (!row) return null;

@@ -37,19 +37,19 @@ import { FightUtils } from "./FightUtils.ts";
 const { CROSS_BOSS, GUILD_WAR_PK, HOOK_BATTLE, SUPER_BOSS, THEME_BOSS, TOWER_BATTLE, WORLD_BOSS, YUANZHENG } =
   FightTypeEnum;
 
-/** The fights that run. */
+/** The running fights. */
 const running = new Map<number, object>();
 class BattleService extends BaseService {
   getBattle = (type: number) => running.get(type);
 }
 
-/** Hired heroes come with the names of older records. */
+/** Hired heroes use the field names of older records. */
 class SuperBossData {
   static getHeroList = () => [{ heroID: 10_405, id: 1, index: 1, level: 60, lock: 0, star: 5, race: 1 }];
   static getBossInfo = () => null;
 }
 
-/** Heroes who serve in the guild's war. */
+/** Heroes who are in a team of the guild war. */
 let lent: string[] = [];
 class GuildWarData {
   static getHelpIds = () => lent;
@@ -68,7 +68,7 @@ beforeAll(() => {
 const ids = ["a", "b", "0", "0", "0", "0", "0"];
 const report = { roleArr1: [], roleArr2: [], eventArr: [], winTeamID: 1 } as BattleReport;
 
-/** The requests on their way. */
+/** The requests that are not answered yet. */
 let asked: Heard[] = [];
 let opened: [name: string, data: any][] = [];
 
@@ -85,7 +85,7 @@ beforeEach(() => {
 afterEach(() => void vi.restoreAllMocks());
 
 const fights = () => FightService.instance;
-/** What the window that opened last was given. */
+/** The arguments of the window that was opened last. */
 const shown = <Data>(name: string) => {
   expect(opened.at(-1)?.[0]).toBe(name);
   return opened.at(-1)![1] as Data;
@@ -108,7 +108,7 @@ test("a fight is asked for when the server knows the lineup, and once only", () 
   asked[1].reply({ battleInfo: { infos: JSON.stringify(report), RewardInfo: null } });
   expect(shown("FightView")).toMatchObject({ type: HOOK_BATTLE, report, drop: null, enemyPower });
 
-  // The same lineup is known already.
+  // The server already knows this lineup.
   onBattle!(ids);
   expect(asked[2].id).toBe(code.MAIN_FB_FIGHT_C);
   asked[2].refuse();
@@ -152,7 +152,7 @@ test("a fight that runs is shown instead of a new one, also in place of its wind
   opened = [];
   fights().towerBattle({ unitId: 1 });
   expect(shown("FightView")).toMatchObject({ type: TOWER_BATTLE });
-  // Chapters and arena can be used while their fights run.
+  // Chapters and arena are available while their fights are running.
   for (const { id } of fightInfo.rows) running.set(id, {});
   const names = ["NewTowerView", "TrialCopyView", "FriendBossView", "ExplorationView", "ArenaView", "Other"];
   expect(names.filter((name) => fights().isInFightByView(name))).toEqual(names.slice(0, 3));
@@ -171,10 +171,10 @@ test("lineups leave out who has gone, and the super weapon has its place", () =>
   expect(fights().loadFightPos(CROSS_BOSS)).toEqual({});
   fights().saveFightPos(HOOK_BATTLE, ["a", "gone", 0, 0, 0, 0, 0]);
   expect(asked).toEqual([]);
-  // Who fights somewhere for the first time begins with those who fight the stages.
+  // The first lineup for a mode consists of the heroes for the stages.
   fights().dailyTrial({ unitId: 1, type: 1 });
   expect(shown("FightReadyView")).toMatchObject({ heroMap: { 0: { card: hero } } });
-  // Who serves elsewhere in the guild's war stays away.
+  // A hero in the guild war is left out.
   const war = { id: 1, playerId: 0, monster: 1, isRole: false };
   const team = () => Object.keys(shown<FightReadyParams>("FightReadyView").heroMap!);
   fights().guildWarBattle(war);
@@ -290,7 +290,7 @@ test("after a floor of the tower comes the next one, unseen if nobody watches", 
   asked[0].reply({ battleInfo: { infos: JSON.stringify(report), RewardInfo: null } });
   expect(startFight).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ background: true }));
 
-  // Above the last floor is none.
+  // There is no floor above the highest one.
   const top = trialTower.rows.length;
   MyData.trailTowerInfo = { ingId: top + 1, highFbId: top, ingAwardId: 0 };
   fights().showSettlement(true, report, null, TOWER_BATTLE);

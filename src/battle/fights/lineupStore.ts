@@ -9,8 +9,8 @@ import { lineupCard } from "../lineups/lineupPower.ts";
 import type { LineupCard, LineupIds, SlotMap } from "../lineups/records.ts";
 
 /*
- * The lineups of the player, one for each kind of fight. They are settings: seven ids joined by ",", six heroes and the
- * super weapon, "0" for an empty slot. The server reads them when a fight is asked for.
+ * The player's lineups, one for each type of fight. They are stored as settings: seven ids joined by ",", for six
+ * heroes and the super weapon, with "0" for an empty slot. The server reads them when a fight is requested.
  */
 const keyOf = (type: FightTypeEnum) => `${ClientSettingType.FIGHT_LINEUP}_${type}`;
 
@@ -19,7 +19,7 @@ export function loadFightPosIds(type: FightTypeEnum): string[] {
   return stored ? stored.split(",") : [];
 }
 
-/** Heroes who have gone leave their slots empty. */
+/** Heroes that the player no longer has leave their slots empty. */
 export function idsToFightPosList(ids: LineupIds, type: FightTypeEnum): SlotMap {
   const lent = type === FightTypeEnum.GUILD_WAR_PK ? lentHeroes() : [];
   const slots: SlotMap = {};
@@ -35,7 +35,10 @@ export function idsToFightPosList(ids: LineupIds, type: FightTypeEnum): SlotMap 
   return slots;
 }
 
-/** Against the super boss stand hired heroes, in the blood dungeon, which shares its lineup, the player's own. */
+/**
+ * The super boss and the blood dungeon share a lineup. For the super boss it contains hired heroes, for the dungeon
+ * the player's own.
+ */
 function heroOf(id: string, type: FightTypeEnum): LineupCard | undefined {
   const own = NewCardService.instance.getCardDataById(id);
   if (own || type !== FightTypeEnum.SUPER_BOSS) return own;
@@ -45,12 +48,15 @@ function heroOf(id: string, type: FightTypeEnum): LineupCard | undefined {
   return hired && lineupCard(hired);
 }
 
-/** Those who serve in the player's teams of the guild war. */
+/** The heroes in the player's teams for the guild war. */
 function lentHeroes(): readonly string[] {
   return classNamed("GuildWarData").getHelpIds().map(String);
 }
 
-/** Calls back when the server knows the lineup; at once if it is the stored one. A refused one is not kept. */
+/**
+ * Stores a lineup and calls back when the server has it. If nothing has changed, calls back at once. If the server
+ * refuses, the old lineup stays.
+ */
 export function saveFightPos(
   type: FightTypeEnum,
   ids: LineupIds,
@@ -59,7 +65,7 @@ export function saveFightPos(
   onRefusal?: () => void,
 ): void {
   const isUnderWay = MyClient.inst.underWay(code.SET_SETTING_C).some(({ key }) => key === keyOf(type));
-  // Who saves again before the answer is told by an answer too.
+  // If the same lineup is already on its way to the server, this call waits for an answer as well.
   if (!isUnderWay && ArrayIsEqual(ids, loadFightPosIds(type))) {
     callback?.call(owner, null);
     return;
@@ -72,7 +78,7 @@ export function saveFightPos(
   markFighters();
 }
 
-/** A number equals its text. */
+/** A number and its text count as equal. */
 export function ArrayIsEqual(a: LineupIds, b: LineupIds): boolean {
   return a.length === b.length && a.every((entry, index) => String(entry) === String(b[index]));
 }

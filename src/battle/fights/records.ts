@@ -5,40 +5,40 @@ import type { LineupSlot, SlotMap } from "../lineups/records.ts";
 
 export interface SceneConfig {
   bg: string;
-  /** Empty for none. */
+  /** The background music; empty for none. */
   music: string;
 }
 
-/** A fight that begins: what the battle screen opens with, and what its result is told from. */
+/** A fight that is started, with the data for the battle screen and for its result. */
 export interface FightStartInfo {
   type: FightTypeEnum;
   report: BattleReport;
-  /** What it has earned, as the mode's request tells it. */
+  /** The reward, from the reply to the mode's request. */
   drop: Drop | object | null;
-  /** What the result of this mode shows beside: scores, energy spent. */
+  /** Additional data for the result in this mode, such as scores or spent energy. */
   info?: object | null;
   params?: unknown;
   /** Shown instead of the power in the report. */
   enemyPower?: number;
   sceenConfig?: SceneConfig;
-  /** Nobody watches it begin. */
+  /** Whether the fight begins without a battle screen. */
   background?: boolean;
   bossInfo?: BossInfo | null;
-  /** The number of this wave, and of all. */
+  /** The number of this wave, and the total number. */
   curCount?: number;
   allCount?: number;
-  /** Another wave follows. */
+  /** Whether another wave follows. */
   isEndMove?: boolean;
-  /** What is offered before the wave with the super boss. */
+  /** The buffs that the player can choose before the wave with the super boss. */
   buff?: unknown[] | null;
-  /** What the waves before this one did to the theme boss. */
+  /** The damage to the theme boss in earlier waves. */
   lastHurt?: number;
   isKingBonus?: boolean;
-  /** Where the comments on a wave of the super boss belong. */
+  /** The place for comments on a wave of the super boss. */
   pointId?: number;
 }
 
-/** A boss among the enemies, by its row of `monster` and its slot. */
+/** A boss among the enemies: its row of `monster`, and its slot. */
 export interface BossInfo {
   monsterID: number;
   pos: number;

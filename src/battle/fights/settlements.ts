@@ -20,20 +20,20 @@ import type { FightStartInfo } from "./records.ts";
 
 const Type = FightTypeEnum;
 
-/** How the result of a kind of fight is shown. */
+/** How the result of a type of fight is shown. */
 interface Settlement {
-  /** The window for a victory, without the beginning that all have. */
+  /** The window for a victory. The common beginning of the names is left out. */
   window: string;
-  /** For a defeat; unless another is named, what it has earned all the same, or advice how to grow stronger. */
+  /** The window for a defeat. By default it shows the reward if there is one, and otherwise how to get stronger. */
   lost?: string;
-  /** Bosses cannot be beaten: every fight counts as won. */
+  /** For bosses that cannot be killed: each fight counts as won. */
   alwaysWon?: boolean;
   title?: (report: BattleReport) => string;
-  /** It stays until the player closes it. */
+  /** Whether the window stays until the player closes it. */
   stays?: boolean;
-  /** Follows the return button. */
+  /** Called after a tap on the return button. */
   onReturn?: (isWin: boolean) => void;
-  /** Stand beside the return button. */
+  /** Additional buttons next to the return button. */
   more?: (isWin: boolean) => FightSettlementButtonData[];
 }
 
@@ -84,11 +84,11 @@ const settlements: { readonly [type: number]: Settlement | undefined } = {
 };
 const usual: Settlement = { window: copy };
 
-/** These are fought in waves: the result of one is the next. */
+/** Fights in waves. The result of a wave starts the next one. */
 const inWaves: readonly FightTypeEnum[] = [Type.SUPER_BOSS, Type.THEME_BOSS];
 const secondsOpen = 9;
 
-/** Shows how a fight has ended. */
+/** Shows the result of a fight. */
 export function showSettlement(
   won: boolean,
   report: BattleReport,
@@ -121,7 +121,7 @@ export function showSettlement(
     type,
     info,
     params,
-    // A button that presses itself ends the window as well.
+    // A button that presses itself closes the window, too, so no other countdown is needed.
     autoCloseTime: stays || buttons.some(({ time }) => time) ? 0 : secondsOpen,
     buttons: [goBack, ...buttons],
   } as FightSettlementParams;
@@ -132,7 +132,7 @@ export function showSettlement(
 const hasNextFloor = () =>
   JsonTableMgr.getByKey(ConfigType.trialTower, MyData.trailTowerInfo?.ingId ?? 1) !== undefined;
 
-/** Whoever has left the tower hears of the next floor when it is over. */
+/** If the player has left the tower, he learns about the next floor when that fight is over. */
 const nextFloor: FightSettlementButtonData = {
   get title() {
     return lang(20_231);

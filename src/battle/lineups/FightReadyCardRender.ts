@@ -7,13 +7,13 @@ import type { FightReadyParams, LineupCard } from "./records.ts";
 /** A hero that can be chosen for a lineup. */
 export interface ChoiceItem {
   card: LineupCard;
-  /** Given where heroes keep their wounds. */
+  /** Returns the health of a hero, in modes in which heroes keep their wounds. */
   onCardHp?: FightReadyParams["onCardHp"];
-  /** Not 0 while the hero cannot be chosen. */
+  /** Returns a number other than 0 if the hero cannot be chosen. */
   onIsLock?(card: LineupCard): number;
 }
 
-/** A hero in the list of a lineup's screen, with a bar where heroes keep their wounds. */
+/** A hero in the list of a lineup screen. In modes with lasting wounds it has a health bar. */
 export class FightReadyCardRender extends cellOf<typeof layout, ChoiceItem | null | undefined, "frame">() {
   frame = onChild(CardItemRender2);
 
@@ -36,7 +36,7 @@ export class FightReadyCardRender extends cellOf<typeof layout, ChoiceItem | nul
   }
 }
 
-/** A hero of whom nothing is known is unhurt. */
+/** If nothing is known about a hero, it is unhurt. */
 export function lifeOf(card: LineupCard, onCardHp: NonNullable<ChoiceItem["onCardHp"]>): number {
   const life = onCardHp(card.id);
   return life === -1 ? (card.attr202 ?? 1) : life;

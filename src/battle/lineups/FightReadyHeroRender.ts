@@ -9,15 +9,15 @@ import type { ModelRecord } from "#home/widgets/heroModels.ts";
 import { BuffTips } from "../replay/units/BuffTips.ts";
 import type { LineupCard } from "./records.ts";
 
-/** The direction of the enemy's side, which looks to the left. */
+/** The direction for the enemy's side: to the left. */
 const left = 4;
-/** Seen from the feet. The signs begin halfway to this point, just above the face. */
+/** A point above the feet. The signs of bonuses appear halfway up to it, just above the face. */
 const aboveHead = { x: 0, y: -210 };
 
-/** A hero on its place in a lineup, with the effects of its kind and the signs of bonuses rising from it. */
+/** A hero at its place in a lineup, with the permanent effects of its model. Signs for bonuses rise from it. */
 export class FightReadyHeroRender extends cellOf<typeof layout, any>() {
   scale = 0.35;
-  /** How much larger than others a monster is. */
+  /** The size of a monster, as a multiple of the usual one. */
   large = 1;
   dir = 6;
   card: LineupCard | null = null;
@@ -51,17 +51,17 @@ export class FightReadyHeroRender extends cellOf<typeof layout, any>() {
     this.updateScale();
   }
 
-  /** They appear with the next card. */
+  /** The effects appear when the next card is set. */
   setModelEffects(effects: readonly number[]): void {
     this.modelEffects = effects;
   }
 
-  /** Lets the sign of a bonus rise, once for each bonus. */
+  /** Shows a rising sign for a bonus, but only once for each bonus. */
   addBuff(buff: number): void {
     if (this.buffs.has(buff)) return;
     this.buffs.add(buff);
     const type = JsonTableMgr.getByKey(ConfigType.skillBuff, buff)?.type;
-    // What holds for a whole fight has no sign of its own there, where it would cover all fighters at once.
+    // Bonuses for a whole fight show no sign there, because the signs would cover all fighters at once.
     const { texticon, icon } = JsonTableMgr.getByKey(ConfigType.skillBuffType, type) ?? {};
     if (texticon || icon) this.tips.push(texticon || icon!);
   }

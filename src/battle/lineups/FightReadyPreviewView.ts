@@ -15,7 +15,7 @@ import { FightUtils } from "../fights/FightUtils.ts";
 import { idsOf, LineupScreen } from "./LineupScreen.ts";
 import { isManned } from "./records.ts";
 
-/** Where the screen was opened from, and where its way back leads. */
+/** The place from which the screen was opened. The back button returns there. */
 enum Origin {
   heroes = 1,
   manor,
@@ -23,13 +23,13 @@ enum Origin {
 
 interface PreviewData {
   type: Origin;
-  /** The row of `formation` to begin with. */
+  /** The row of `formation` that is shown first. */
   index?: number;
 }
 
 const FightReadyPreviewItemRender = titleCell(({ formation }: { formation: string }) => formation);
 
-/** Arranges the lineups of all kinds of fights, outside of a fight. */
+/** Lets the player change the lineups for all types of fights, outside of a fight. */
 export class FightReadyPreviewView extends fromLayout<typeof layout, LineupScreen>(LineupScreen) {
   private formations: readonly FormationRow[] = [];
   private formation: FormationRow | undefined;
@@ -63,7 +63,7 @@ export class FightReadyPreviewView extends fromLayout<typeof layout, LineupScree
     if (formation !== this.formation) this.showFormation(formation);
   }
 
-  /** What was changed for the formation before and not saved is given up. */
+  /** Unsaved changes of the last formation are dropped. */
   private showFormation(formation: FormationRow): void {
     const { jump } = formation;
     this.formation = formation;

@@ -34,10 +34,13 @@ import {
 const { HERO, ENEMY } = FightReadyTeamType;
 const toMiddle = 170;
 
-/** The lineup before a fight, or several that are set together. It hands the chosen ids to whoever opened it. */
+/**
+ * Lets the player choose the lineup before a fight, or several lineups together. It passes the ids of the heroes to
+ * whoever has opened it.
+ */
 export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(LineupScreen) {
   private lineups: readonly Lineup[] = [];
-  /** The player's side of each lineup. The present one is on the board. */
+  /** The player's side of each lineup. The board shows the present one. */
   private heroMaps: readonly SlotMap[] = [];
   private curLineupIndex = 0;
 
@@ -84,7 +87,10 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
     });
   }
 
-  /** Somebody was hired or has left, and the others may have moved up: heroes are told by who they are. */
+  /**
+   * Called when a hero was hired or has left. The others may have moved to other places, so heroes are identified by
+   * their ids.
+   */
   private onHired(): void {
     if (this.params.readyType !== ReadyType.stars) return;
     const cards = classNamed("SuperBossData").getHeroList();
@@ -110,7 +116,7 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
     this.ui.getTransition("hint")!.play();
   }
 
-  /** Whether the fight of the player's present stage may be skipped. */
+  /** Whether the player can skip the fight at his present stage. */
   private get stageIsRapid(): boolean {
     return (JsonTableMgr.getByKey(ConfigType.mainFb, MyData.user.barrierID)?.rapid ?? 0) > 0;
   }
@@ -142,25 +148,26 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
     for (const slot of heroSlots) if (lineup[slot] && !this.mayStand(lineup[slot].card)) delete lineup[slot];
     this.showHeroes(lineup, true);
     const { enemyMap = {} } = this.lineups[curLineupIndex];
-    // A side alone stands in the middle.
+    // Without an enemy, the player's side is in the middle.
     board.ui.x = Object.keys(enemyMap).length ? 0 : toMiddle;
     board.showSide(ENEMY, enemyMap);
-    // The usual commit follows the first picture, which takes long with so many new figures.
+    // Updated at once. The usual update would come only after the first frame, which takes long with so many new
+    // figures.
     this.commitProperties();
   }
 
-  /** The number of another lineup in which a hero stands, or 0. */
+  /** The number of another lineup that contains the hero; 0 if there is none. */
   private getCardIsLock({ id }: LineupCard): number {
     const stands = (lineup: SlotMap) => heroSlots.some((slot) => lineup[slot]?.card.id === id);
     return this.heroMaps.findIndex((lineup, index) => index !== this.curLineupIndex && stands(lineup)) + 1;
   }
 
-  /** In the guild's war a hero may serve in another team. Elsewhere a lock only protects heroes from dismissal. */
+  /** In the guild war, a hero may be in another team. In other modes, a lock only prevents its dismissal. */
   private isLent({ lock = 0 }: LineupCard): boolean {
     return this.params.fightType === FightTypeEnum.GUILD_WAR_PK && lock > 0;
   }
 
-  // Who may fight
+  // Which heroes can fight
 
   protected override onCardClick(card: LineupCard): void {
     const isUp = this.board.slotOf(card.id) !== undefined;
@@ -176,7 +183,7 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
     return this.isFallen(card) ? "英雄已阵亡" : super.refusalOf(card);
   }
 
-  /** Modes that share a stored lineup may offer different heroes. */
+  /** Some modes share a stored lineup but allow different heroes. */
   private mayStand(card: LineupCard): boolean {
     return this.choice.offers(card.id) && !this.isFallen(card);
   }
@@ -201,7 +208,7 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
     return this.curStar + more > this.mostStars;
   }
 
-  // What follows from a change
+  // Effects of a change
 
   protected override commitProperties(): void {
     if (!this.lineups.length) return;
@@ -229,7 +236,7 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
     this.star.color = color;
   }
 
-  // Ways on
+  // Buttons to continue
 
   private on_btnBattle(): void {
     const ids = this.readyIds();
@@ -249,7 +256,10 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
     this.params.onFastFight?.(ids);
   }
 
-  /** The ids of the lineup, or of each of several; nothing while something is missing, which the player is told. */
+  /**
+   * The ids of the lineup, or of each lineup if there are several. If something is missing, the player is told and the
+   * result is undefined.
+   */
   private readyIds(): LineupIds | LineupIds[] | null {
     const lineups = this.currentHeroMaps();
     const unmanned = this.params.fightType === FightTypeEnum.JINGJI_DEFENSE ? 230 : 20_122;
@@ -267,7 +277,7 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
     else TipsViewSystem.show(lang(26_115));
   }
 
-  /** Called by the tutorial, which names two places. The player moves the hero. */
+  /** The tutorial calls this with two places. The player moves the hero himself. */
   changeIndex(_from: number, _to: number): void {}
 }
 

@@ -13,9 +13,12 @@ const camps = [1, 2, 3, 4, 5, 6];
 const rows = ["前排", "后排"];
 const allCamps = -1;
 
-/** The heroes to choose from, all or those of a camp or a row. It sends "chosen" with the `ChoiceItem` that was tapped. */
+/**
+ * The heroes that can be chosen: all of them, or those of a camp or a row. It sends "chosen" with the tapped
+ * `ChoiceItem`.
+ */
 export class HeroChoice extends renderOf<typeof layout>() {
-  /** Those that are seen now. */
+  /** The heroes that are shown now. */
   cardList: ChoiceItem[] = [];
   private cardListTotal: readonly ChoiceItem[] = [];
   private filterRace = allCamps;
@@ -35,7 +38,7 @@ export class HeroChoice extends renderOf<typeof layout>() {
     listCard.on("itemTap", this.onCard, this);
   }
 
-  /** Offers heroes; `isUp` tells which of them stand in the lineup. */
+  /** Shows heroes to choose from. `isUp` returns whether a hero is in the lineup. */
   show(cards: readonly ChoiceItem[], isUp: (id: LineupCard["id"]) => boolean): void {
     this.cardListTotal = cards;
     this.isUp = isUp;
@@ -48,7 +51,7 @@ export class HeroChoice extends renderOf<typeof layout>() {
 
   private onCard({ data }: EngineEvent<ItemTap>): void {
     this.emit("chosen", data.data);
-    // The list has marked the hero, who may have been refused.
+    // The list has already marked the tapped hero, but he may have been refused.
     this.updateCardListSelection();
   }
 
@@ -62,7 +65,7 @@ export class HeroChoice extends renderOf<typeof layout>() {
     this.updateCardList();
   }
 
-  /** A second tap on the same camp shows all of them again. */
+  /** A second tap on the same camp shows all heroes again. */
   private onCamp({ data: { index } }: EngineEvent<ItemTap>): void {
     const camp = camps[index]!;
     this.filterRace = this.filterRace === camp ? allCamps : camp;
@@ -80,7 +83,7 @@ export class HeroChoice extends renderOf<typeof layout>() {
     this.updateCardListSelection();
   }
 
-  /** Marks the heroes who stand in the lineup. */
+  /** Marks the heroes in the lineup. */
   updateCardListSelection(): void {
     const { listCard } = this;
     listCard.clearSelection();

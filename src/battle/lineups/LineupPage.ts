@@ -1,7 +1,7 @@
 import type { LineupPage as layout } from "#assets/ui/FightReady/FightReadyView.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 
-/** One of several lineups; its item says whether anybody stands there. */
+/** A tab for one of several lineups. Its data say whether the lineup contains any hero. */
 export class LineupPage extends cellOf<typeof layout, boolean>() {
   protected override dataChanged(): void {
     const view = this.ui;

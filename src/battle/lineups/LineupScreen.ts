@@ -28,13 +28,13 @@ const weaponSlot = FightReadyPosType.POS6;
 export const idsOf = (lineup: SlotMap): LineupIds =>
   [...heroSlots, weaponSlot].map((slot) => String(lineup[slot]?.card.id || "0"));
 
-/** Against other players, heroes under contract fight as themselves. */
+/** Against other players, heroes with a contract fight as themselves. */
 function isAmongPlayers(fightType = 0): boolean {
   const kinds: readonly number[] = CommonConfig.getData(Enumcommon.ID_22102) ?? [];
   return kinds.includes(fightType);
 }
 
-/** What the screens of lineups share: the field with its heroes, their strength, and the heroes to choose from. */
+/** The common part of all lineup screens: the field with its heroes, their power, and the heroes to choose from. */
 export abstract class LineupScreen extends GameWindow {
   board = onChild(SlotBoard);
   strength = onChild(Strength);
@@ -59,7 +59,7 @@ export abstract class LineupScreen extends GameWindow {
     this.btnReturn.on("touchTap", this.on_btnBack, this);
   }
 
-  /** The land on which the lineup will fight. */
+  /** The landscape of the fight. */
   protected showLand(picture: string): void {
     this.bg.url = picture;
     this.air.url = airOver(picture);
@@ -73,7 +73,7 @@ export abstract class LineupScreen extends GameWindow {
     if (OpenService.instance.checkOpen(ModuleId.GODWEAPON, true)) chooseWeapon(this.board);
   }
 
-  /** Offers heroes for a kind of fight, by default all that the player has. */
+  /** Sets the heroes to choose from for a type of fight, by default all of the player's heroes. */
   protected showCards(
     cards: readonly GivenHero[] | undefined,
     fightType: number | undefined,
@@ -81,7 +81,7 @@ export abstract class LineupScreen extends GameWindow {
   ): void {
     const offered = (cards ?? NewCardService.instance.getNormalCards()).map(lineupCard);
     const constractType = isAmongPlayers(fightType) ? 1 : 2;
-    // Those on the field look the same as in the list, which draws only what is in sight.
+    // The list only draws what is visible, so the heroes on the field have to be set as well.
     for (const card of offered) card.constractType = constractType;
     this.choice.show(
       inOrder(offered).map((card) => ({ ...more, card })),
@@ -89,7 +89,7 @@ export abstract class LineupScreen extends GameWindow {
     );
   }
 
-  /** Puts the player's side up in place of the present one. */
+  /** Replaces the player's present side. */
   protected showHeroes(lineup: SlotMap, animate: boolean): void {
     this.board.showSide(HERO, lineup, animate);
     this.strength.forget();
@@ -108,24 +108,24 @@ export abstract class LineupScreen extends GameWindow {
     this.board.upHero(HERO, { card }, this.board.getEmptyPosList()[0].id);
   }
 
-  /** Why a hero cannot be put up, or nothing. */
+  /** Why a hero cannot be added; undefined if he can. */
   protected refusalOf(_card: LineupCard): string {
     return this.board.getEmptyPosList().length ? "" : lang(8000);
   }
 
-  /** The strongest of those who are seen in the list; the super weapon stays. */
+  /** Puts the strongest of the listed heroes on the field. The super weapon stays. */
   private on_btnQuick(): void {
     this.board.clearHeros(HERO);
     const cards = this.choice.cardList.map(({ card }) => card).filter((card) => !this.refusalOf(card));
     for (const card of strongestTeam(cards, this.mostStars)) this.putUp(card);
   }
 
-  /** How many stars the heroes may have together. */
+  /** The highest total number of stars of the heroes. */
   protected get mostStars(): number {
     return Infinity;
   }
 
-  /** What follows from any change of the lineup. */
+  /** Updates everything after a change of the lineup. */
   protected override commitProperties(): void {
     this.strength.showOwn(this.board.heroesOf(HERO), this.powerText);
     showWeapon(this.btnWeapon, this.board);
@@ -135,7 +135,7 @@ export abstract class LineupScreen extends GameWindow {
   protected powerText: (power: number) => string = String;
 
   override onHide(): void {
-    // A window that could not load has no field yet.
+    // A window that could not be loaded has no field yet.
     if (this.ui) this.board.clear();
   }
 }

@@ -20,9 +20,9 @@ export interface BonusGroup {
   raceChilds: Record<number, BonusLevel>;
 }
 
-/** What heroes of the same camp or of different camps give to a lineup. The server applies it; here it is only told. */
+/** The bonuses for heroes of the same or of different camps. The server applies them; here they are only described. */
 export const RaceHelpUtils = {
-  /** All bonuses by their types, as nobody has earned them. */
+  /** All bonuses by type, without any being reached. */
   parseLineupConfig(): Record<number, BonusGroup> {
     const groups: Record<number, BonusGroup> = {};
     for (const { id, type, name, icon, attr, text } of JsonTableMgr.getList(ConfigType.lineup) ?? []) {
@@ -32,7 +32,7 @@ export const RaceHelpUtils = {
     return groups;
   },
 
-  /** The same, with those marked that the heroes earn: of each the highest level. */
+  /** The same with the reached bonuses marked. For each, this is the highest level. */
   getRaceObjs(heroes: readonly (number | undefined)[]): Record<number, BonusGroup> {
     const groups = this.parseLineupConfig();
     for (const { type, id } of FightUtils.getRaceGroupByHeroIds(heroes.map((hero) => hero ?? 0)))
@@ -41,7 +41,7 @@ export const RaceHelpUtils = {
   },
 };
 
-/** What all bonuses give together that some heroes earn, with a word before it; also when that is nothing. */
+/** The total effect of all bonuses of some heroes, after a label. It is also shown if there is none. */
 export const currentEffect = (heroes: readonly (number | undefined)[]) =>
   lang(614) + (effectsOf(heroes) || lang(615));
 

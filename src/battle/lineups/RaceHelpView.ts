@@ -15,7 +15,7 @@ import {
 
 const { text_pass, text_sub, text_pass_s, text_unpass_s } = Color.dark;
 
-/** What heroes of the same camp or of different camps give to a lineup. It opens with the heroes' ids. */
+/** Shows the bonuses for heroes of the same or of different camps. It is opened with the heroes' ids. */
 export class RaceHelpView extends windowOf<typeof layout>("FightReady/RaceHelpView", "DIALOG") {
   override onLoad(): void {
     const heroes: readonly number[] = this.data ?? [];

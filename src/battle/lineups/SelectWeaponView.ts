@@ -12,11 +12,11 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 
-/** They are won one after the other. */
+/** The player wins the weapons in this order. */
 const unlockedWeapons = () => serviceNamed("NewGodWeaponService").getUnLockGodWeaponsCount();
 
 interface Choice {
-  /** The weapon that is chosen already; "0" or −1 for none. */
+  /** The present weapon; "0" or −1 for none. */
   weaponID: number | string;
   onSelected(weapon: number): void;
 }
@@ -67,7 +67,7 @@ export class SelectWeaponView extends windowOf<typeof layout>("FightReady/Select
   }
 }
 
-/** A super weapon. Its detail button tells what it does and chooses nothing. */
+/** A super weapon. Its button for details shows what it does but does not choose it. */
 class SelectWeaponListRender extends cellOf<typeof SelectWeaponItem, Weapon | null>() {
   protected override createChildren(): void {
     this.ui.btnDetail.on("touchTap", (event) => {

@@ -25,7 +25,7 @@ const { POS0, POS5, POS6 } = FightReadyPosType;
 type Side = FightReadyTeamType;
 type Mark = View<typeof SlotMark>;
 
-/** A place of a side. That of the super weapon is not on the field. */
+/** A place of a side. The place of the super weapon is not on the field. */
 export interface Slot {
   readonly id: FightReadyPosType;
   readonly pos: Mark | null;
@@ -34,30 +34,30 @@ export interface Slot {
   renderDown: FightReadyHeroDownRender | null;
 }
 
-/** How near a hero has to be to a place, on both axes, to be put there. */
+/** A hero is put on a place if he is dropped closer than this, on both axes. */
 const reach = 100;
 const moveTime = 200;
 const inFront = 10_000;
 const bossEffect = 101;
-/** The animations of a place when a hero comes and goes. */
+/** The animations of a place when a hero is added or removed. */
 const [coming, going] = ["newAnimation", "newAnimation_1"];
 
 /**
- * The field of a lineup, on which heroes are put up, taken down and dragged from place to place. Events: "changed" when
- * somebody came, went or moved, and "dragged" with the two places.
+ * The field of a lineup, where the player adds, removes and drags heroes. It sends "changed" when a hero was added,
+ * removed or moved, and "dragged" with the two places.
  */
 export class SlotBoard extends renderOf<typeof layout>() {
   readonly posSlotMap: Record<Side, Slot[]> = { [HERO]: [], [ENEMY]: [] };
-  /** Lineups that are only looked at stay as they are: their heroes are neither dragged nor taken down by a tap. */
+  /** Whether the lineup is only shown: heroes can neither be dragged nor removed by a tap. */
   isFixed = false;
-  /** Whoever comes is there at once, without an animation. */
+  /** Whether heroes appear at once, without an animation. */
   isCalm = false;
   private readonly heroes = new Container();
-  /** Camps and levels can be read in front of every figure. */
+  /** Contains camps and levels, so that they are drawn in front of all figures. */
   private readonly signs = new Container();
   private readonly effects = new Container();
   private readonly upDownAnimList = new Map<FightReadyPosType, Dragonbones>();
-  /** The place below the hero that is being dragged. */
+  /** The place below the dragged hero. */
   private below: Slot | null = null;
 
   protected override createChildren(): void {
@@ -76,7 +76,7 @@ export class SlotBoard extends renderOf<typeof layout>() {
     this.updatePosList();
   }
 
-  /** Puts the places where the table says; without a row they stay where they are. */
+  /** Puts the places where the table says. Without a row, they are not changed. */
   private updatePosList(): void {
     for (const side of [HERO, ENEMY]) {
       for (const { id, pos } of this.posSlotMap[side]) {
@@ -86,9 +86,9 @@ export class SlotBoard extends renderOf<typeof layout>() {
     }
   }
 
-  // Who stands where
+  // Heroes and places
 
-  /** The entries of a side by their slots. */
+  /** The heroes of a side by slot. */
   entriesOf(side: Side): SlotMap {
     const filled = this.posSlotMap[side].filter(({ card }) => card);
     return Object.fromEntries(filled.map(({ id, card }) => [id, card]));
@@ -107,7 +107,7 @@ export class SlotBoard extends renderOf<typeof layout>() {
     this.emit("changed");
   }
 
-  /** The player's place on which a card stands. */
+  /** The place of one of the player's cards. */
   slotOf(id: LineupCard["id"]): Slot | undefined {
     return this.posSlotMap[HERO].find(({ pos, card }) => pos && card && String(card.card.id) === String(id));
   }
@@ -116,7 +116,7 @@ export class SlotBoard extends renderOf<typeof layout>() {
     return this.posSlotMap[HERO].filter(({ pos, card }) => pos && !card);
   }
 
-  // Coming and going
+  // Adding and removing
 
   upHero(side: Side, entry: LineupSlot, id: FightReadyPosType): void {
     const slot = this.posSlotMap[side][id];
@@ -129,7 +129,7 @@ export class SlotBoard extends renderOf<typeof layout>() {
     this.emit("changed");
   }
 
-  /** Puts a whole lineup up in place of the present one. */
+  /** Replaces a whole lineup. */
   showSide(side: Side, lineup: SlotMap, animate = false): void {
     this.clearHeros(side, animate);
     if (side === HERO) this.weapon = lineup[POS6] ?? null;
@@ -154,7 +154,7 @@ export class SlotBoard extends renderOf<typeof layout>() {
     if (side === HERO && animate) this.playerUpDownAnim(going, slot);
   }
 
-  /** Takes all heroes of a side down; the super weapon stays. */
+  /** Removes all heroes of a side. The super weapon stays. */
   clearHeros(side: Side, animate = false): void {
     for (const { id, pos } of this.posSlotMap[side]) if (pos) this.downHero(side, id, animate);
   }
@@ -197,7 +197,7 @@ export class SlotBoard extends renderOf<typeof layout>() {
 
   private letMove(figure: Component, { id }: LineupCard): void {
     makeDraggable(figure);
-    // Who is to drag a hero and only taps on him would have to find him again.
+    // While the tutorial teaches dragging, a tap must not remove the hero.
     figure.on("touchTap", () => isLed() || this.downHero(HERO, this.slotOf(id)!.id), this);
     figure.on("dragStart", () => this.onHeroDragStart(figure), this);
     figure.on("dragMove", () => this.onHeorDragMove(this.slotOf(id)!, figure), this);
@@ -219,7 +219,7 @@ export class SlotBoard extends renderOf<typeof layout>() {
     for (const slot of this.posSlotMap[HERO]) {
       if (slot.pos) slot.pos.getController("cover").page = slot === below ? "on" : "off";
     }
-    // Whoever stands there shows at once where the exchange would lead.
+    // The hero on that place moves at once, to show the result of the exchange.
     if (left && left !== own) moveTo(left, left.pos!);
     if (below && below !== own) moveTo(below, own.pos!);
   }
@@ -240,13 +240,13 @@ export class SlotBoard extends renderOf<typeof layout>() {
     }
   }
 
-  /** The first of the player's places that is near a point. */
+  /** The first of the player's places that is close to a point. */
   private getPosByLocation(x: number, y: number): Slot | null {
     const isNear = ({ pos }: Slot) => pos && Math.abs(pos.x - x) < reach && Math.abs(pos.y - y) < reach;
     return this.posSlotMap[HERO].find(isNear) ?? null;
   }
 
-  /** Exchanges who stands on two of the player's places. */
+  /** Exchanges the heroes on two of the player's places. */
   switchHero(from: FightReadyPosType, to: FightReadyPosType): void {
     const [one, other] = [this.posSlotMap[HERO][from], this.posSlotMap[HERO][to]];
     const { card, render, renderDown } = one;
@@ -260,7 +260,7 @@ export class SlotBoard extends renderOf<typeof layout>() {
     this.emit("changed");
   }
 
-  /** Takes everybody down, and gives up the animations. */
+  /** Removes everybody and frees the animations. */
   clear(): void {
     this.below = null;
     this.showPlaces("no");

@@ -12,7 +12,7 @@ import { powerOf } from "./lineupPower.ts";
 import { currentEffect, effectsOf } from "./RaceHelpUtils.ts";
 import type { LineupCard } from "./records.ts";
 
-/** Where the icons of new bonuses fly. */
+/** The place to which the icons of new bonuses fly. */
 const toBonuses = 2;
 const pause = 250;
 
@@ -24,10 +24,13 @@ interface Worth {
   power: number;
 }
 
-/** The power of a lineup's sides and the bonuses of their camps. What the player gains is told. */
+/** The power of both sides of a lineup, and the bonuses for their camps. Gains are shown to the player. */
 export class Strength extends renderOf<typeof layout>() {
   private heroes: [own: Heroes, enemy: Heroes] = [[], []];
-  /** What the player's side is worth, and what the player was last told of it; nothing while that is no news. */
+  /**
+   * The present value of the player's side, and the last one that was shown to the player; undefined if the next one
+   * is not to be announced as a gain.
+   */
   private worth: Worth = { bonuses: [], power: 0 };
   private told: Worth | null = null;
 
@@ -42,7 +45,7 @@ export class Strength extends renderOf<typeof layout>() {
     FairyGUI.open([WindowType.RaceHelpView, idsOf(this.heroes[side])]);
   }
 
-  /** What is shown next is no gain. */
+  /** The next value is not announced as a gain. */
   forget(): void {
     this.told = null;
   }
@@ -54,10 +57,10 @@ export class Strength extends renderOf<typeof layout>() {
       power: powerOf(heroes),
     };
     this.labelFight1.text = write(this.worth.power);
-    // Three effects leave no room for the word before them.
+    // Three effects leave no room for the label.
     this.effect.text = effectsOf(idsOf(heroes)) || currentEffect([]);
     this.told ??= this.worth;
-    // Several heroes who come one after the other are one gain.
+    // If several heroes are added in quick succession, their gains are shown together.
     TimerManager.ins().doTimer(pause, 1, this.tellGains, this);
   }
 
@@ -72,7 +75,7 @@ export class Strength extends renderOf<typeof layout>() {
     if (worth.power !== told.power) TipsViewSystem.power(worth.power, told.power);
   }
 
-  /** Lineups that are set for later have no enemy. */
+  /** Lineups for later fights have no enemy. */
   showEnemy(heroes: Heroes, power: string): void {
     this.heroes[1] = heroes;
     this.pages.enemy = heroes.length ? "yes" : "no";

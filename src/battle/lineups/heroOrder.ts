@@ -6,10 +6,10 @@ import type { LineupCard } from "./records.ts";
 const levelOf = ({ resonancelevel, level = 0 }: LineupCard) => resonancelevel || level;
 const byPower = (one: LineupCard, other: LineupCard) => (other.power ?? 0) - (one.power ?? 0);
 
-/** 0 for those who fight in the front row, 1 for the others. */
+/** 0 for heroes who fight in the front row, 1 for others. */
 export const rowOf = ({ defId = 0 }: LineupCard) => getConfigByDefId(defId)?.location ?? 1;
 
-/** Heroes as they are offered for a lineup: by star, level and camp, the highest first. */
+/** The order of heroes in a lineup screen: by star, level and camp, the highest first. */
 export function inOrder(cards: readonly LineupCard[]): LineupCard[] {
   const ranks = new Map(cards.map((card) => [card, ranksOf(card)]));
   return cards.toSorted((one, other) => {
@@ -28,8 +28,8 @@ function ranksOf(card: LineupCard): number[] {
 const places = 6;
 
 /**
- * The strongest heroes for the six places: those of the front row first, and the strongest first in each row. Together they
- * have no more than so many stars.
+ * The strongest heroes for the six places: first those for the front row, and in each row the strongest first. Their
+ * stars together do not exceed the limit.
  */
 export function strongestTeam(cards: readonly LineupCard[], mostStars = Infinity): LineupCard[] {
   const strongest = cards.toSorted(byPower);
@@ -37,7 +37,7 @@ export function strongestTeam(cards: readonly LineupCard[], mostStars = Infinity
   return team.toSorted((one, other) => rowOf(one) - rowOf(other) || byPower(one, other));
 }
 
-/** Of a few heroes, those who are the strongest together. */
+/** Finds the strongest combination among a few heroes. */
 function within(stars: number, [first, ...others]: readonly LineupCard[], places: number): LineupCard[] {
   if (!first || !places) return [];
   const without = within(stars, others, places);

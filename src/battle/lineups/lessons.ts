@@ -8,10 +8,10 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 
 const tutorial = () => classIfLoaded("GuideMgr")?.inst;
 
-/** Whether the tutorial leads the player just now; then nobody is taken down by a second tap. */
+/** Whether the tutorial is showing a step. Then a second tap must not remove a hero. */
 export const isLed = () => !!tutorial()?.isInGuide && isBeforeStep(Enumcommon.ID_190001);
 
-/** While the tutorial teaches how heroes are dragged, nothing else may be done; the player is told so. */
+/** While the tutorial teaches dragging, the player can do nothing else. Tells him so. */
 export function mayLeaveLesson(): boolean {
   const isLesson =
     MyConfig.openGuide && tutorial()?.currGuideId === Number(CommonConfig.getData(Enumcommon.ID_190003));

@@ -3,10 +3,10 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import type { LineupCard } from "./records.ts";
 
-/** Rows of `skillBuff`: what a hero has from the super weapon, from the army souls, and from the chosen soul's camps. */
+/** Rows of `skillBuff`: bonuses from the super weapon, from the army souls, and from the camps of the chosen soul. */
 const [fromWeapon, fromSouls, fromCamp] = [1001, 1002, 1003];
 
-/** The lasting bonuses of one of the player's heroes in a lineup. */
+/** The permanent bonuses of one of the player's heroes in a lineup. */
 export function buffsOf({ camp }: LineupCard, hasWeapon: boolean): number[] {
   const { souls, soul } = MyData.user.json.armySoul ?? {};
   const camps: readonly number[] = (soul && JsonTableMgr.getByKey(ConfigType.armysoul, soul)?.race) || [];

@@ -11,7 +11,7 @@ import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { Common } from "#shell/util/Common.ts";
 import type { GivenHero, LineupCard } from "./records.ts";
 
-/** Makes the record of the lineup's screens from a hero in any form: with star and power. */
+/** Converts a hero from any form into the record for lineup screens, and adds its star and power. */
 export function lineupCard(given: GivenHero): LineupCard {
   const row = given.colId ? JsonTableMgr.getByKey(ConfigType.cardCollection, given.colId) : undefined;
   if (row) return fromHandbook(given, row);
@@ -25,7 +25,7 @@ export function lineupCard(given: GivenHero): LineupCard {
   return { ...card, defId, level, star, camp, power: power ?? getMonsterPowerCount(defId, level, star) };
 }
 
-/** The handbook knows star and step of its entries but not their power. */
+/** Entries of the handbook have a star and a step but no power. */
 function fromHandbook(card: LineupCard, { cardId, stepId, starId }: TableRow<"cardCollection">): LineupCard {
   const level = Math.max(
     getStarConfigByStarId(starId)?.maxLv ?? 0,
@@ -38,7 +38,7 @@ function fromHandbook(card: LineupCard, { cardId, stepId, starId }: TableRow<"ca
 export const powerOf = (heroes: readonly LineupCard[]) =>
   heroes.reduce((sum, { power }) => sum + (power ?? 0), 0);
 
-/** The power of an enemy as it is told, else that of its heroes; some enemies do not let it be known. */
+/** The given power of an enemy, otherwise the total power of its heroes. The power of some enemies is secret. */
 export function enemyPowerText(told: number | string | undefined, heroes: readonly LineupCard[]): string {
   const power = Math.floor(Number(told)) || Math.floor(powerOf(heroes));
   return power ? Common.parseBattle(power) : "???";

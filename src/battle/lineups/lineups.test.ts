@@ -50,7 +50,7 @@ const { HERO } = FightReadyTeamType;
 let stage: Stage;
 let told: string[] = [];
 
-/** Heroes by camp and row, with their power: the first three stand in the front row. */
+/** Heroes by camp and row, with their power. The first three belong in the front row. */
 const team: [camp: number, row: number, power: number][] = [
   ...([
     [1, 0, 10],
@@ -130,7 +130,7 @@ function choose({ choice }: LineupScreen, id: string): void {
   tap(choice.listCard.cellAt(index)!);
 }
 
-/** The player's heroes by their places, and the super weapon. */
+/** The player's heroes by place, and the super weapon. */
 const standing = ({ board }: LineupScreen) =>
   board.posSlotMap[HERO].map(({ card: entry }) => String(entry?.card.id ?? 0)).join(" ");
 
@@ -225,7 +225,7 @@ test("a hero serves in one of several lineups only, and all of them have to be m
 });
 
 test("stars have a limit, and who has fallen rests", async () => {
-  // Who is no hero has no life either.
+  // An entry that is not a hero has no health.
   const onCardHp = (id: unknown) => (id === "h3" ? 40 : id === "h2" || id === "1000001" ? 0 : -1);
   const onBattle = vi.fn();
   const params = { readyType: ReadyType.stars, maxstar: 8, showHp: true, onCardHp, onBattle };

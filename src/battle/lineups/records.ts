@@ -1,33 +1,36 @@
 import type { FightReadyPosType } from "#declarations/battle.ts";
 
-/** A hero as lineups show it: one of the player's, hired or of an enemy. A super weapon has an id only. */
+/**
+ * A hero in the form that lineups use: one of the player's, a hired one, or one of the enemy. For a super weapon, only
+ * the id is set.
+ */
 export interface LineupCard {
-  /** The player's own card, or the super weapon. Enemies have none. */
+  /** The id of the player's card or super weapon. Enemies have none. */
   id?: string | number | null;
-  /** Of a super weapon: its id once more. */
+  /** For a super weapon, the same as `id`. */
   index?: string | number;
   defId?: number;
   level?: number;
-  /** The level that a resonance cell lends. */
+  /** The level that a resonance cell gives to the hero. */
   resonancelevel?: number;
   star?: number;
   camp?: number;
   power?: number;
-  /** Life at its highest. */
+  /** The maximum health. */
   attr202?: number;
-  /** Above 0 while the hero serves elsewhere. */
+  /** Above 0 while the hero is needed elsewhere. */
   lock?: number;
   /** The row of `monsterLook`. */
   look?: number;
-  /** Its size, as a multiple of the usual one. */
+  /** The size, as a multiple of the usual one. */
   large?: number;
   /** An entry of the handbook. */
   colId?: number;
-  /** Whether a hero under contract shows as itself, 1, or as the hero of the contract, 2. */
+  /** Whether a hero with a contract is shown as itself (1) or as the hero of the contract (2). */
   constractType?: number;
 }
 
-/** A hero as features and the server give it. Older records have other names for the hero and its camp. */
+/** A hero in the forms that features and the server use. Older records have other names for the hero and its camp. */
 export interface GivenHero extends LineupCard {
   heroID?: number;
   race?: number;
@@ -35,25 +38,25 @@ export interface GivenHero extends LineupCard {
 
 type GivenSide = Readonly<Record<number, GivenHero | readonly GivenHero[]>>;
 
-/** Who was found to hold a pass of the expedition: soldiers, or another player's heroes. */
+/** The enemies in a pass of the expedition: soldiers, or another player's heroes. */
 export interface PassEnemy {
   monsterInfo?: readonly GivenSide[];
   cardArr?: GivenSide;
 }
 
-/** Who stands in a slot of a lineup. */
+/** The content of a lineup's slot. */
 export interface LineupSlot {
   card: LineupCard;
-  /** Of an enemy. */
+  /** The health of an enemy. */
   hp?: number;
 }
 
-/** A side by its slots; the seventh is that of the super weapon. */
+/** A side by slots. The seventh slot contains the super weapon. */
 export type SlotMap = { [Slot in FightReadyPosType]?: LineupSlot };
 
 export const heroSlots = [0, 1, 2, 3, 4, 5] as const;
 
-/** Whether a hero stands in a lineup; a super weapon alone fights no battle. */
+/** Whether there is a hero in a lineup. A super weapon alone cannot fight. */
 export const isManned = (lineup: SlotMap): boolean => heroSlots.some((slot) => lineup[slot]);
 
 /** The seven ids of a lineup, "0" for an empty slot. */
@@ -62,32 +65,32 @@ export type LineupIds = (string | number)[];
 export interface Lineup {
   heroMap?: SlotMap;
   enemyMap?: SlotMap;
-  /** The heroes to choose from; by default all that the player has. */
+  /** The heroes to choose from, by default all of the player's. */
   cards?: readonly GivenHero[];
   enemyPower?: number | string;
 }
 
-/** How the lineup screen is used: the number of its page. */
+/** The modes of the lineup screen, which are the numbers of its pages. */
 export enum ReadyType {
   fight,
-  /** A lineup is only kept, or fought with a boss. */
+  /** A lineup that is only stored, or used against a boss. */
   setting,
-  /** The first quick fight is explained. */
+  /** Explains the first quick fight. */
   quickHint,
-  /** The stars of the heroes may not go beyond `maxstar`. */
+  /** Limits the total stars of the heroes to `maxstar`. */
   stars,
 }
 
-/** What `FightReadyView` opens with. */
+/** The argument of `FightReadyView`. */
 export interface FightReadyParams extends Lineup {
   fightType?: number;
-  /** Heroes keep their wounds in this mode. */
+  /** Whether heroes keep their wounds in this mode. */
   showHp?: boolean;
-  /** The life of a hero by its card: 0 has fallen, −1 is not known and counts as unhurt. */
+  /** Returns the health of a hero by its card. 0 means fallen; −1 means unknown and counts as unhurt. */
   onCardHp?(card: LineupCard["id"]): number;
   readyType?: ReadyType;
   maxstar?: number;
-  /** Several lineups to be set together. Then the callbacks get a list of lists. */
+  /** Several lineups that are chosen together. The callbacks then get a list of lists. */
   lineup?: readonly Lineup[];
   onBattle?(ids: any): void;
   onFastFight?(ids: any): void;

@@ -5,7 +5,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import type { SlotBoard } from "./SlotBoard.ts";
 
-/** The super weapon's number 1 has this id and one more. */
+/** The id of super weapon number 1 is this number plus 1. */
 const beforeFirst = 999_999;
 const none = "FightReady/noWeapon";
 

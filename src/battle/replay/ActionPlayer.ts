@@ -13,29 +13,29 @@ import type { Hero } from "./units/Hero.ts";
 
 export type Action = Extract<BattleEvent, [unknown, unknown, unknown, unknown, unknown, HurtEntry[]]>;
 
-/** What the replay reads of a row of `skillActive`. */
+/** The columns of `skillActive` that the replay uses. */
 export interface SkillConfig {
   name?: string;
   skillpose?: string;
   hitAni?: string;
-  /** The look by skin; 0 for all others. */
+  /** The look by skin; 0 is for all other skins. */
   movie: Readonly<Record<number, readonly unknown[]>>;
 }
 
 const { defPos, hurtPoint, isCrit, hitBackHp, hitBackSkillID } = BattleHurtDataType;
 const weaponSlot = 6;
-/** Milliseconds in which an action draws the eye before it begins. */
+/** Milliseconds that an action is announced before it begins. */
 const prelude = 200;
-/** An action that has not ended after so long will never do; the fight goes on without it. */
+/** An action that takes longer than this is ended, so that the fight can continue. */
 const patience = 15_000;
 const gain = { attack: 50, hit: 10, critical: 20 };
 
-/** Plays the attacks and skills of a report, each with the counter-attacks that it draws. */
+/** Plays the attacks and skills of a report, each with the counter-attacks that follow. */
 export class ActionPlayer {
   private actor: Hero | null = null;
   private entries: HurtEntry[] = [];
   private targetSide = 0;
-  /** The place in that list from which somebody has struck back last. */
+  /** The place in that list of the last target that has struck back. */
   private struckFrom = 0;
   private skill: BattleSkill | null = null;
 
@@ -78,7 +78,7 @@ export class ActionPlayer {
     return target;
   }
 
-  /** Shows an action that a fighter has begun. */
+  /** Plays an action that a fighter has begun. */
   play({ skillID, user, targets, skillType }: BattleSkillEvent): void {
     const { scene } = this;
     const config = this.configOf(skillID) ?? { movie: {} };
@@ -95,7 +95,7 @@ export class ActionPlayer {
     skill.start(user, targets);
   }
 
-  /** Ends what plays, without any of its consequences. */
+  /** Stops the present action without any further effect. */
   stop(): void {
     this.skill?.stop();
   }
@@ -123,7 +123,7 @@ export class ActionPlayer {
     }
   }
 
-  /** What the targets throw back meets the attacker once, after its own action. */
+  /** Reflected damage hits the attacker once, after his own action. */
   private reflect(): void {
     for (const entry of this.entries) {
       const target = this.targetOf(entry);
@@ -132,7 +132,7 @@ export class ActionPlayer {
     }
   }
 
-  /** The first target from that place of the hurt list that strikes back does so. */
+  /** The first target in the hurt list, from this place on, that strikes back. */
   private strikeBack(from: number): boolean {
     const index = this.entries.findIndex(
       (entry, place) => place >= from && entry[hitBackHp]! > 0 && this.targetOf(entry),

@@ -4,20 +4,20 @@ import type { EngineEvent } from "#engine/Emitter.ts";
 import { frames } from "#engine/frames.ts";
 import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
 
-/** Milliseconds after which an effect counts as not loadable. A fight does not wait for its ornaments. */
+/** An effect that loads longer than this, in milliseconds, is skipped, so that the fight does not wait for it. */
 export const effectTimeout = 1000;
 
 /**
- * A skeleton that plays its first animation once. It sends "loaded" (also when it cannot be loaded), "frame" for the
- * moments of its animation and "complete".
+ * A skeleton that plays its first animation once. It sends "loaded" (even if it cannot be loaded), "frame" for the
+ * moments of the animation, and "complete".
  */
 export class BattleEffectDisplay extends Container {
-  /** Above the fighters that stand at the same height. */
+  /** Draws the effect above fighters at the same height. */
   srcZindex = -500;
   private readonly skeleton = this.addChild(new DragonBonesLoader());
   private speed = 1;
 
-  /** Without a name nothing is seen, and it fails on the next frame. */
+  /** Without a name nothing is shown, and it fails in the next frame. */
   constructor(
     readonly resName: string,
     readonly autoRemoveEffect = false,
@@ -51,12 +51,12 @@ export class BattleEffectDisplay extends Container {
     this.skeleton.load(this.resName);
   }
 
-  /** Once more from the beginning. */
+  /** Plays the animation again from the beginning. */
   play(): void {
     this.skeleton.play(undefined, null, 1);
   }
 
-  /** How often the animation hits. */
+  /** How many hits the animation contains. */
   getHitNums(): number {
     return Math.max(this.skeleton.getActionKeyFramesNum(), 1);
   }

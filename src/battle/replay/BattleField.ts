@@ -17,9 +17,9 @@ import { playScreenMovie, showSkillBanner } from "./skills/screenEffects.ts";
 import type { Hero } from "./units/Hero.ts";
 
 const fadeTime = 200;
-/** How far the dark reaches above and below the ground, for tall phones. */
+/** How far the dark layer extends above and below the ground, for tall phones. */
 const beyond = 300;
-/** Puts fighters behind the dark of a great skill. */
+/** Moves fighters behind the dark layer of a great skill. */
 const behindMask = 5000;
 
 interface Sortable extends DisplayObject {
@@ -27,12 +27,12 @@ interface Sortable extends DisplayObject {
 }
 
 /**
- * The ground on which a fight is shown: who stands where, what flies and flashes, the numbers and the dark of great skills.
- * It goes on whether anybody sees it or not.
+ * The field on which a fight is shown: the fighters, missiles and effects, the numbers, and the dark layer for great
+ * skills. It also works while nobody is watching.
  */
 export class BattleField extends Container {
   readonly roleLayer = new Container();
-  /** The bar of a boss stands where the names of skills pass otherwise. */
+  /** Whether the bar of a boss is at the place where the names of skills are usually shown. */
   hasBossBar = false;
   readonly heroArr1: (Hero | undefined)[] = [];
   readonly heroArr2: (Hero | undefined)[] = [];
@@ -94,17 +94,17 @@ export class BattleField extends Container {
     this.air.url = airOver(name);
   }
 
-  /** Calls back after some milliseconds, as long as the fight has not ended. */
+  /** Calls back after some milliseconds, unless the fight has ended by then. */
   after(time: number, callback: () => void): void {
     tween<BattleField>(this).wait(time).call(callback);
   }
 
-  // Who stands where
+  // Fighters and places
 
   get timeScale(): number {
     return this.speed;
   }
-  /** How fast fighters and effects move. Waits, fades and numbers keep their time. */
+  /** The speed of fighters and effects. Pauses, fades and numbers are not affected. */
   set timeScale(value: number) {
     this.speed = value;
     for (const hero of this.heroes()) hero.timeScale = value;
@@ -139,22 +139,22 @@ export class BattleField extends Container {
     return { x: x + width / 2, y: y + height / 2 };
   }
 
-  /** Between the two sides. */
+  /** The point between the two sides. */
   getSceneAreaCenter(): Point {
     const left = this.getTeamArea(1);
     return { x: (left.x + left.width + this.getTeamArea(2).x) / 2, y: left.y + left.height / 2 };
   }
 
-  /** Whoever stands further down is drawn above the others. */
+  /** Fighters who stand lower are drawn above the others. */
   protected sortRoles(): void {
     for (const child of this.roleLayer.children as Sortable[]) {
       child.order = child.y + 100_000 - (child.srcZindex ?? 0);
     }
   }
 
-  // What is seen and heard
+  // Effects and sounds
 
-  /** Plays an effect once among the fighters. */
+  /** Plays an effect once, between the fighters. */
   playEffect(name: string, { x, y }: Point, rotation = 0, done?: () => void, owner?: unknown): void {
     const effect = new BattleEffectDisplay(name, true);
     effect.setPosition(x, y);
@@ -163,7 +163,7 @@ export class BattleField extends Container {
     this.roleLayer.addChild(effect);
   }
 
-  /** Announces a skill by the head of its hero and its name; the action goes on at once. */
+  /** Announces a skill with the hero's head and the skill's name. The action does not wait for this. */
   playSkillpose(
     picture: string,
     side: number,
@@ -177,7 +177,7 @@ export class BattleField extends Container {
     next();
   }
 
-  /** Plays an effect over the whole screen. */
+  /** Plays an effect on the whole screen. */
   playMovie(name: string, next: () => void): void {
     playScreenMovie(this, name, next);
   }
@@ -201,14 +201,14 @@ export class BattleField extends Container {
     swinging.to({ y: 0 }, 10);
   }
 
-  /** What shakes has tweens of its own, apart from the waits of the scene. */
+  /** The shaking object has tweens of its own, so that they do not interfere with the pauses of the scene. */
   private readonly shaking = shaker(this);
 
   playSound(name: string): void {
     if (this.stage) SoundMgr.inst.playSound(name);
   }
 
-  /** Darkens everything but these fighters. */
+  /** Darkens everything except these fighters. */
   fadeinBlackMap(seen: readonly Hero[]): void {
     for (const hero of this.heroes()) hero.srcZindex = seen.includes(hero) ? 0 : behindMask;
     stopTweens(this.mask);
@@ -224,7 +224,7 @@ export class BattleField extends Container {
     tween<Shape>(this.mask).to({ alpha: 0 }, fadeTime).set({ visible: false });
   }
 
-  /** Floats a loss of health over a fighter. */
+  /** Shows a loss of health as a number above a fighter. */
   showSubHPAniByHurtData(
     hero: Hero,
     value: number,
@@ -240,7 +240,7 @@ export class BattleField extends Container {
     this.float(hero, healText(value));
   }
 
-  /** Where something lies over the field, and numbers could not be read. */
+  /** The parts of the field that are covered by something else, where numbers could not be read. */
   set covered(places: readonly Rect[]) {
     this.numbers.covered = places;
   }

@@ -26,12 +26,13 @@ const endDelay = 1000;
 const endMoveTime = 1500;
 
 /**
- * Replays the report of a fight, event after event. It sends "hurt", "unit_start_attack", "hero_add_buff", "hero_del_buff",
- * "hero_tap" and the `GameEvent`s `fightRoundupdate`, `godWeaponPower` and, at the end of every fight, `fightComplete`.
+ * Replays the report of a fight, one event after another. It sends "hurt", "unit_start_attack", "hero_add_buff",
+ * "hero_del_buff", "hero_tap" and the `GameEvent`s `fightRoundupdate`, `godWeaponPower` and, at the end of every
+ * fight, `fightComplete`.
  */
 export class BattleScene extends BattleField {
   report: BattleReport | null = null;
-  /** The place of the next event. */
+  /** The index of the next event. */
   eventIndex = 0;
   curEvent: BattleEvent | null = null;
   numRound = 0;
@@ -39,13 +40,13 @@ export class BattleScene extends BattleField {
   running = false;
   started = false;
   isEnd = false;
-  /** At the end side 1 walks on to the right, in place of an end at once. */
+  /** Whether side 1 walks on to the right at the end, instead of just ending. */
   isEndMove = false;
   /** Milliseconds before the next step. */
   _waitTime = 0;
-  /** A step runs or is arranged, and the next one follows it. */
+  /** Whether a step is running or planned that will be followed by the next one. */
   private isStepping = false;
-  /** Looks of skills that take the place of those in the table. */
+  /** Looks of skills that replace those of the table. */
   readonly skillConfigCache: Record<number, SkillConfig> = {};
   private readonly actions = new ActionPlayer(this);
 
@@ -107,12 +108,12 @@ export class BattleScene extends BattleField {
     }
   }
 
-  /** Both sides walk in from the edges, always in the same time. */
+  /** Lets both sides walk in from the edges. This always takes the same time. */
   runin(done: () => void): void {
     for (const hero of this.heroes()) {
       hero.x = hero.xSrc + (hero.teamID === 1 ? -walkWay : walkWay);
       hero.setAction("walk", 0);
-      // Their feet keep up with the way that they make.
+      // The speed of their steps matches the distance.
       hero.timeScale = runPace;
       tween<Hero>(hero)
         .to({ x: hero.xSrc }, walkTime)
@@ -124,7 +125,7 @@ export class BattleScene extends BattleField {
     this.after(walkTime, done);
   }
 
-  // Step after step
+  // The steps of the fight
 
   startLoop(): void {
     if (this.running) return;
@@ -136,13 +137,13 @@ export class BattleScene extends BattleField {
     this.pauseSign = true;
   }
 
-  /** Lets the fight go on. An action that was under way in the pause still asks for the next step itself. */
+  /** Continues the fight after a pause. If an action was running, it starts the next step itself. */
   resume(): void {
     this.pauseSign = false;
     if (!this.isStepping) this.next();
   }
 
-  /** Begins the next step, after the time that the last one asked for. */
+  /** Starts the next step after the time that the last one has set. */
   next(): void {
     this.isStepping = true;
     if (this._waitTime > 0) this.after(this._waitTime, () => this.doNext());
@@ -169,7 +170,7 @@ export class BattleScene extends BattleField {
     this.sortRoles();
   }
 
-  /** Begins an attack or a skill. */
+  /** Starts an attack or a skill. */
   act(action: Action): void {
     this.isStepping = true;
     this.actions.begin(action);
@@ -185,7 +186,7 @@ export class BattleScene extends BattleField {
     else this.complete();
   }
 
-  /** Side 1 walks on, side 2 falls. */
+  /** Side 1 walks on, and side 2 falls. */
   private moveOn(): void {
     const walkers = this.roleLayer.addChild(new Container());
     walkers.sorted = true;
@@ -207,7 +208,7 @@ export class BattleScene extends BattleField {
   private complete(): void {
     EventMgr.dispatch(GameEvent.fightComplete);
     this.emit(GameEvent.fightComplete);
-    // Who watches sees the fighters until the result lies over them, and the screen goes.
+    // If somebody is watching, the fighters stay visible until the result covers them and the screen is closed.
     if (this.stage) this.once("removedFromStage", () => frames.nextFrame(this.dispose, this));
     else this.dispose();
   }
@@ -217,7 +218,7 @@ export class BattleScene extends BattleField {
     this.eventIndex = this.report?.eventArr.length ?? 0;
   }
 
-  /** Jumps to how the fight ends. What was under way never lands. */
+  /** Jumps to the end of the fight. Running actions have no further effect. */
   finallyStatus(): void {
     this.leaveReplay();
     stopTweens(this);
@@ -245,7 +246,7 @@ declare module "#engine/displayEvents.ts" {
     hero_del_buff: undefined;
     /** The number of the round. */
     [GameEvent.fightRoundupdate]: number;
-    /** A side and its weapon's power. */
+    /** A side, and the power of its weapon. */
     [GameEvent.godWeaponPower]: [side: number, power: number];
     [GameEvent.fightComplete]: undefined;
   }

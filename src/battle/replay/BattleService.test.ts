@@ -79,7 +79,7 @@ test("a fight whose screen closes before it begins goes on, one that is stopped 
   pass(900);
   expect(onWalkedIn).toHaveBeenCalledOnce();
   expect(scene.running).toBe(false);
-  // A screen that comes back is told again, since it waits for it as well.
+  // A screen that is opened again is told as well, because it waits for the same thing.
   service.start(TOWER_BATTLE, onWalkedIn, {});
   expect(onWalkedIn).toHaveBeenCalledTimes(2);
   pass(3000);

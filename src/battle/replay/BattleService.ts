@@ -9,22 +9,22 @@ import type { FightStartInfo } from "../fights/records.ts";
 import { BattleScene } from "./BattleScene.ts";
 import { appendSoulBuff, appendSoulsBuff, appendWeaponBuff } from "./standingBuffs.ts";
 
-/** A fight that runs, with what started it. */
+/** A running fight, with the data with which it was started. */
 interface RunningBattle {
   scene: BattleScene;
   info: FightStartInfo;
-  /** Both sides stand in their places. */
+  /** Whether both sides are in their places. */
   hasWalkedIn: boolean;
 }
 
 /**
- * The fights that run, one of each type at most. They live here and not in a screen, so a fight goes on when its screen
- * closes, and a screen that comes back shows it where it stands.
+ * The running fights, at most one of each type. They do not belong to a screen: a fight continues when its screen
+ * closes, and a screen that opens later shows its present state.
  */
 export class BattleService extends BaseService {
   readonly battleMap = new Map<number, RunningBattle>();
 
-  /** The fight of that type if one runs already, else a new one. */
+  /** Returns the running fight of this type, or creates a new one. */
   create(info: FightStartInfo, _sceneConfig?: unknown): RunningBattle {
     const running = this.battleMap.get(info.type);
     if (running) return running;
@@ -38,14 +38,15 @@ export class BattleService extends BaseService {
     return this.battleMap.get(type);
   }
 
-  /** Whether a fight goes on whose result is still to be looked at. That of the endless tower has none. */
+  /** Whether a fight is running whose result will be shown. The endless tower shows no results. */
   get isResultDue(): boolean {
     return [...this.battleMap.keys()].some((type) => type !== FightTypeEnum.VACANT);
   }
 
   /**
-   * Lets both sides walk in. Then the callback runs, whose screen begins the replay with `startLoop`; without a callback it
-   * begins at once. A fight that has begun before is not started again: its callback runs as soon as both sides stand.
+   * Lets both sides walk in and then calls back. The callback's screen starts the replay with `startLoop`. Without a
+   * callback, the replay starts by itself. If the fight was started before, only the callback is called, as soon as
+   * both sides are in place.
    */
   start(type: number, callback?: (() => void) | null, owner?: unknown): void {
     const battle = this.battleMap.get(type);
@@ -70,7 +71,7 @@ export class BattleService extends BaseService {
     scene.start(report, type);
     EventMgr.dispatch(GameEvent.fightBegining, type);
     scene.runin(done);
-    // A screen that was to begin the replay may close before it does.
+    // The screen that should start the replay may be closed before that.
     const goOnUnseen = () => scene.after(patience, () => scene.stage || scene.startLoop());
     scene.on("removedFromStage", goOnUnseen);
     goOnUnseen();
@@ -107,16 +108,16 @@ export class BattleService extends BaseService {
     // A fight that was stopped has no result.
     if (battle?.scene !== scene) return;
     this.battleMap.delete(type);
-    // In the endless tower the next fight follows.
+    // In the endless tower, the next fight begins.
     if (type === FightTypeEnum.VACANT) return serviceNamed("VacantService").goOn(battle.info);
     const { report, drop, info, params } = battle.info;
     serviceNamed("FightService").showSettlement(report.winTeamID === 1, report, drop, type, info, params);
   }
 }
 
-/** As long as `runin` takes. */
+/** The same time as `runin` takes. */
 const walkTime = 800;
-/** Milliseconds in which a screen can come back before the fight goes on without it. */
+/** How many milliseconds a closed screen has to come back before the fight starts without it. */
 const patience = 2000;
 
 register("BattleService", BattleService);

@@ -4,7 +4,10 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import type { Container } from "#engine/Container.ts";
 import { BattleScene } from "./BattleScene.ts";
 
-/** A fight that plays in a screen: `nextRound` gives what follows each round, so it never ends by itself. */
+/**
+ * A fight in the background of a screen. `nextRound` returns the events after each round, so the fight never ends by
+ * itself.
+ */
 export interface Backdrop {
   type: FightTypeEnum;
   report: BattleReport;
@@ -12,8 +15,8 @@ export interface Backdrop {
 }
 
 /**
- * Lets a fight play behind a screen, as large as the place that it is given. It has no result. Whoever shows it calls its
- * `pause` and `resume` as the screen is covered and seen again, and `dispose` when the screen closes.
+ * Plays a fight behind a screen, in the size of the given place. There is no result. The caller uses `pause` and
+ * `resume` when the screen is covered and uncovered, and `dispose` when it closes.
  */
 export function playBehind(place: Container, { type, report, nextRound }: Backdrop): BattleScene {
   const scene = new BattleScene(type);

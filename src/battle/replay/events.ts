@@ -5,20 +5,20 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import type { BattleScene } from "./BattleScene.ts";
 
-/** What comes after an event. */
+/** How the replay continues after an event. */
 export enum Flow {
-  /** The next one, at once. */
+  /** With the next event at once. */
   chain,
-  /** The next one, after the time that the event has asked for. */
+  /** With the next event, after the time that this one has set. */
   wait,
-  /** Whatever the event has begun asks for the next one itself. */
+  /** Whatever the event has started will start the next event itself. */
   halt,
 }
 
 const bubbleTime = 1500;
 const skinTime = 2000;
 
-/** Does what an event of a report says. */
+/** Executes an event of a report. */
 export function applyEvent(scene: BattleScene, event: BattleEvent): Flow {
   switch (event[0]) {
     case "atk":
@@ -34,7 +34,7 @@ export function applyEvent(scene: BattleScene, event: BattleEvent): Flow {
       return Flow.wait;
     case "halfchat":
       if (showGuide(event[1])) return Flow.halt;
-      // Without a tutorial nobody would ever let the fight go on.
+      // Without the tutorial, nothing would ever continue the fight.
       scene.pauseSign = false;
       return Flow.chain;
     case "pauseBattle":
@@ -72,7 +72,7 @@ function setHealth(scene: BattleScene, [kind, units]: Extract<BattleEvent, [unkn
   }
 }
 
-/** The events that change one fighter. Those of fighters that are not there are passed over. */
+/** The events that change a single fighter. They are skipped if the fighter does not exist. */
 function changeUnit(scene: BattleScene, event: BattleEvent): void {
   const hero = scene.getHero(event[1] as number, event[2] as number);
   if (!hero) return;
@@ -120,7 +120,7 @@ function changeUnit(scene: BattleScene, event: BattleEvent): void {
   }
 }
 
-/** Opens a step of the tutorial. Says whether one runs now that will let the fight go on. */
+/** Opens a step of the tutorial. Returns whether a step is now running that will continue the fight. */
 function showGuide(id: number): boolean {
   const tutorial = classIfLoaded("GuideMgr")?.inst;
   tutorial?.showGuide(id);

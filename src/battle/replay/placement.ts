@@ -2,7 +2,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import type { Point, Rect } from "#engine/geometry.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
-/** Where a side stands: the point of each slot, and the rectangle that holds them. */
+/** The places of a side: a point for each slot, and the rectangle around them. */
 interface SidePlace {
   points: Point[];
   area: Rect;
@@ -20,7 +20,7 @@ const usual: Point[] = [
   { x: 100, y: 300 },
 ];
 
-/** Both sides, the first on the left. The table `position` overrides the usual points. */
+/** Both sides, the left one first. The table `position` replaces the usual points. */
 export function placeSides(): [SidePlace, SidePlace] {
   const places: [SidePlace, SidePlace] = [
     { points: usual.map((point) => ({ ...point })), area: { x: 50, y: 300, width: 210, height: 670 } },

@@ -16,7 +16,7 @@ import { Hero } from "./units/Hero.ts";
 
 beforeAll(() => {
   useTables(card, cardStar, languageConfig, skillActive, skillBuff, skillBuffType);
-  // No skeleton can be loaded here, and each tells so. It does at once, since the steps of these fights take no real time.
+  // No skeleton can be loaded here. Each fails at once, because the steps of these fights take no real time.
   http.fetch = async () => new Response(null, { status: 404 });
   vi.spyOn(logger, "error").mockImplementation(() => {});
 });
@@ -40,7 +40,7 @@ const reportOf = (eventArr: BattleEvent[], more: Partial<BattleReport> = {}): Ba
   ...more,
 });
 
-/** Replays a fight off the stage, without any skeleton, and tells how long it took. */
+/** Replays a fight off the stage, without skeletons, and returns its duration. */
 async function replay(report: BattleReport, speed = 1, begin?: (scene: BattleScene) => void) {
   const scene = new BattleScene();
   scene.start(report);

@@ -19,15 +19,15 @@ import { AssetAdapter } from "#shell/resources/AssetAdapter.ts";
 import { logger } from "#shell/util/log.ts";
 import { BattleScene } from "./BattleScene.ts";
 
-/** How many fights are replayed; `FIGHTS=500 npx vitest run simulated` takes some minutes. */
+/** The number of fights. `FIGHTS=500 npx vitest run simulated` takes some minutes. */
 const fights = Number(process.env.FIGHTS ?? 24);
-/** So many at a time. */
+/** The number of fights at the same time. */
 const together = 50;
 const frame = 50;
 
 const heroes = card.rows.filter(({ type, initStar }) => type && initStar === 5);
 
-/** Heroes against heroes, and every third time against monsters. */
+/** Heroes against heroes; every third fight is against monsters. */
 function reportOf(seed: number): BattleReport {
   const chance = new Chance(seed);
   const team = () =>
@@ -39,7 +39,7 @@ function reportOf(seed: number): BattleReport {
   return simulate([team(), seed % 3 ? team() : sideOfMonsters(1 + ((seed * 7) % 200))], seed);
 }
 
-/** The health of all units after the last event, as "1_0:250". */
+/** The health of all units after the last event, in the form "1_0:250". */
 function lastHealth({ roleArr1, roleArr2, eventArr }: BattleReport): string[] {
   const health = [roleArr1, roleArr2].map((units) => new Map(units.map(({ pos, hp }) => [pos, hp])));
   const change = (side: number, pos: number, by: number) => {
@@ -60,7 +60,7 @@ function lastHealth({ roleArr1, roleArr2, eventArr }: BattleReport): string[] {
 beforeAll(() => {
   useTables(card, cardStar, monsterLook, skillActive, skillBuff, skillBuffType);
   vi.spyOn(logger, "error").mockImplementation(() => {});
-  // Every fourth skeleton cannot be loaded.
+  // Every fourth skeleton fails to load.
   for (const [index, [name, file]] of Object.entries(resources).entries()) {
     if (Math.floor(index / 3) % 4) AssetAdapter.cache[name] = name.endsWith("_png") ? null : file;
   }

@@ -2,11 +2,11 @@ import type { BattleEvent, BattleReport, ReportSouls, ReportUnit } from "#declar
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
-/** Rows of `skillBuff` for what a side has throughout a fight. */
+/** Rows of `skillBuff` for effects that a side has during the whole fight. */
 const [ofWeapon, ofSouls, ofSoulCamp] = [1001, 1002, 1003];
 const weaponSlot = 6;
 
-/** Puts an effect on some units of a side before anything else happens. God weapons never get one. */
+/** Adds an effect to some units of a side before the fight begins. God weapons are never affected. */
 function append(
   report: BattleReport,
   buff: number,
@@ -38,7 +38,7 @@ export function appendSoulsBuff(report: BattleReport): void {
   append(report, ofSouls, (side) => Object.keys(soulsOf(report, side)?.souls ?? {}).length > 0);
 }
 
-/** The chosen army soul favours some camps. */
+/** The chosen army soul supports some camps. */
 export function appendSoulBuff(report: BattleReport): void {
   append(report, ofSoulCamp, (side, { race }) => campsOf(soulsOf(report, side)?.soul).includes(race));
 }

@@ -21,12 +21,12 @@ const openSeconds = 10;
 const noticeDelay = 500;
 const plainSeconds = 7;
 
-/** The attributes that a soul adds for its camps. */
+/** The attributes that a soul increases for its camps. */
 const [attack, life] = [15, 16];
 
 const showNotice = () => classNamed("ArmyData").showArmyNotice();
 
-/** After the challenge of an army soul: what the soul gives. */
+/** The result of a challenge for an army soul. Shows what the soul gives. */
 export class FightSettlementArmySoulView extends windowOf<typeof layout>(
   "FightSettlement/FightSettlementArmySoulView",
   "TIPS",
@@ -67,7 +67,7 @@ export class FightSettlementArmySoulView extends windowOf<typeof layout>(
     this.showCard(soul);
   }
 
-  /** The hall of the souls brings the cell that shows one. */
+  /** The package of the souls' hall contains the cell that shows a soul. */
   private showCard(soul: unknown): void {
     this.warCard.touchable = false;
     if (!this.card) {

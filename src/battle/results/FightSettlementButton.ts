@@ -4,7 +4,7 @@ import { lang } from "#shell/start/lang.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import type { FightSettlementButtonData } from "./records.ts";
 
-/** A way on from a result. It may count down and press itself. */
+/** A button below a result. It can have a countdown and then press itself. */
 export class FightSettlementButton extends cellOf<typeof layout, FightSettlementButtonData | null>() {
   private countdown = 0;
 
@@ -38,7 +38,7 @@ export class FightSettlementButton extends cellOf<typeof layout, FightSettlement
   private press(): void {
     const { data } = this;
     this.stopCountdown();
-    // The first press closes the window; a second one has nothing left to do.
+    // The first press closes the window, so further ones have no effect.
     if (!data?.context?.actionShow) return;
     data.context.close();
     data.onClick?.();

@@ -5,7 +5,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { Common } from "#shell/util/Common.ts";
 import type { TeamRow } from "./teams.ts";
 
-/** A hero with its part in what the side did. */
+/** A hero and its share of the damage or healing. */
 export class FightSettlementDetailItem extends cellOf<typeof layout, TeamRow | null, "card">() {
   card = onChild(CardItemRender2);
 

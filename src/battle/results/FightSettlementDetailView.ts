@@ -8,7 +8,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { FightSettlementDetailItem } from "./FightSettlementDetailItem.ts";
 import { rowsOf } from "./teams.ts";
 
-/** How much each hero of both sides has hurt, or healed. */
+/** Shows how much damage or healing each hero of both sides has done. */
 export class FightSettlementDetailView extends windowOf<typeof layout, "item1" | "item2">(
   "FightSettlement/FightSettlementDetailView",
   "TIPS",

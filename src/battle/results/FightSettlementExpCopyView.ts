@@ -9,10 +9,10 @@ import { serviceIfLoaded } from "#shell/start/services.ts";
 import { FightSettlementView } from "./FightSettlementView.ts";
 import { itemsOf, showItems } from "./rewardItems.ts";
 
-/** What the panel holds besides the rewards. */
+/** The height of the panel without the rewards. */
 const otherHeight = 320;
 
-/** The player's level and the rewards. */
+/** The result with the player's level and the rewards. */
 abstract class LevelSettlement extends fromLayout<typeof layout, FightSettlementView, "hero">(
   FightSettlementView,
 ) {
@@ -52,28 +52,28 @@ export class FightSettlementExpCopyView extends LevelSettlement {
   }
 }
 
-/** After a stage of the chapters. */
+/** The result of a stage of the chapters. */
 export class FightSettlementExpCopyView_Hook extends LevelSettlement {
   constructor() {
     super("FightSettlementExpCopyView_Hook");
   }
 }
 
-/** After a floor of the tower. */
+/** The result of a floor of the tower. */
 export class FightSettlementExpCopyView_Tower extends LevelSettlement {
   constructor() {
     super("FightSettlementExpCopyView_Tower");
   }
 }
 
-/** After a fight for the throne, whose rewards come as the server's own record. */
+/** The result of a fight for the throne. Its rewards are a separate record from the server. */
 export class FightSettlementExpCopyViewSealKing extends LevelSettlement {
   constructor() {
     super("FightSettlementExpCopyViewSealKing");
   }
 }
 
-/** After a fight in the time copy. */
+/** The result of a fight in the time copy. */
 export class FightSettlementSpaceCopyView extends LevelSettlement {
   constructor() {
     super("FightSettlementSpaceCopyView");

@@ -4,7 +4,7 @@ import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { renderOf } from "#kit/renders/fromLayout.ts";
 
-/** What the results of all fights share. */
+/** The common part of all results. */
 export class FightSettlementFrame extends renderOf<typeof layout, "movie" | "grapMode">() {
   movie = onChild(DBGraphRender);
   grapMode = onChild(HeroGraphRender);

@@ -8,7 +8,7 @@ import { settlementOf } from "./FightSettlementView.ts";
 import { itemsOf, showItems } from "./rewardItems.ts";
 import { sumOf } from "./teams.ts";
 
-/** After a fight of the patrol: how much the boss has been hurt. */
+/** The result of a fight with a patrol boss: the damage to the boss. */
 export class FightSettlementPatrolView extends settlementOf<typeof layout>(
   "FightSettlement/FightSettlementPatrolView",
 ) {
@@ -20,7 +20,7 @@ export class FightSettlementPatrolView extends settlementOf<typeof layout>(
   }
 }
 
-/** Rewards and nothing else. */
+/** A result with only the rewards. */
 export class FightSettlementItemCopyView extends settlementOf<typeof itemLayout>(
   "FightSettlement/FightSettlementItemCopyView",
 ) {

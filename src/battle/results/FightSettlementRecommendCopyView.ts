@@ -11,10 +11,10 @@ import { Commander } from "#shell/start/Commander.ts";
 import { FightSettlementView } from "./FightSettlementView.ts";
 import { itemsOf, showItems } from "./rewardItems.ts";
 
-/** Where heroes grow, equipment is improved and new heroes come from. */
+/** Links to places where the player can raise heroes, improve equipment and get new heroes. */
 const ways = ["home:1", "view:SmithyListView", "view:RecruitmentMainView"];
 
-/** A defeat shows what makes stronger. */
+/** The result of a defeat. Shows how to get stronger. */
 abstract class RecommendSettlement extends fromLayout<typeof layout, FightSettlementView>(
   FightSettlementView,
 ) {
@@ -36,7 +36,7 @@ export class FightSettlementRecommendCopyView extends RecommendSettlement {
   }
 }
 
-/** After a lost fight for the throne, which is rewarded too. */
+/** The result of a lost fight for the throne, which has a reward as well. */
 export class FightSettlementRecommendSealKingView extends fromLayout<
   typeof throneLayout,
   RecommendSettlement

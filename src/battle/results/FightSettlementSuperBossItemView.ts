@@ -18,7 +18,7 @@ export interface Condition {
   count: number;
 }
 
-/** The three conditions of a node, each with the star of its number. */
+/** The three conditions of a node. Each gives the star with its number. */
 export function conditionsOf(params: FightSettlementParams["params"]): Condition[] {
   if (!params) return [];
   const conditions = String(JsonTableMgr.getByKey(ConfigType.bloodDungeon, params.dupCid)?.condition ?? "");
@@ -42,10 +42,10 @@ class ConditionItem extends cellOf<typeof conditionLayout, Condition | null>() {
   }
 }
 
-/** The room of the conditions, which the super boss does not tell of. */
+/** The height for the conditions, which are not shown for the super boss. */
 const conditionsHeight = 150;
 
-/** After a node of the blood dungeon: which stars it gave. The super boss shares the window. */
+/** The result of a node in the blood dungeon, with the stars that were won. The super boss uses the same window. */
 export class FightSettlementSuperBossItemView extends settlementOf<typeof layout>(
   "FightSettlement/FightSettlementSuperBossItemView",
 ) {

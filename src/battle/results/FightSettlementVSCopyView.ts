@@ -15,7 +15,7 @@ import { R } from "#shell/ui/R.ts";
 import { FightSettlementView } from "./FightSettlementView.ts";
 import { itemsOf, showItems } from "./rewardItems.ts";
 
-/** Both players. They are filled in after everything else, and so is the title. */
+/** The result with both players. They and the title are filled in last. */
 abstract class DuelSettlement extends fromLayout<
   typeof layout,
   FightSettlementView,
@@ -42,10 +42,10 @@ abstract class DuelSettlement extends fromLayout<
   }
 }
 
-/** Of the panel: down to both players, and where nothing was won. */
+/** The height of the panel down to both players, and without a reward. */
 const heights = { players: 352, empty: 420 };
 
-/** After a friend's duel or a fight of the guild's league: the stars, points and goods that it gave. */
+/** The result of a duel with a friend or a fight in the guild's league, with stars, points and goods. */
 export class FightSettlementVSCopyView extends fromLayout<typeof layout, DuelSettlement>(DuelSettlement) {
   constructor() {
     super("FightSettlementVSCopyView");
@@ -60,7 +60,7 @@ export class FightSettlementVSCopyView extends fromLayout<typeof layout, DuelSet
     this.showGoods(this.descTxt.text ? this.descTxt.height : 0);
   }
 
-  /** They stand below the scores, or in their place. */
+  /** The rewards are below the scores, or in their place. */
   private showGoods(scores: number): void {
     const items = itemsOf(this.params.dropMap);
     this.listItem.y = this.descTxt.y + scores;
@@ -69,7 +69,7 @@ export class FightSettlementVSCopyView extends fromLayout<typeof layout, DuelSet
   }
 }
 
-/** After a bout of the championship: who goes on. */
+/** The result of a match in the championship: who has reached the next round. */
 export class FightSettlementChampionFightView extends fromLayout<typeof layout, DuelSettlement>(
   DuelSettlement,
 ) {
@@ -86,18 +86,18 @@ export class FightSettlementChampionFightView extends fromLayout<typeof layout, 
   }
 }
 
-/** Why the player has lost, as far as the powers of both sides tell. */
+/** The reason for the defeat, as far as the powers of both sides show it. */
 function reasonOf({ winTeamID, team1, team2 }: BattleReport): string {
   if (winTeamID === 1 || !team1 || !team2) return "";
   const missing = team2.battlePower - team1.battlePower;
   if (missing <= 0) return "战力不输对手，换个阵容试试";
-  // The best heroes may have stayed at home.
+  // The player's best heroes may not have been in the lineup.
   return MyData.user.battlePower > team2.battlePower
     ? "最强的英雄没有上阵，换上他们再来"
     : `对手的战力高出${missing}，提升英雄后再来`;
 }
 
-/** After a fight that moves both scores: in the arena, or for a mine. */
+/** The result of a fight that changes both scores: in the arena, or for a mine. */
 export class FightSettlementScoreView extends fromLayout<typeof scoreLayout, DuelSettlement>(DuelSettlement) {
   constructor() {
     super("FightSettlementScoreView");
@@ -119,7 +119,7 @@ export class FightSettlementScoreView extends fromLayout<typeof scoreLayout, Due
     face.setFaceKuang(team?.picframeID);
   }
 
-  /** One reward is all that such fights give. */
+  /** Such fights give at most one reward. */
   private showReward(): void {
     const [counts] = Object.values((this.params.dropMap ?? {}) as RewardMap);
     const [id, count] = Object.entries(counts ?? {})[0] ?? [];

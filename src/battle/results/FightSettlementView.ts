@@ -23,7 +23,7 @@ import { FightSettlementFrame } from "./FightSettlementFrame.ts";
 import type { FightSettlementParams } from "./records.ts";
 import { bestOf } from "./teams.ts";
 
-/** The time copy has a name of its own, and its own hero. */
+/** The time copy has its own name and its own hero. */
 const spaceBattle = 205;
 const moduleCheckDelay = 500;
 /** Leaves room for long weapons. */
@@ -32,8 +32,8 @@ const heroSize = 0.9;
 const checkModules = () => EventMgr.dispatch(GameEvent.MODULE_OPEN_CHECK);
 
 /**
- * The base of the results of fights: victory or defeat, the hero who did most, the ways on. Each kind of fight adds its
- * own part in `onData`.
+ * The base class for results: victory or defeat, the hero who has done the most, and the buttons. Each type of fight
+ * adds its own part in `onData`.
  */
 export abstract class FightSettlementView extends GameWindow {
   frame = onChild(FightSettlementFrame);
@@ -112,10 +112,10 @@ export abstract class FightSettlementView extends GameWindow {
     this.onData();
   }
 
-  /** Shows what only this kind of fight has. */
+  /** Shows the part that only this type of fight has. */
   protected onData(): void {}
 
-  /** Makes the panel so high; the ways on keep their distance to it. */
+  /** Sets the height of the panel. The buttons keep their distance to it. */
   protected setPanelHeight(height: number): void {
     this.ui!.height += height - this.frame.bgImg.height;
     this.onResize();
@@ -133,7 +133,7 @@ export abstract class FightSettlementView extends GameWindow {
   }
 }
 
-/** The base of such a result, with the children and pages of its layout. */
+/** The base class of such a result, with the children and pages of its layout. */
 export function settlementOf<L extends Layout, Own extends ChildOf<L> = never>(
   address: string,
 ): ClassOf<L, FightSettlementView, Own> {

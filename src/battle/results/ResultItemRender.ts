@@ -10,7 +10,7 @@ import { Common } from "#shell/util/Common.ts";
 
 const countTime = 450;
 
-/** A reward whose amount counts up as soon as the cell has come in. */
+/** A reward. Its amount counts up when the cell has appeared. */
 export class ResultItemRender extends ShowItemRender<ShownItem> {
   private counted = 0;
 
@@ -30,7 +30,7 @@ export class ResultItemRender extends ShowItemRender<ShownItem> {
       .to({ count }, countTime);
   }
 
-  /** What the cell says at present. */
+  /** The amount that the cell shows now. */
   get count(): number {
     return this.counted;
   }

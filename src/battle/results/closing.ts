@@ -4,7 +4,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 
-/** With its result a fight leaves the screen, unless that shows another one by now. */
+/** Closes the fight's screen together with the result, unless it is already showing another fight. */
 export function closeFightOf(type: number): void {
   const showsOther = FairyGUI.isOpenUI(WindowType.FightView) && MyData.curFightType !== type;
   if (!showsOther) EventMgr.dispatch(GameEvent.fightCloseUI);

@@ -4,29 +4,29 @@ import type { Values } from "#schema/message.ts";
 import type { RewardMap } from "#services/items/rewards.ts";
 import type { GameWindow } from "#shell/windows/GameWindow.ts";
 
-/** A button below a result. It closes the window and then does its own part. */
+/** A button below a result. It closes the window and then runs its own callback. */
 export interface FightSettlementButtonData {
   title: string;
-  /** The look: the number of a page of the button. */
+  /** The page of the button, which determines its look. */
   type: number;
-  /** Seconds after which the button presses itself. */
+  /** After so many seconds the button presses itself. */
   time?: number;
-  /** The text that counts them. */
+  /** The text with the countdown. */
   timeLang?: number;
   onClick?(): void;
-  /** The window, as soon as that shows the button. */
+  /** The window. It is set when the window shows the button. */
   context?: GameWindow;
 }
 
-/** The rewards as the server states them. */
+/** The rewards as the server sends them. */
 export interface RewardRecord {
   ShowItems?: readonly Values<RewardItem>[];
 }
 
-/** Rewards in a list, as fights that run by themselves give them. */
+/** Rewards as a list, from fights that run without the player. */
 type RewardList = readonly { type: number; id: number; num: number }[];
 
-/** The numbers of a duel. Each mode has its own meaning for them. */
+/** The numbers in the result of a duel. Their meaning depends on the mode. */
 interface DuelInfo {
   userScore?: number | string;
   userID?: number;
@@ -34,11 +34,11 @@ interface DuelInfo {
   enemyUserID?: number;
 }
 
-/** What every window shows that tells the result of a fight. */
+/** The data for all windows that show the result of a fight. */
 export interface FightSettlementParams {
   /** The class name of the window, for whoever opens it. */
   window?: string;
-  /** Stands in for the name of the fight. */
+  /** Replaces the name of the type of fight. */
   title?: string;
   isWin: boolean;
   report: BattleReport;
@@ -46,9 +46,9 @@ export interface FightSettlementParams {
   /** A `FightTypeEnum`. */
   type: number;
   info?: DuelInfo | null;
-  /** Seconds; 0 leaves the window open. */
+  /** After so many seconds the window closes; with 0 it stays open. */
   autoCloseTime?: number;
-  /** The node of the blood dungeon that was cleared. */
+  /** The node of the blood dungeon that was won. */
   params?: { dupCid: number; stars: readonly number[] } | null;
   buttons?: FightSettlementButtonData[];
 }

@@ -6,7 +6,7 @@ import { parseDropItemArr, type RewardMap } from "#services/items/rewards.ts";
 import type { FightSettlementParams, RewardRecord } from "./records.ts";
 import { ResultItemRender } from "./ResultItemRender.ts";
 
-/** The cells of a fight's rewards, in whichever form they came. */
+/** The cells for a fight's rewards, which can come in several forms. */
 export function itemsOf(drop: FightSettlementParams["dropMap"]): ShownItem[] {
   if (!drop) return [];
   if (Array.isArray(drop)) return cellsOf(drop as Rewards);
@@ -23,10 +23,10 @@ function shownItemsOf({ ShowItems = [] }: RewardRecord): ShownItem[] {
 }
 
 const rowHeight = 150;
-/** Room above the first row for what flies in. */
+/** The height above the first row for the entrance of the cells. */
 const margin = 16;
 
-/** Fills a list with rewards, which come in one after the other. Returns the height that the rows take. */
+/** Fills a list with rewards, which appear one after another. Returns the height of the rows. */
 export function showItems(list: List, items: readonly ShownItem[], highest = 2 * rowHeight): number {
   list.itemRenderer = ResultItemRender;
   flyIn(list);

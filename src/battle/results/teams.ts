@@ -3,7 +3,7 @@ import { FightReadyPosType } from "#declarations/battle.ts";
 
 type Sums = Readonly<Record<string, number>>;
 
-/** What a hero did in the fight, beside what its side did. */
+/** What a hero has done in the fight, and the total of its side. */
 export interface TeamRow {
   value: number;
   max: number;
@@ -13,14 +13,14 @@ export interface TeamRow {
 
 export const sumOf = (sums: Sums = {}) => Object.values(sums).reduce((sum, value) => sum + value, 0);
 
-/** The slot with the largest value; of equal ones the first. */
+/** The slot with the largest value. If there are several, the first. */
 const largest = (entries: readonly (readonly [slot: number, value: number])[]) =>
   entries.reduce((most, entry) => (entry[1] > most[1] ? entry : most), entries[0]!)?.[0];
 
 const entriesOf = (sums: Sums = {}) =>
   Object.entries(sums).map(([slot, value]): [number, number] => [Number(slot), value]);
 
-/** Who of side 1 hurt the enemy most, with the damage and its share of all damage in percent. */
+/** The hero of side 1 with the most damage, the amount, and its share of the total in percent. */
 export function bestOf({ roleArr1, hurtMap1 }: BattleReport): {
   unit?: ReportUnit;
   hurt: number;
@@ -37,7 +37,7 @@ export function bestOf({ roleArr1, hurtMap1 }: BattleReport): {
   };
 }
 
-/** The heroes of a side by their slots. The super weapon is none. */
+/** The heroes of a side by slot, without the super weapon. */
 export function rowsOf(units: readonly ReportUnit[], sums: Sums | undefined, marksBest: boolean): TeamRow[] {
   const entries = entriesOf(sums).filter(([slot]) => slot !== FightReadyPosType.POS6);
   const max = entries.reduce((sum, [, value]) => sum + value, 0);

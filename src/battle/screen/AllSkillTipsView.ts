@@ -7,7 +7,7 @@ import { R } from "#shell/ui/R.ts";
 import { SkillConfig } from "#shell/util/SkillConfig.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
-/** What a boss can do. The first skill is the active one. */
+/** Lists the skills of a boss. The first one is the active skill. */
 export class AllSkillTipsView extends windowOf<typeof layout>("BossStatus/AllSkillTipsView", "DIALOG") {
   override onLoad(): void {
     const monster = JsonTableMgr.getByKey(ConfigType.monster, this.data);

@@ -9,7 +9,7 @@ const interval = 400;
 const fullPower = 100;
 const enemies = 2;
 
-/** Keeps the bar of a boss at what the boss has. */
+/** Keeps the bar of a boss up to date. */
 export class BossPanel {
   private status: BossStatusView | null = null;
 
@@ -23,7 +23,7 @@ export class BossPanel {
     return this.scene.getHero(enemies, this.boss.pos);
   }
 
-  /** As soon as the boss stands in its place. */
+  /** Starts as soon as the boss is in its place. */
   begin(): void {
     const { hero } = this;
     if (!hero) return;

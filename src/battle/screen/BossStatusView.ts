@@ -21,13 +21,13 @@ function set(bar: ProgressBar, value: number, isTween: boolean): void {
   bar.value = value;
 }
 
-/** Health with its shield, energy and lasting effects of a boss. */
+/** Shows the health, shield, energy and lasting effects of a boss. */
 export class BossStatusView extends renderOf<typeof layout>() {
   private _monsterID: number | string = "";
   private shield = 0;
   private shownBuffs = "";
 
-  /** The row of `monster`, for those who want to know its skills. */
+  /** The row of `monster`. A tap shows the skills of this monster. */
   set monsterID(id: number | string) {
     this._monsterID = id;
   }
@@ -39,7 +39,7 @@ export class BossStatusView extends renderOf<typeof layout>() {
     this.listBuffer.on("touchTap", this.showBuffs, this);
   }
 
-  /** The health that the bar shows; its text follows every step. */
+  /** The health shown by the bar. The text is updated with it. */
   get blood(): number {
     return this.progressBlood.value;
   }
@@ -71,7 +71,7 @@ export class BossStatusView extends renderOf<typeof layout>() {
     set(progressAngry, within(energy, progressAngry.max), isTween);
   }
 
-  /** The shield lies over the missing health as far as there is any, else over the end of the bar. */
+  /** The shield covers the missing part of the health bar. If it is larger than that, it covers the end of the bar. */
   updateProgressShield(shield: number, max?: number, isTween = false): void {
     const { progressShield, progressBlood } = this;
     if (max) progressShield.max = max;
@@ -80,7 +80,7 @@ export class BossStatusView extends renderOf<typeof layout>() {
     const missing = progressBlood.max - progressBlood.value;
     const isInGap = missing > held;
     const covered = isInGap ? missing : held;
-    // In the gap it begins where the health ends.
+    // In the missing part, the shield begins where the health ends.
     progressShield.min = isInGap ? progressBlood.value : 0;
     progressShield.width = (covered / progressBlood.max) * progressBlood.width + 2;
     progressShield.x = progressBlood.x + progressBlood.width + 2 - progressShield.width;

@@ -5,7 +5,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
-/** What lies on a boss, by rows of `skillBuff`. */
+/** Lists the effects on a boss, by rows of `skillBuff`. */
 export class BufferTipsView extends windowOf<typeof layout>("BossStatus/BufferTipsView", "DIALOG") {
   override onLoad(): void {
     this.bufferList.itemRenderer = BufferTipsItem;

@@ -6,14 +6,14 @@ import { net } from "#net/net.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 
-/** How the server knows the screens that players comment on. */
+/** The server's numbers for screens with comments. */
 const windowKinds: Record<number, number> = {
   [FightTypeEnum.SUPER_BOSS]: 1,
   [FightTypeEnum.SKY_WAR]: 2,
 };
 const [opened, closed] = [0, 1];
 
-/** The comments of all players that run over some fights. The server hears who watches. */
+/** The comments of all players, which cross the screen during some fights. The server is told who is watching. */
 export class Comments {
   private readonly kind: number;
   private readonly bar: InstanceType<Classes["BarrageMainView"]>;
@@ -28,7 +28,7 @@ export class Comments {
     net.sendWindowOperate(this.kind, opened);
   }
 
-  /** The fight is over, and its result is no place for comments. */
+  /** Called when the fight is over. There are no comments on the result. */
   stop(): void {
     this.bar.dispose();
   }

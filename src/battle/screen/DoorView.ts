@@ -7,7 +7,7 @@ const shutTime = 1000;
 
 type Callback = (argument: unknown) => void;
 
-/** Shuts over the screen, opens again and then calls whoever opened it. */
+/** Closes two doors over the screen, opens them again and then calls back. */
 export class DoorView extends windowOf<typeof layout>("Door/DoorView", "FULL_TOP") {
   override destoryType = 1;
   private _callBack: Callback | null = null;

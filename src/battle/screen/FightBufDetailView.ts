@@ -5,7 +5,7 @@ import { lang } from "#shell/start/lang.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import type { BuffEntry } from "./unitRows.ts";
 
-/** Explains what lies on one fighter, as it was when the window opened. */
+/** Explains the effects on a fighter, as they were when the window was opened. */
 export class FightBufDetailView extends windowOf<typeof layout>("FightView/FightBufDetailView", "TIPS") {
   override onLoad(): void {
     this.list_bufDetail.itemRenderer = FightBufDetailListRender;

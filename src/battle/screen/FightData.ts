@@ -13,12 +13,12 @@ export class FightData {
     return (this.instance ??= new FightData());
   }
 
-  /** 0 for a fight without the button that skips it. */
+  /** 0 if the fight has no button for skipping. */
   getJumpType(fightType: number): number {
     return JsonTableMgr.getByKey(ConfigType.fightInfo, fightType)?.jumpType ?? 0;
   }
 
-  /** What the player lacks stands in `str`. */
+  /** If the fight cannot be skipped, `str` says what is missing. */
   jumpBattleData(fightType: number, vip = 0, level = 0): { canJumpBattle: boolean; str: string } {
     const needed = JsonTableMgr.getByKey(ConfigType.fightInfo, fightType);
     if (!needed) return { canJumpBattle: false, str: "" };
@@ -28,7 +28,7 @@ export class FightData {
   }
 }
 
-/** Some stages of the chapters cannot be skipped although the others can. */
+/** Some stages of the chapters can never be skipped. */
 export function hasSkipButton(fightType: number): boolean {
   if (!FightData.inst().getJumpType(fightType)) return false;
   const stage = JsonTableMgr.getByKey(ConfigType.mainFb, MyData.user.barrierID);

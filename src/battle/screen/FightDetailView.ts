@@ -17,7 +17,7 @@ import { buffsOf, rowsOf, type UnitRow } from "./unitRows.ts";
 
 const changes = [GameEvent.fightRoundupdate, "hero_add_buff", "hero_del_buff", "hurt"] as const;
 
-/** Who still stands on both sides, and what lies on whom, while the fight goes on. */
+/** Shows the fighters of both sides who are still alive, and the effects on them, during the fight. */
 export class FightDetailView extends windowOf<typeof layout>("FightView/FightDetailView", "TIPS") {
   private sides: ArrayCollection<UnitRow>[] = [];
 

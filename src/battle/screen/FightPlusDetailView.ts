@@ -19,7 +19,7 @@ interface Bonus {
   value: string;
 }
 
-/** What the god weapon of side 1 gives every hero. */
+/** The bonuses that the god weapon of side 1 gives to all heroes. */
 function weaponBonuses({ roleArr1 }: BattleReport): Bonus[] {
   const weapon = roleArr1.find(({ pos }) => pos === FightReadyPosType.POS6);
   const bonus =
@@ -34,10 +34,10 @@ function weaponBonuses({ roleArr1 }: BattleReport): Bonus[] {
   );
 }
 
-/** A share of 150 is 15 %, one of 125 is 12.5 %. */
+/** A rate of 150 is written as 15 %, and 125 as 12.5 %. */
 const shareText = (kind: number, value: number) => (kind === 1 ? String(value) : `${value / 10}%`);
 
-/** What the place of a throne gives whoever watches. */
+/** The bonuses of the player's place on the throne. */
 export function throneBonuses(rank: number): Bonus[] {
   const row =
     rank >= 1 && rank <= lastThrone ? JsonTableMgr.getByKey(ConfigType.ThroneRank, rank) : undefined;
@@ -52,7 +52,7 @@ export function throneBonuses(rank: number): Bonus[] {
     }));
 }
 
-/** What a whole side has: from its god weapon, and from the throne of its player. */
+/** Lists the bonuses of a whole side: from its god weapon, and from its player's place on the throne. */
 export class FightPlusDetailView extends windowOf<typeof layout>("FightView/FightPlusDetailView", "DIALOG") {
   override onLoad(): void {
     const throne = throneBonuses(Number(MyData.PlayerInfo?.sealkingId ?? 0));

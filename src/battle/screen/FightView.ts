@@ -35,12 +35,12 @@ import { TowerPanel } from "./TowerPanel.ts";
 import { showTreasure } from "./treasure.ts";
 import { WeaponPanel } from "./WeaponPanel.ts";
 
-/** What lies below the controls: the bar of the home screen with the tab that stands out of it, or a little room. */
+/** What is below the controls: the bar of the home screen with its protruding tab, or a small gap. */
 const [barHeight, edge] = [136, 20];
-/** How much higher the fighters stand above the bar, so that nothing covers their feet. */
+/** How much higher the fighters stand, so that the bar does not cover their feet. */
 const raise = 70;
 const buffDelay = 1000;
-/** Both players, the bar of a boss, the names of skills. */
+/** The height for both players, the bar of a boss, and the names of skills. */
 const headHeight = 242;
 
 interface Hurt {
@@ -49,7 +49,7 @@ interface Hurt {
   fromHero: Hero | null;
 }
 
-/** The windows over a fight that end with it. */
+/** Windows above a fight that close together with it. */
 const details = [WindowType.FightDetailView, WindowType.FightBufDetailView, WindowType.FightPlusDetailView];
 const tips = [
   WindowType.BufferTipsView,
@@ -59,8 +59,8 @@ const tips = [
 ];
 
 /**
- * The screen around a fight. The fight itself lives in the battle service: it goes on when this screen closes, and a new
- * screen shows it where it stands.
+ * The screen for a fight. The fight itself belongs to the battle service: it continues when this screen closes, and a
+ * new screen shows its present state.
  */
 export class FightView extends windowOf<typeof layout, "face1" | "face2" | "homeChat">(
   "FightView/FightView",
@@ -72,13 +72,13 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
   homeChat = onChild(HomeChatView);
   private info!: FightStartInfo;
   private hasBegun = false;
-  /** None before the window has shown. */
+  /** Undefined before the window is shown. */
   private scene: BattleScene = null!;
   private isSkipped = false;
-  /** A buff of the super boss is still to be looked at. */
+  /** Whether the player still has to look at a buff for the super boss. */
   private isSuperBuff = false;
   private amountHurt = 0;
-  /** What the replay still waits for: both sides in their places, and the opening animation. */
+  /** What has to happen before the replay begins: both sides are in place, and the opening animation is over. */
   private gate = 0;
   private counter: HurtCounter | null = null;
   private boss: BossPanel | null = null;
@@ -127,7 +127,7 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
     this.btn_jumpOver.grayed = !this.skipping.canJumpBattle;
     this.curCount.text = String(info.curCount ?? "");
     this.allCount.setVar("count", info.allCount ?? "");
-    // Seen before the fight has loaded, and when it is over.
+    // Visible before the fight is loaded and after it has ended.
     this.ground.url = this.sceneConfig.bg;
     showSides(this, info);
   }
@@ -148,7 +148,7 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
     if (music) SoundMgr.inst.fadeMusic(music);
     const { scene } = serviceNamed("BattleService").create(info, info.sceenConfig);
     this.hasBegun = true;
-    // Opened once more, the screen may have the fight already, which then simply goes on.
+    // If the screen is opened again with the fight that it already shows, the fight just continues.
     const isOther = scene !== this.scene;
     if (isOther) this.host(scene);
     this.listenToFight();
@@ -160,7 +160,7 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
     if (isOther) this.startBefore();
   }
 
-  /** Takes a fight over, whether it begins or has been going on. */
+  /** Takes over a fight, no matter whether it is just beginning. */
   private host(scene: BattleScene): void {
     const { info, sceneLoader } = this;
     this.leaveFight();
@@ -176,7 +176,7 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
     this.weapon = new WeaponPanel(this.weaponBar, scene);
   }
 
-  /** What stands above the fighters and between them, seen from the fight. */
+  /** Places the elements above and between the fighters, in the coordinates of the fight. */
   private get covered(): Rect[] {
     const { sceneLoader, sumHurtName, labelSumHurt } = this;
     const { x, width } = sumHurtName;
@@ -208,11 +208,11 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
     this.showTreasure();
   }
 
-  /** The replay begins when both sides stand in their places and the opening animation is over. */
+  /** The replay begins when both sides are in place and the opening animation is over. */
   private startBefore(): void {
     const { info, scene, row } = this;
     const isNew = !scene.started || !scene.running;
-    // Another fight may have taken the screen meanwhile.
+    // The screen may be showing another fight by now.
     const isShown = () => this.stage && this.scene === scene;
     serviceNamed("BattleService").start(info.type, () => isShown() && this.onWalkedIn(), this);
     this.weapon?.update();
@@ -233,7 +233,7 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
     if (++this.gate === 2) serviceNamed("BattleService").startLoop(this.info.type);
   }
 
-  // What is seen while it goes on
+  // During the fight
 
   private showRound(): void {
     this.txt_round.text = lang(616, this.scene.numRound);
@@ -315,9 +315,9 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
     this.on(GameEvent.SUPER_BOSS_BUFF_CLOSE, this.onBuffSeen);
   }
 
-  /** The new buff flies to the button where it can be read again. */
+  /** The new buff flies to the button where the player can read it again. */
   private showNewBuff(): void {
-    // Nothing else would let the fight begin.
+    // Otherwise nothing would start the fight.
     if (!classIfLoaded("SuperBossBuffView")) return this.onBuffSeen();
     const { x, y, width, height } = this.btnSuperBossBuff.rectToStage();
     const target = { x: x + width / 2, y: y + height / 2 };
@@ -344,7 +344,7 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
     EventMgr.dispatch("REFRESHSTARBATTLE");
   }
 
-  /** The fight goes on without this screen, also when that closed before it could begin it. */
+  /** The fight continues without this screen, even if the screen was closed before it could start the replay. */
   override onUnload(): void {
     const { info, scene, hasBegun } = this;
     scene?.removeFromParent();

@@ -5,7 +5,7 @@ import { stopTweens, tween } from "#engine/Tween.ts";
 const countTime = 120;
 const holdTime = 500;
 
-/** Adds up what one fighter does in a row, and counts it up before the player's eyes. */
+/** Adds up the damage of a fighter's consecutive hits and lets the number count up. */
 export class HurtCounter {
   private attacker: object | null = null;
   private sum = 0;
@@ -26,7 +26,7 @@ export class HurtCounter {
     tween<HurtCounter>(this).to({ value: this.sum }, countTime).wait(holdTime).call(this.reset, this);
   }
 
-  /** What the label counts. */
+  /** The number that the label shows. */
   get value(): number {
     return this.shown;
   }

@@ -15,7 +15,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 
 type Parts = Pick<Children<typeof layout>, "frameItem" | "descTxt" | "imgRed" | "clickLoader" | "descCom">;
 
-/** Where the run through the endless tower stands, and the reward of the next floor that has one. */
+/** Shows the player's progress in the endless tower, and the reward of the next floor that has one. */
 export class TowerPanel {
   private readonly reward = new ShowItemRender();
   private readonly tower = serviceNamed("VacantService");
@@ -33,7 +33,7 @@ export class TowerPanel {
     return this.tower.getNextReachReward(this.info.ingAwardId ?? 0);
   }
 
-  /** As the fight begins: only a floor that this very fight passes can be new. */
+  /** Called when the fight begins. Only the floor of this very fight can be a new record. */
   show(): void {
     const battle: Partial<BattleInfoNew> = MyData.Endless_BattleData ?? {};
     const floor = battle.fbId ?? 0;
@@ -41,7 +41,7 @@ export class TowerPanel {
     this.showState(this.parts.descCom, battle, floor);
   }
 
-  /** After the server has told of a new floor or a claimed reward. */
+  /** Called when the server has reported a new floor or a claimed reward. */
   update(): void {
     this.showReward((reward) => this.isReached(reward));
   }
@@ -76,7 +76,7 @@ export class TowerPanel {
     state.descTxt3.text = `再过${left}关开始计算(今日至第${highest || 1}关)`;
   }
 
-  /** Takes the reward that waits, or shows all that there are. */
+  /** Claims a waiting reward, or shows all rewards. */
   onTap(): void {
     const { next } = this;
     if (next && this.parts.imgRed.visible) this.tower.requestGetReward(next.floor);

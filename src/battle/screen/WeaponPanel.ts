@@ -5,7 +5,7 @@ import type { BattleScene } from "../replay/BattleScene.ts";
 const moveTime = 200;
 const ownSide = 1;
 
-/** The energy of the player's god weapon, where it can be read at a glance. */
+/** Shows the energy of the player's god weapon at a place where it is easy to see. */
 export class WeaponPanel {
   constructor(
     private readonly bar: ProgressBar,

@@ -10,7 +10,7 @@ import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
 import { Common } from "#shell/util/Common.ts";
 
 const longestLoad = 1000;
-/** Between the middle of the screen and the head. */
+/** The distance between the middle of the screen and a head. */
 const nameRoom = 176;
 
 const skeletons: Record<number, string> = {
@@ -19,7 +19,7 @@ const skeletons: Record<number, string> = {
   [FightBattleType.PVB]: "qiangdilaixi",
 };
 
-/** Opens a fight with a short animation at the middle of the screen. It ends also when it cannot be shown. */
+/** Opens a fight with a short animation in the middle of the screen. It also ends if it cannot be shown. */
 export function playIntro(
   screen: Container,
   kind: number | undefined,
@@ -41,7 +41,7 @@ export function playIntro(
   screen.addChild(intro);
 }
 
-/** Names, powers and heads of both players stand in the places that the animation moves. */
+/** The names, powers and heads of both players are put into slots that the animation moves. */
 function introduce(intro: DragonBonesLoader, { team1, team2 }: BattleReport): void {
   const put = (slot: string, content: DisplayObject) => {
     const place = intro.display?.slot(slot);

@@ -31,7 +31,7 @@ beforeAll(async () => {
   await useGame("Home", "BattleUI", "BossStatus", "FightView", "Door");
 });
 beforeEach(() => {
-  // No picture or skeleton can be loaded here, and each tells so.
+  // No picture or skeleton can be loaded here, and each reports an error.
   vi.spyOn(logger, "error").mockImplementation(() => {});
   MyData.user = Object.assign(new UserData(), { level: 9, vip: 0, head: 10_101, json: {} });
 });
@@ -92,7 +92,7 @@ test("a fight goes on while its screen is closed, and a new screen shows it wher
   const second = shownFight();
   expect(second).not.toBe(first);
   expect([scene.stage !== null, second.txt_round.text]).toEqual([true, "第3回合"]);
-  // A tap skips the rest, a second one nothing more.
+  // The first tap skips the rest of the fight; the second has no effect.
   FairyGUI.click(second.btn_jumpOver);
   FairyGUI.click(second.btn_jumpOver);
   await passTime(100);

@@ -15,7 +15,7 @@ type Parts = Pick<
   "name1" | "name2" | "labelFight1" | "labelFight2" | "listRace1" | "listRace2"
 > & { face1: FacePanel; face2: FacePanel };
 
-/** Who fights whom: heads, names, powers, and what the camps of both lineups earn. */
+/** Shows both sides: heads, names, powers, and the bonuses for the camps of their lineups. */
 export function showSides(parts: Parts, { report, enemyPower }: FightStartInfo): void {
   const { team1, team2, roleArr1, roleArr2 } = report;
   parts.name1.text = team1?.nickname ?? "";
@@ -28,7 +28,7 @@ export function showSides(parts: Parts, { report, enemyPower }: FightStartInfo):
   showRaces(parts.listRace2, roleArr2);
 }
 
-/** The bonuses that a side has earned by its camps, each with the number of heroes it took. */
+/** The bonuses of a side for its camps, each with the number of heroes that it needs. */
 function showRaces(list: List, units: readonly ReportUnit[]): void {
   const ids = units.slice(0, heroes).map(({ heroID }) => heroID);
   list.itemRenderer = GListLabelRender;

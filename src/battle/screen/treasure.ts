@@ -5,14 +5,14 @@ import type { View } from "#kit/layout/layout.ts";
 import { Common } from "#shell/util/Common.ts";
 import { numToChinese } from "#shell/util/texts.ts";
 
-/** The treasure that a damage has reached: its number from 0, and where the next one begins. */
+/** The treasure for an amount of damage: its number, counted from 0, and the damage for the next one. */
 export function tierOf(damage: number, thresholds: readonly number[]): [tier: number, threshold: number] {
   const next = thresholds.findIndex((threshold) => damage < threshold);
   const tier = next < 0 ? thresholds.length - 1 : next;
   return [tier, thresholds[tier]!];
 }
 
-/** Shows how far the damage to a theme boss has brought the player. */
+/** Shows how far the player has got with his damage to a theme boss. */
 export function showTreasure(panel: View<typeof TierTreasure>, damage: number): void {
   const hurt = classNamed("ThemeBossData").getComCfgs()?.hurt;
   panel.visible = Boolean(hurt?.length);

@@ -4,7 +4,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import type { Hero } from "../replay/units/Hero.ts";
 
-/** A lasting effect on a fighter, as it can be read. */
+/** A lasting effect on a fighter, in readable form. */
 export interface BuffEntry {
   id: number;
   count: number;
@@ -12,7 +12,7 @@ export interface BuffEntry {
   icon: string;
   skillName: string;
   desc: string;
-  /** Rounds; below 0 where it has stayed longer than usual. */
+  /** The remaining rounds. It is negative if the effect has lasted longer than usual. */
   leftturn: number;
 }
 
@@ -24,7 +24,7 @@ export interface UnitRow extends Pick<
   buffer: BuffEntry[];
 }
 
-/** The fighters of a side as they begin; the god weapon is none. */
+/** The fighters of a side at the beginning, without the god weapon. */
 export const rowsOf = (units: readonly ReportUnit[]): UnitRow[] =>
   units
     .filter(({ pos }) => pos !== FightReadyPosType.POS6)
@@ -40,7 +40,7 @@ export const rowsOf = (units: readonly ReportUnit[]): UnitRow[] =>
       buffer: [],
     }));
 
-/** What lies on a fighter in a round. */
+/** The effects on a fighter in a round. */
 export function buffsOf(hero: Pick<Hero, "buffArr" | "buffRoundMap">, round: number): BuffEntry[] {
   return hero.buffArr.flatMap(([id, count]) => {
     const buff = JsonTableMgr.getByKey(ConfigType.skillBuff, id);

@@ -29,7 +29,7 @@ const {
   WORLD_BOSS,
 } = FightTypeEnum;
 
-// Of the guild and of friends
+// Bosses of the guild and of friends
 
 export function hitUnionBoss(boss: number): void {
   challenge({
@@ -39,7 +39,7 @@ export function hitUnionBoss(boss: number): void {
   });
 }
 
-/** An attack that nobody watches. What it has earned is shown by itself. */
+/** An attack without a battle screen. Its rewards are shown separately. */
 export function mopUnionBoss(boss: number): void {
   net.mopUnionBoss(boss, () => {
     TipsViewSystem.show("扫荡成功！");
@@ -47,7 +47,7 @@ export function mopUnionBoss(boss: number): void {
   });
 }
 
-/** A boss that patrols at a friend's keeps its wounds. */
+/** A patrol boss of a friend keeps its wounds. */
 export function friendBoss(friend: number, stamina: number, group: number): void {
   if (showRunning(GONG_HUI_XUN_FANG)) return;
   driver().sendMonsterHpArr([GONG_HUI_XUN_FANG, friend], null, ({ params }) => {
@@ -64,7 +64,7 @@ export function friendBoss(friend: number, stamina: number, group: number): void
   });
 }
 
-// For everybody
+// Bosses for everybody
 
 export function activityFight_402(id: number): void {
   challenge({
@@ -74,7 +74,9 @@ export function activityFight_402(id: number): void {
   });
 }
 
-/** The blood dungeon and the super boss share a stored lineup; each begins with those of it who fight there. */
+/**
+ * The blood dungeon and the super boss share a stored lineup. Each uses only those of its heroes that can fight there.
+ */
 function sharedLineup(isHired: boolean): SlotMap {
   const isOwn = (id: unknown) => Boolean(NewCardService.instance.getCardDataById(String(id)));
   const slots = Object.entries(driver().loadFightPos(SUPER_BOSS));
@@ -94,7 +96,10 @@ export function BloodDungeonBattle(node: number): void {
   });
 }
 
-/** Who has chosen a lineup for the world boss once fights with it at once. The feature sends the request. */
+/**
+ * When the player has chosen a lineup for the world boss, the fight begins at once. The feature itself sends the
+ * request.
+ */
 export function worldBossFight(group: number, ask: () => void): void {
   if (showRunning(WORLD_BOSS)) return;
   if (Object.keys(driver().loadFightPos(WORLD_BOSS)).length) return askOnce(WORLD_BOSS, ask);
@@ -118,11 +123,11 @@ export function crossBossFight(group: number): void {
   });
 }
 
-// In waves
+// Fights in waves
 
 const waves = 3;
 
-/** The waves are played one after the other; the results of the others begin the next one. */
+/** Plays the waves one after another. The result of a wave starts the next one. */
 function startWaves(
   type: FightTypeEnum,
   reports: readonly BattleReport[],

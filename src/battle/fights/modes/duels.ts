@@ -30,9 +30,9 @@ const {
   SKY_WAR,
 } = FightTypeEnum;
 
-// Lineups that defend
+// Lineups for defence
 
-/** Lets the player arrange a lineup that is fought with later. */
+/** Lets the player change a lineup for later fights. */
 function arrange(type: FightTypeEnum, enemies?: EnemySide): void {
   if (showRunning(type)) return;
   driver().showFightReady({
@@ -51,7 +51,7 @@ export const soldierAssaultLineup = (group: number) => arrange(FightTypeEnum.WOR
 
 // The arena
 
-/** The defender is a monster group or a player. Who skips the fight sees its result at once. */
+/** The defender is a player or a group of monsters. If the player skips the fight, he sees the result at once. */
 export function jingji(rank: number, monsterId: number, playerId: number, skip: boolean | number): void {
   if (showRunning(JINGJI)) return;
   if (skip) return askOnce(JINGJI, skipTo);
@@ -77,7 +77,7 @@ export function jingji(rank: number, monsterId: number, playerId: number, skip: 
 
 // Friends
 
-/** What other players' records tell of a defender: hero, level, nothing here, power. */
+/** A defender in other players' records: hero, level, an unused value, power. */
 type Defender = readonly [hero: number, level: number, unused: unknown, power: number];
 
 export function firedPK(player: { userID: number; defCardArr: readonly (Defender | null)[] }): void {
@@ -139,13 +139,13 @@ export function SealKingBattle(
   });
 }
 
-// Holdings that players take from each other
+// Possessions that players take from each other
 
 interface Holding {
   id: number;
-  /** 0 for nobody. */
+  /** 0 if it belongs to nobody. */
   playerId: number;
-  /** The side of a player, or a monster group. */
+  /** The lineup of a player, or a group of monsters. */
   monster: EnemySide | number;
   isRole: boolean;
 }

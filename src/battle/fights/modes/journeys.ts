@@ -22,7 +22,7 @@ interface PlanetEvent {
   combat: number | Uint64;
 }
 
-/** An event on another planet. Heroes keep their wounds from one to the next. */
+/** An event on a planet. The heroes keep their wounds for the next one. */
 export function StarBattle(
   _group: unknown,
   index: number,
@@ -54,7 +54,7 @@ function lifeOnPlanets(id: LineupCard["id"]): number {
   return Number(wounded?.hp ?? NewCardService.instance.getCardDataById(String(id))?.attr202 ?? 0);
 }
 
-/** A cell of the fog tower, by its two coordinates. */
+/** A cell in the fog tower, by its coordinates. */
 export function mazeBattle(pos: string, record: OldLineup & { monsterGroupID: number }): void {
   challenge({
     type: MAZE_BATTLE,
@@ -64,10 +64,10 @@ export function mazeBattle(pos: string, record: OldLineup & { monsterGroupID: nu
   });
 }
 
-/** From this level on heroes go along on the expedition. */
+/** Heroes need this level for the expedition. */
 const grown = 40;
 
-/** A pass of the expedition: the player looks at the enemies first. */
+/** A pass of the expedition. The player first sees the enemies. */
 export function expeditionFightReady(pass: number, drop: number, title: string, canChallenge: boolean): void {
   if (showRunning(YUANZHENG)) return;
   const { enemyArr, battleCardMap } = MyData.user.json.remoteBattle!;

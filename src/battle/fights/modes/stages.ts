@@ -12,17 +12,17 @@ import type { EnemySide } from "../records.ts";
 const { HOOK_BATTLE, GUIDE_BATTLE, DAILY_TRIAL, TOWER_BATTLE, SPACE_BATTLE, YING_LING_ZHAN_CHANG, VACANT } =
   FightTypeEnum;
 
-/** The enemies that a row of a table names; nobody without the row. */
+/** The enemies in a table's row; none if there is no such row. */
 export const groupOf = (group: number | string | undefined): EnemySide =>
   group ? driver().getMonsterGroupMap(group) : { enemyMap: {}, enemyPower: 0 };
 
-/** The power of some enemies is shown as one less. */
+/** The power of some enemies is shown reduced by one. */
 export const nearly = ({ enemyMap, enemyPower }: EnemySide): EnemySide => ({
   enemyMap,
   enemyPower: enemyPower - 1,
 });
 
-/** One stage after the other, without a look at the fights. */
+/** Quick fights: one stage after another, without battle screens. */
 function fightQuickly(ids: string[]): void {
   driver().saveFightPos(HOOK_BATTLE, ids);
   FairyGUI.open(WindowType.FastFightChapterView);
@@ -42,7 +42,7 @@ export function hookBattle(): void {
   });
 }
 
-/** The first fight of a new player is already told. */
+/** The first fight of a new player is known in advance. */
 export function guideBattle(): void {
   const told = (id: number) => JsonTableMgr.getByKey(ConfigType.common, id)?.common;
   const report = told(190_004);
@@ -57,7 +57,7 @@ export function dailyTrial(row: { unitId: number; type: number | string }): void
   });
 }
 
-/** The next floor is fought with the lineup of the last one. */
+/** The next floor uses the lineup of the last one. */
 export function towerBattle(
   row?: { unitId: number | string } | null,
   nextFloor = false,
@@ -87,10 +87,10 @@ export function yingLingBattle(): void {
   });
 }
 
-/** How far below the highest floor the endless tower begins. */
+/** How many floors below the highest one a run in the endless tower begins. */
 const below = 5;
 
-/** The reply brings several fights, which whoever listens to it begins. */
+/** The reply contains several fights. The listener of this message starts them. */
 export function vacant(): void {
   const floor = Math.max(1, (MyData.endLessTowerInfo?.highTowerId ?? 0) - below);
   challenge({

@@ -2,7 +2,7 @@ import { register } from "#declarations/classes.ts";
 import type { NumberText } from "#engine/text/NumberText.ts";
 import { Component } from "#kit/Component.ts";
 
-/** One number that floats over a fighter; its package knows how it moves. */
+/** A number above a fighter. Its package defines its movement. */
 export class BulleText extends Component {
   get num(): NumberText {
     return this.child("num") as NumberText;

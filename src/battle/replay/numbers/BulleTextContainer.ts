@@ -13,35 +13,35 @@ interface Request {
   font: string;
 }
 
-/** Milliseconds between two numbers that rise from one point. */
+/** Milliseconds between two numbers that rise from the same point. */
 const gap = 50;
-/** Above the feet of a fighter, where its numbers begin to rise. */
+/** The height above a fighter's feet at which numbers begin to rise. */
 const overHead = 145;
-/** So long a number has to be read. Then it fades, and others may lie on it. */
+/** A number must be readable for so many milliseconds. Then it fades, and others may cover it. */
 const readTime = 640;
-/** Of the height of the letters' pictures, without their margins. */
+/** The height of the letters, as a share of their pictures' height without margins. */
 const solid = 0.8;
 
 /**
- * The layer of the floating numbers. Those that rise from one point at once follow each other, and each finds a place where
- * it covers no other. Where the layer has a width, they stay inside.
+ * The layer for floating numbers. Numbers from the same point follow each other, and each looks for a place where it
+ * covers no other number. If the layer has a width, the numbers stay inside.
  */
 export class BulleTextContainer extends Container {
-  /** Numbers that have faded and wait to be used again. */
+  /** Faded numbers that can be used again. */
   readonly pool: BulleText[] = [];
-  /** All that were made. */
+  /** All numbers that were created. */
   readonly bulleList: BulleText[] = [];
-  /** What is shown over this layer, where no number can be read. */
+  /** The areas that are covered by something else, where numbers could not be read. */
   covered: readonly Rect[] = [];
   private readonly pupopList: Request[] = [];
   private readonly taken = new Map<BulleText, Rect & { since: number }>();
-  /** How many numbers still rise from a point, which is known by the sum of its places. */
+  /** How many numbers are still rising from a point. The key is the sum of the point's coordinates. */
   private readonly bullePointMap = new Map<number, number>();
   private running = false;
   private lastTime = 0;
   private lastCount = 0;
 
-  /** `component` is the number's address; the direction changes nothing. */
+  /** `component` is the address of the number. The direction is ignored. */
   constructor(private readonly component = "ui://BattleUI/BulleText") {
     super();
     this.touchable = false;
@@ -89,7 +89,7 @@ export class BulleTextContainer extends Container {
   private startTween(number: BulleText, { text, x, y, font }: Request): void {
     const { num } = number;
     num.font = font;
-    // The outlines of the letters lie over each other.
+    // The outlines of neighbouring letters overlap.
     num.letterSpacing = -9;
     num.text = text;
     num.alpha = 1;

@@ -12,7 +12,7 @@ export interface NumberLook {
   font: string;
 }
 
-/** How a loss of health is written. `buffType` is −1 for a hit. In the fonts "b" and "g" are signs. */
+/** The text for a loss of health. For a hit, `buffType` is −1. "b" and "g" are signs in the fonts. */
 export function damageText(value: number, entry: HurtEntry = [], buffType = -1): NumberLook {
   return { text: prefixOf(entry) + Math.floor(value), font: fontOf(entry, buffType) };
 }

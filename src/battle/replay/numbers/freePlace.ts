@@ -1,9 +1,12 @@
 import type { Point, Rect } from "#engine/geometry.ts";
 
-/** How far a number may stray from its fighter to stand free: lines up and down, and parts of its width aside. */
+/**
+ * How far a number can move away from its fighter to find a free place: in lines up or down, and in shares of its
+ * width sideways.
+ */
 const lines = [0, -1, 1, -2, 2, -3];
 const parts = [0, -0.35, 0.35, -0.7, 0.7];
-/** Lying on others weighs more than any distance. */
+/** Covering other numbers is worse than any distance. */
 const overlapWeight = 2000;
 
 const overlap = (a: Rect, b: Rect): number => {
@@ -13,8 +16,8 @@ const overlap = (a: Rect, b: Rect): number => {
 };
 
 /**
- * The place for the middle of something of that size, as near as possible to where it is wanted, on which as little as
- * possible lies already. Between the edges, where they are known.
+ * Finds the centre for something of this size. It covers as little as possible and is as close as possible to the
+ * wanted place. If the edges are known, it stays between them.
  */
 export function freePlace(
   wanted: Point,

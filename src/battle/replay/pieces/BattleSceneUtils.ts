@@ -7,7 +7,7 @@ interface Standing extends Point {
 
 const width = 640;
 const top = 480;
-/** By slot: the place across, the row, and how far beside the row. */
+/** For each slot: the horizontal position, the row, and the offset from the row. */
 const places: readonly (readonly [x: number, row: number, offset: number])[] = [
   [220, 4, -30],
   [220, 1, 30],
@@ -18,12 +18,12 @@ const places: readonly (readonly [x: number, row: number, offset: number])[] = [
 ];
 const weapon: Point = { x: 100, y: 300 };
 
-/** Where the slots of a side lie when nothing else says so. */
+/** The places of a side's slots, unless a table sets them. */
 export const BattleSceneUtils = {
-  /** A side below 0 stands on the right, where everything is mirrored. */
+  /** A negative side is on the right, where everything is mirrored. */
   getX: (x: number, side: number): number => (side < 0 ? width - x : x),
 
-  /** Writes the place of a slot into a point, or into a new one. */
+  /** Writes the place of a slot into the given point, or into a new one. */
   posToLocation(side: number, pos: number, point: Point = { x: 0, y: 0 }): Point {
     const place = places[pos];
     point.x = this.getX(place ? place[0] : weapon.x, side);
@@ -31,7 +31,7 @@ export const BattleSceneUtils = {
     return point;
   },
 
-  /** The points that a missile flies to. */
+  /** The target points of a missile. */
   getMissileTargetPoint(
     type: BattleMissileTargetType,
     user: Standing,

@@ -3,7 +3,7 @@ import { addPackage } from "#shell/windows/uiPackages.ts";
 
 const name = "BattleUI";
 
-/** Loads what fights are drawn with. */
+/** Loads the packages for fights. */
 export class BattleSystem extends FairyGUI {
   private static one?: BattleSystem;
 

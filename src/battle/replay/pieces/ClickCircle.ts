@@ -4,7 +4,7 @@ import { Img } from "#shell/resources/Img.ts";
 
 const time = 200;
 
-/** A ring that spreads where the finger was, once. */
+/** A ring that expands once where the player has tapped. */
 export class ClickCircle extends Container {
   constructor() {
     super();

@@ -2,7 +2,7 @@ import { Container } from "#engine/Container.ts";
 import type { Point } from "#engine/geometry.ts";
 import { tween } from "#engine/Tween.ts";
 
-/** Flies in a straight line to the first of its targets, always in the same time. */
+/** Flies straight to the first target. This always takes the same time. */
 class StraightMissile extends Container {
   atkEffectTime = 200;
 
@@ -10,7 +10,7 @@ class StraightMissile extends Container {
     super();
   }
 
-  /** Its looks need nothing that could be set up. */
+  /** There is nothing to configure. */
   setup(_config: unknown): void {}
 
   jet({ x, y }: Point, targets: readonly Point[]): void {

@@ -4,26 +4,26 @@ import { stopTweens } from "#engine/Tween.ts";
 import { BattleEffectDisplay } from "../BattleEffectDisplay.ts";
 import type { Hero } from "../units/Hero.ts";
 
-/** The sides towards which effects go, as their animations know them. */
+/** The directions of effects, as numbers in their animations. */
 const toSide1 = 4;
 
 /**
- * What a wave of an attack sends to its targets. It begins once its animation is there or known to be missing, hits, and
- * ends; each kind has its own way to do so.
+ * An effect that a wave of an attack sends to its targets. It begins when its animation is loaded or cannot be loaded,
+ * then it hits, and then it ends. The subclasses define how.
  */
 export class BattleEffect extends Container {
   timeScale = 1;
-  /** Pixels in a millisecond. */
+  /** Pixels per millisecond. */
   speed = 1;
   srcZindex = 0;
-  /** 4 towards side 1, 6 towards side 2. */
+  /** 4 is the direction of side 1, 6 that of side 2. */
   dir = toSide1;
   startPoint: Point = { x: 0, y: 0 };
   endPoint: Point = { x: 0, y: 0 };
   targets: readonly Hero[] = [];
-  /** The damage that it carries for each target. */
+  /** The damage for each target. */
   powers: number[] = [];
-  /** How often it has hit before. */
+  /** How often it has already hit. */
   hits = 0;
   onHit: ((effect: BattleEffect) => void) | null = null;
   onEnd: (() => void) | null = null;
@@ -32,7 +32,7 @@ export class BattleEffect extends Container {
   private isReady = false;
   private isAsked = false;
 
-  /** Without a name it is not seen. */
+  /** Without a name, the effect is invisible. */
   setResource(name: string): void {
     if (!name) {
       this.isReady = true;
@@ -49,7 +49,7 @@ export class BattleEffect extends Container {
     if (this.isAsked) this.start();
   }
 
-  /** Begins as soon as there is something to show. */
+  /** Begins as soon as the animation is available. */
   $start(): void {
     this.isAsked = true;
     this.setPosition(this.startPoint.x, this.startPoint.y);
@@ -58,7 +58,7 @@ export class BattleEffect extends Container {
 
   protected start(): void {}
 
-  /** Animations look to the right. */
+  /** The animations are drawn for the direction to the right. */
   protected mirror(): void {
     this.effect?.setScale(this.isToLeft ? -1 : 1, 1);
   }
@@ -72,12 +72,12 @@ export class BattleEffect extends Container {
     return Math.hypot(to.x - from.x, to.y - from.y);
   }
 
-  /** Milliseconds on the way. */
+  /** Milliseconds for the whole way. */
   protected get travelTime(): number {
     return this.distance / this.speed / this.timeScale;
   }
 
-  /** How often it hits in all. */
+  /** The total number of hits. */
   getHitNums(): number {
     return 1;
   }
@@ -89,7 +89,7 @@ export class BattleEffect extends Container {
   }
 
   end(): void {
-    // Whatever its animation has left out is dealt now.
+    // If the animation has fewer hits than expected, the rest of the damage is dealt now.
     while (this.hits < this.getHitNums()) this.hit();
     const { onEnd } = this;
     this.dispose();

@@ -17,18 +17,18 @@ import { makeEffect } from "./effects.ts";
 import { effectPoint } from "./effectPoints.ts";
 import { hitsOf, waveDamage } from "./shares.ts";
 
-/** How far before its target an attacker stops. */
+/** The distance between an attacker and his target. */
 const reach = 100;
 const speeds: Record<number, number> = { [BattleEffectSpeedType.NORMAL]: 1, [BattleEffectSpeedType.FAST]: 2 };
 const slow = 0.5;
 const [aboveAll, amongUnits] = [-10_000, -100];
 
-/** A name of the movie data; 0 and "0" stand for none. */
+/** A name in the movie data. 0 and "0" mean none. */
 const named = (value: unknown): string => (value && value !== "0" ? String(value) : "");
 
 /**
- * Plays one action of a fighter: what announces it, the way to its targets, the attack, and an effect for each wave and
- * target that deals a share of the damage. Whatever is missing, it ends.
+ * Plays one action of a fighter: the announcement, the way to the targets, the attack, and an effect for each wave and
+ * target, which deals a share of the damage. The action always ends, even if parts of it are missing.
  */
 export class BattleSkill {
   cfg: SkillConfig = { movie: {} };
@@ -39,10 +39,10 @@ export class BattleSkill {
 
   private user!: Hero;
   private targets: readonly Hero[] = [];
-  /** The waves, known when the first one is sent. */
+  /** The number of waves. It is known when the first one is sent. */
   private waves = 0;
   private curEffectTime = 0;
-  /** What has been sent and has not ended. */
+  /** The effects that have not ended yet. */
   private readonly effects = new Set<BattleEffect>();
   private actionCompleted = false;
   private isOver = false;
@@ -74,14 +74,14 @@ export class BattleSkill {
     return !isAimed || this.targets.length > 0;
   }
 
-  /** The damage counts, also where nothing can be shown. */
+  /** The damage counts even if nothing can be shown. */
   private strikeAtOnce(): void {
     this.waves = 1;
     this.effect();
     this.complete();
   }
 
-  // What comes before
+  // Before the attack
 
   private heroActionPre(): void {
     const { user, scene } = this;
@@ -162,13 +162,13 @@ export class BattleSkill {
 
   private onComplete({ data }: EngineEvent<SkeletonEvent>): void {
     if (data.animation !== this.user.atkAction) return;
-    // An animation that names no hits still deals its damage.
+    // If an animation contains no hits, the damage is dealt at its end.
     if (!this.curEffectTime) this.effect();
     while (this.curEffectTime < this.waves) this.effect();
     this.complete();
   }
 
-  /** One wave: an effect for each target, or one for all of them. */
+  /** One wave, with an effect for each target or a single one for all. */
   private effect(): void {
     const { user, scene, targets } = this;
     this.waves ||= this.number(Movie.times) || user.getActionKeyFramesNum(user.atkAction) || 1;
@@ -233,14 +233,14 @@ export class BattleSkill {
     if (this.actionCompleted && !this.effects.size) this.finish();
   }
 
-  /** Ends an action that for whatever reason does not end by itself. */
+  /** Ends an action that does not end by itself. */
   giveUp(): void {
     if (this.isOver) return;
     if (!this.curEffectTime) this.effect();
     this.finish();
   }
 
-  /** Ends it where it is. */
+  /** Stops the action in its present state. */
   stop(): void {
     this.leave();
     for (const effect of this.effects) effect.dispose();

@@ -1,15 +1,15 @@
 import { EngineEvent } from "#engine/Emitter.ts";
 import type { Hero } from "../units/Hero.ts";
 
-/** What kind of action a fighter does. */
+/** The kinds of a fighter's actions. */
 export enum SkillKind {
   attack,
   skill,
-  /** The answer to a hit. */
+  /** A counter-attack after a hit. */
   counter,
 }
 
-/** "use_skill": a fighter begins an action. "unit_skill_over": all of its hits and effects are done. */
+/** "use_skill": a fighter begins an action. "unit_skill_over": all its hits and effects have ended. */
 export class BattleSkillEvent extends EngineEvent<null> {
   constructor(
     type: "use_skill" | "unit_skill_over",

@@ -2,14 +2,14 @@ import { tween } from "#engine/Tween.ts";
 import { degreesTo } from "./angles.ts";
 import { BattleEffect } from "./BattleEffect.ts";
 
-/** How far above the higher end of its way a thrown thing rises. */
+/** How far a thrown object rises above the higher end of its way. */
 const rise = 50;
 
 /** Is thrown in an arc. */
 export class DropMissile extends BattleEffect {
   private progress = 0;
 
-  /** With `isActor` it points along its way. */
+  /** With `isActor` it points in the direction of its movement. */
   constructor(private readonly isActor = false) {
     super();
   }
@@ -19,7 +19,7 @@ export class DropMissile extends BattleEffect {
     tween<DropMissile>(this).to({ state: 1 }, this.travelTime).call(this.end, this);
   }
 
-  /** How far it has come, from 0 to 1. */
+  /** The part of the way that is done, from 0 to 1. */
   get state(): number {
     return this.progress;
   }

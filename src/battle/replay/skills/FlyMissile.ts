@@ -4,7 +4,7 @@ import { BattleEffect } from "./BattleEffect.ts";
 
 /** Flies straight to its end. */
 export class FlyMissile extends BattleEffect {
-  /** With `autoAngle` it points along its way. */
+  /** With `autoAngle` it points in the direction of its movement. */
   constructor(private readonly autoAngle = false) {
     super();
   }

@@ -1,7 +1,7 @@
 import { frames } from "#engine/frames.ts";
 import { BattleEffect } from "./BattleEffect.ts";
 
-/** Hits on the next frame: for blades, which need no effect on the way. */
+/** Hits in the next frame; for blades, which have no missile. */
 export class NoneMissile extends BattleEffect {
   protected override start(): void {
     frames.nextFrame(this.endNow, this);

@@ -3,7 +3,7 @@ import { frames } from "#engine/frames.ts";
 import type { SkeletonEvent } from "#engine/skeleton/Skeleton.ts";
 import { BattleEffect } from "./BattleEffect.ts";
 
-/** Plays where it begins, and hits when its animation says so. */
+/** Plays at its start and hits at the moments in its animation. */
 export class StandMissile extends BattleEffect {
   private nums = 1;
 

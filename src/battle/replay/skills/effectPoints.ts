@@ -10,13 +10,13 @@ function somewhere(field: BattleField, side: number): Point {
   return { x: x + random(150), y: y + random(200) };
 }
 
-/** The far edge of a unit's own side, at its height. */
+/** The outer edge of a unit's own side, at the height of the unit. */
 function endOfRow(field: BattleField, { teamID, pos }: Hero): Point {
   const { x, width } = field.getTeamArea(teamID);
   return { x: teamID === 1 ? x : x + width, y: field.getPointByPos(teamID, pos).y };
 }
 
-/** The edge of the screen behind a unit, or the one that it looks to. */
+/** The edge of the screen behind a unit, or in front of it. */
 const edgeOfRow = (field: BattleField, { teamID, pos }: Hero, isBehind: boolean): Point => ({
   x: (teamID === 1) === isBehind ? 0 : field.width,
   y: field.getPointByPos(teamID, pos).y,
@@ -40,7 +40,7 @@ const points: Record<At, (user: Hero, target: Hero, field: BattleField) => Point
   [At.TARGET_ROW_DIFSTART]: (_, target, field) => edgeOfRow(field, target, false),
 };
 
-/** Where an effect begins or ends, in the scene. */
+/** The start or end of an effect, in the coordinates of the scene. */
 export function effectPoint(place: unknown, user: Hero, target: Hero, field: BattleField): Point {
   return points[place as At]?.(user, target, field) ?? { x: 0, y: 0 };
 }

@@ -15,5 +15,5 @@ const makers: Record<number, () => BattleEffect> = {
   [BattleEffectType.LINK]: () => new LinkMissile(),
 };
 
-/** An effect of a kind; numbers that are not known stay where they begin. */
+/** Creates an effect by its number. For an unknown number it stays where it begins. */
 export const makeEffect = (type: number): BattleEffect => (makers[type] ?? (() => new StandMissile()))();

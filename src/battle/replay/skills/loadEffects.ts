@@ -9,8 +9,8 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 const places = [Movie.preMovie, Movie.preEffect, Movie.effectRes, Movie.hitAni];
 
 /**
- * Asks for the effects of a fight while both sides walk in. One that is late is left out, so on a slow connection each would
- * be missing when it is needed first.
+ * Loads the effects of a fight while both sides walk in. Effects that come too late are skipped, so without this they
+ * would all be missing at first on a slow connection.
  */
 export function loadEffects({ eventArr }: BattleReport): void {
   if (!hasPage) return;
@@ -20,12 +20,13 @@ export function loadEffects({ eventArr }: BattleReport): void {
     const movies = JsonTableMgr.getByKey(ConfigType.skillActive, id)?.movie ?? {};
     for (const movie of Object.values(movies)) for (const place of places) names.add(movie[place]);
   }
-  // In the order in which they are needed; nobody has the energy for a great skill at once.
+  // In the order in which they are needed. Great skills come last, because nobody has the energy for them at the
+  // beginning.
   for (const name of names.add("dzhf_wofang").add("dzhf_difang")) {
     if (typeof name !== "string" || !name || name === "0") continue;
-    // Those that are not shown after all are freed like the others.
+    // Registers the effect, so that it is freed like the others even if it is never shown.
     markSkeleton(name, 0);
-    // Whoever shows it tells what is wrong with it.
+    // If a file is missing, the error is reported when the effect is shown.
     for (const file of filesOf(name)) AssetAdapter.instance.getResAsync(file).catch(() => {});
   }
 }

@@ -17,16 +17,16 @@ interface Announced {
 }
 
 const headSize = 92;
-/** A bust stands on the lower edge of the banner and looks out over the upper one. */
+/** The hero's picture stands on the lower edge of the banner and extends above the upper one. */
 const [bustWidth, bustHeight, bustFoot] = [172, 150, 43];
 const signSize = 64;
 const weaponSlot = 6;
 
 const firstWeapon = 1_000_000;
 
-/** Among the fighters: above the dark, behind whoever casts the skill. */
+/** The banner is drawn between the fighters: above the dark layer but behind the fighter who uses the skill. */
 class Banner extends DragonBonesLoader {
-  /** The height in the field up to which it covers those who stand there. */
+  /** It covers fighters down to this height in the field. */
   reach = 1;
 
   get srcZindex(): number {
@@ -39,16 +39,17 @@ class Banner extends DragonBonesLoader {
   }
 }
 
-/** How much smaller and higher it is where it has to pass between the bar of a boss and the fighters. */
+/** The scale and the offset if the banner has to fit between the bar of a boss and the fighters. */
 const [narrow, lift] = [0.78, 61];
 
 /**
- * Slides the name of a skill and the head of its hero in, in the place of the last one. Whoever casts it stands in front.
+ * Slides in the name of a skill and the hero's head, and replaces the last banner. The fighter who uses the skill
+ * stands in front of it.
  */
 export function showSkillBanner(field: BattleField, skill: Announced, speed: number): void {
   field.roleLayer.children.find((child) => child instanceof Banner)?.end();
   const banner = new Banner();
-  // God weapons stand where it passes. They return from the dark while it is still there.
+  // God weapons stand at the place of the banner. They come back from the dark layer while it is still visible.
   if (skill.hero < firstWeapon) banner.reach += field.getPointByPos(skill.side, weaponSlot).y;
   banner.timeout = effectTimeout;
   banner.timeScale = speed;
@@ -83,7 +84,7 @@ function headOf({ hero, skin, side }: Announced): Container {
   const bust = holder.addChild(centred(url, bustWidth, bustHeight));
   bust.anchorY = 1;
   bust.y = bustFoot;
-  // Both look at their rivals.
+  // The picture looks towards the enemy's side.
   if (side !== 1) holder.scaleX = -1;
   return holder;
 }
@@ -96,7 +97,7 @@ function centred(url: string, width: number, height = width): Img {
   return picture;
 }
 
-/** The skill's sign and its name, around their middle. */
+/** The skill's sign and name, centred together. */
 function title({ picture, name }: Announced): Container {
   const holder = new Container();
   const sign = holder.addChild(centred(picture, signSize));
@@ -112,7 +113,7 @@ function title({ picture, name }: Announced): Container {
   return holder;
 }
 
-/** An effect at the middle of the screen, with lines that rush past. */
+/** An effect in the middle of the screen, with lines that rush past. */
 export function playScreenMovie(
   field: Container & { timeScale: number },
   name: string,

@@ -4,10 +4,10 @@ import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import type { Hero } from "./Hero.ts";
 
-/** A weakness to two camps at once. */
+/** The number for a weakness to two camps. */
 const twoCamps = 4;
 
-/** Over a fighter that is looked at before the fight: its name, or what the enemy is weak against. */
+/** Shown above a fighter in a preview of a fight: its name, or its weakness. */
 export class BattlePreFightHeadBar extends renderOf<typeof layout>() {
   constructor(private readonly hero: Hero) {
     super();

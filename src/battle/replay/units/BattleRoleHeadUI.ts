@@ -12,12 +12,12 @@ import { BattlePreFightHeadBar } from "./BattlePreFightHeadBar.ts";
 import type { Hero } from "./Hero.ts";
 
 const bubbleTime = 2000;
-/** The middle of the head, and where words begin beside it. */
+/** The centre of the head, and where speech begins beside it. */
 const [middle, spoken] = [75, 48];
-/** As many icons as there is room for; those that pass come first. */
+/** The number of icons that fit. Temporary effects come first. */
 const room = 4;
 
-/** Health, energy and lasting effects over the head of a fighter, and what it says. */
+/** Shows the health, energy and lasting effects of a fighter above its head, and what it says. */
 export class BattleRoleHeadUI extends renderOf<typeof layout>() {
   private preview: BattlePreFightHeadBar | null = null;
   private shownBuffs = "";
@@ -34,7 +34,7 @@ export class BattleRoleHeadUI extends renderOf<typeof layout>() {
     this.updatePreFightInfo();
   }
 
-  /** The other side has red bars, and speaks towards the middle. */
+  /** The enemy has red bars, and its speech extends towards the middle. */
   private turnToLeft(): void {
     (this.life.child("bar") as Picture).color = colorOf(bad);
     this.bubble.setScale(-1, 1);
@@ -42,7 +42,7 @@ export class BattleRoleHeadUI extends renderOf<typeof layout>() {
     this.bubbleTxt.x = this.bubble.x + 14;
   }
 
-  /** Draws everything anew before the next frame is drawn. */
+  /** Updates everything before the next frame is drawn. */
   updateView(): void {
     this.invalidateProperties();
   }
@@ -58,7 +58,7 @@ export class BattleRoleHeadUI extends renderOf<typeof layout>() {
     this.updateBuffList();
   }
 
-  /** Moves the energy to its value in so many seconds. */
+  /** Moves the energy bar to its value. `duration` is in seconds. */
   updatepower(duration = 0.5): void {
     const { power } = this.hero;
     if (this.energy.value !== Math.min(power, 100)) this.energy.moveTo(Math.min(power, 100), duration * 1000);

@@ -16,7 +16,7 @@ export class BattleWeaponHeadBar extends renderOf<typeof layout>() {
     this.barEn.moveTo(Math.min(this.hero.power, 100), moveTime);
   }
 
-  /** Always at its own speed. */
+  /** Always takes the same time. */
   updatepower(_duration?: number): void {
     this.updateView();
   }

@@ -10,7 +10,7 @@ const idleTicks = 6;
 const tipOrder = 8;
 const tipSize = 40;
 
-/** Pictures that pop up over a fighter one after the other, for what has just come over it. */
+/** Shows new effects on a fighter as pictures that appear above it, one after another. */
 export class BuffTips {
   private readonly waiting: string[] = [];
   private readonly rising = new Set<Img>();
@@ -22,7 +22,7 @@ export class BuffTips {
   ) {}
 
   push(picture: string): void {
-    // Nobody sees the tips of a fight in the background.
+    // In a background fight, nobody sees them.
     if (!this.unit.stage) return;
     this.waiting.push(picture);
     const timers = TimerManager.ins();

@@ -3,11 +3,11 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
 const rowOf = (id: number | string) => JsonTableMgr.getByKey(ConfigType.skillBuff, id);
 
-/** The lasting effects on a fighter. All that follows from them is read from the layers that it holds. */
+/** The lasting effects on a fighter. Everything is calculated from the number of layers of each effect. */
 export class Buffs {
-  /** The layers of each effect, by its id in `skillBuff`. */
+  /** The number of layers of each effect, by its id in `skillBuff`. */
   readonly layers: Record<number, number> = {};
-  /** The round in which each of them changed last. */
+  /** The round of the last change for each effect. */
   readonly rounds: Record<number, number> = {};
   private byType = new Map<number, number>();
 
@@ -33,12 +33,12 @@ export class Buffs {
     }
   }
 
-  /** The layers of all effects of one type. */
+  /** The number of layers of all effects with one type. */
   ofType(type: number): number {
     return this.byType.get(type) ?? 0;
   }
 
-  /** Those that have an icon, with their layers. */
+  /** The effects with an icon, and their layers. */
   listed(): [id: number, layers: number][] {
     return Object.entries(this.layers).flatMap(([id, count]): [number, number][] => {
       const icon = JsonTableMgr.getByKey(ConfigType.skillBuffType, rowOf(id)?.type)?.icon;

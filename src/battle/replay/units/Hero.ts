@@ -27,34 +27,34 @@ const fallTime = 1500;
 const walkTime = 100;
 const random = (reach: number) => (Math.random() * 2 - 1) * reach;
 
-/** One fighter of a replayed fight: its model, health, energy and lasting effects. */
+/** A fighter in a replayed fight: its model, health, energy and lasting effects. */
 export class Hero extends Container {
   teamID = 1;
   pos = 0;
   level = 0;
   race = 0;
   hpMax = 0;
-  /** It has fallen and plays nothing until it stands up again. */
+  /** Whether it has fallen. Then it plays no animation until it is revived. */
   died = false;
-  /** What the shield still takes; below 0 once it has broken. */
+  /** The damage that the shield still absorbs. It is negative after the shield has broken. */
   huDunHp = 0;
-  /** Rows of `modelEffect` that go with the model. */
+  /** Rows of `modelEffect` that belong to the model. */
   modelEffect: number[] = [];
   /** The size of a monster, as a multiple of the usual one. */
   monScale = 1;
-  /** How much further back it is drawn among the fighters. */
+  /** Moves it back among the fighters when they are drawn. */
   srcZindex = 0;
-  /** Where it belongs; it leaves the place for attacks. */
+  /** Its own place. It leaves this place for attacks. */
   xSrc = 0;
   ySrc = 0;
 
-  // A fight that is looked at beforehand
+  // For previews of a fight
   isPreView = false;
   isHero = false;
   raceWeakness = 0;
   jobWeakness = 0;
 
-  // As a target of the present action
+  // For the target of the present action
   isCrit = 0;
   hurtData: HurtEntry | null = null;
   hurtPoint = 0;
@@ -63,7 +63,7 @@ export class Hero extends Container {
   hitEffect = "";
   hitEffectType?: BattleHitEffectType;
 
-  /** The animation of the attack that it makes. */
+  /** The animation of its present attack. */
   atkAction = "";
 
   readonly model: HeroModel;
@@ -214,14 +214,14 @@ export class Hero extends Container {
     this.shieldLook.showPassing(this.buffs.ofType(shielded) > 0);
   }
 
-  /** Pops up what an effect means. */
+  /** Shows the name of an effect above the fighter. */
   addBuffTips(id: number): void {
     const type = JsonTableMgr.getByKey(ConfigType.skillBuff, id)?.type;
     const picture = JsonTableMgr.getByKey(ConfigType.skillBuffType, type)?.texticon;
     if (picture) this.tips.push(picture);
   }
 
-  /** The shield with what it takes; look 2 is that of an effect. */
+  /** Shows the shield and how much it absorbs. Look 2 is for the shield of an effect. */
   showProtecte(on: boolean, value: number, look = 1): void {
     this.shield = value;
     this.shieldLook.show(on, look);
@@ -235,7 +235,7 @@ export class Hero extends Container {
     this.setPosition(x, y);
   }
 
-  /** Walks back to its place. Who has fallen stays where it lies. */
+  /** Walks back to its place. A fallen fighter stays where it is. */
   goBack(done?: () => void): void {
     if (this.died || (this.x === this.xSrc && this.y === this.ySrc)) {
       done?.();
@@ -247,7 +247,7 @@ export class Hero extends Container {
     });
   }
 
-  /** The end is told by the scene's clock: a fighter that falls on the way keeps nobody waiting. */
+  /** The callback depends on the scene's clock, so that it is also called if the fighter falls on the way. */
   walkTo(place: Partial<Point>, done: () => void): void {
     const time = walkTime / this.scene.timeScale;
     this.setAction("walk", 0);
@@ -260,14 +260,14 @@ export class Hero extends Container {
     this.model.showEffects(this.modelEffect);
   }
 
-  /** The speed of the scene; fighters move a good deal faster than their data says. */
+  /** The speed of the scene. Fighters move clearly faster than their data say. */
   set timeScale(value: number) {
     this.model.timeScale = 1.66 * value;
   }
 
-  // Bars and words over the head
+  // Bars and speech above the head
 
-  /** 1 for the bars of a fighter, 2 for the energy of a god weapon. They are made when somebody can see them. */
+  /** Adds the bars: 1 for a fighter, 2 for the energy of a god weapon. They are created when the fight is visible. */
   openHeadUI(kind: 1 | 2): void {
     this.headKind ||= kind;
     this.showHeadBar();
@@ -299,7 +299,10 @@ export class Hero extends Container {
 
   // Actions
 
-  /** Plays an animation, 0 times without end. Nothing interrupts an attack, and who has fallen lies still. */
+  /**
+   * Plays an animation; `times` 0 repeats it without end. An attack is never interrupted, and a fallen fighter does
+   * not move.
+   */
   setAction(name: string, times = 0): void {
     if (this.died || this.isAttacking) return;
     this.model.play(name, times);
@@ -309,7 +312,7 @@ export class Hero extends Container {
     return !!this.atkAction && this.model.action === this.atkAction && this.model.isPlaying;
   }
 
-  /** Stands and waits, or stands still while something holds it. */
+  /** Stands and waits, or stays motionless if an effect holds it. */
   rest(): void {
     this.setAction("wait", 0);
     if (this.isHeld && !this.isAttacking) this.model.stop();
@@ -328,22 +331,22 @@ export class Hero extends Container {
     return this.model.keyFrames(name);
   }
 
-  /** Where a point of the body is, in the scene or seen from the fighter. */
+  /** The place of a point of its body, in the scene or relative to the fighter. */
   getKeyPoint(name: string, isGlobal = true): Point {
     const { x, y } = this.model.keyPoint(name);
     return isGlobal ? { x: x + this.x, y: y + this.y } : { x, y };
   }
 
-  /** Asks the scene to show an action. Its damage stands on the targets already. */
+  /** Lets the scene play an action. The damage is already stored in the targets. */
   atk(skillID: number, targets: readonly Hero[], skillType = SkillKind.attack): void {
     stopTweens(this);
     const event = new BattleSkillEvent("use_skill", skillID, this, targets, skillType);
     this.scene.emit("use_skill", event);
   }
 
-  // Being hit
+  // Hits
 
-  /** Takes damage, the shield first. */
+  /** Takes damage. The shield absorbs it first. */
   hurt(damage: number, source: Hero | null): void {
     const isHarmless = damage <= 0 && source?.teamID === this.teamID;
     this.hit(isHarmless);
@@ -359,13 +362,13 @@ export class Hero extends Container {
     return Math.max(-this.huDunHp, 0);
   }
 
-  /** Damage that a target throws back. */
+  /** Takes damage that a target reflects. */
   rehurt(damage: number, entry: HurtEntry, source: Hero): void {
     this.hp -= damage;
     this.scene.showSubHPAniByHurtData(this, damage, entry, -1, source);
   }
 
-  /** Shows the effect of a hit. A friend's help does not make it flinch. */
+  /** Shows the effect of a hit. It does not flinch if a friend helps it. */
   hit(isHelp = false): void {
     this.showHitEffect();
     if (!isHelp && !this.isHeld) this.setAction("byatk", 1);
@@ -373,7 +376,7 @@ export class Hero extends Container {
 
   private showHitEffect(): void {
     const { hitEffect, hitEffectType, scene } = this;
-    // Nobody sees the ornaments of a fight in the background.
+    // In a background fight, nobody sees the effects.
     if (!hitEffect || hitEffect === "0" || !scene.stage) return;
     const isOnBody = hitEffectType !== undefined && hitEffectType !== BattleHitEffectType.FOOT;
     const turn = hitEffectType === BattleHitEffectType.BODY_RANDOM_ANGLE ? Math.random() * 360 : 0;
@@ -393,7 +396,7 @@ export class Hero extends Container {
     this.addChild(effect);
   }
 
-  /** Becomes another figure in a burst of light. */
+  /** Changes into another figure, with a flash of light. */
   changeSkin(skeleton: string): void {
     this.playEffect("ui_xsbs", { x: 0, y: 0 }, 0);
     tween(this)

@@ -10,15 +10,15 @@ import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
 import { filesOf } from "#shell/skeleton/skeletonUse.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
-/** From the ground up. */
+/** The order of drawing, from the ground up. */
 const [effectOrder, shadowOrder, standInOrder, modelOrder] = [0, 1, 2, 3];
 
 /**
- * The figure of a fighter with its shadow. What it is asked to play before it has loaded plays as soon as it has. It sends
- * "loaded", and "frame" and "complete" with the name under which the animation was asked for.
+ * The figure of a fighter and its shadow. Animations that are requested before it has loaded start as soon as it has.
+ * It sends "loaded", and "frame" and "complete" with the requested name of the animation.
  */
 export class HeroModel extends Emitter {
-  /** What was asked for last. */
+  /** The last requested animation. */
   action = "";
   isPlaying = false;
   private skeleton: Dragonbones | null = null;
@@ -37,7 +37,7 @@ export class HeroModel extends Emitter {
     if (skeleton) this.load(skeleton);
   }
 
-  /** Whether there is anything that could move. */
+  /** Whether there is a figure that can move. */
   get exists(): boolean {
     return this.skeleton !== null;
   }
@@ -57,7 +57,7 @@ export class HeroModel extends Emitter {
     this.showStandIn();
   }
 
-  /** A dark figure, until the true one has loaded. */
+  /** A dark figure, which is shown until the real one is loaded. */
   private showStandIn(): void {
     this.standIn ??= new Img();
     const { standIn } = this;
@@ -93,7 +93,7 @@ export class HeroModel extends Emitter {
     this.tell("complete", event);
   }
 
-  /** A figure without the animation plays another one; whoever waits knows only the name that was asked for. */
+  /** A figure without this animation plays another one, but listeners expect the requested name. */
   private tell(type: string, { name }: SkeletonEvent): void {
     this.emit(type, { animation: this.action, name } satisfies SkeletonEvent);
   }
@@ -106,14 +106,14 @@ export class HeroModel extends Emitter {
     if (this.skeleton) this.skeleton.timeScale = value;
   }
 
-  /** The moments of an animation at which something happens; 0 while nothing has loaded. */
+  /** The number of moments in an animation at which something happens; 0 while nothing is loaded. */
   keyFrames(name: string): number {
     return this.skeleton ? this.skeleton.getActionKeyFramesNum(name) : 1;
   }
 
   // Size and places
 
-  /** A negative width looks to the left. */
+  /** With a negative width, it looks to the left. */
   setScale(x: number, y: number): void {
     this.scale = { x, y };
     this.fit();
@@ -127,7 +127,7 @@ export class HeroModel extends Emitter {
     for (const effect of this.effects.values()) effect.setScale(scale.x, scale.y);
   }
 
-  /** Endless effects under the figure, by the rows of `modelEffect`. */
+  /** Shows endless effects below the figure, by rows of `modelEffect`. */
   showEffects(ids: readonly number[]): void {
     for (const id of ids) {
       const row = JsonTableMgr.getByKey(ConfigType.modelEffect, id);
@@ -146,7 +146,9 @@ export class HeroModel extends Emitter {
     return this.skeleton?.getBonePoint(name);
   }
 
-  /** Where a point of the body is, seen from the feet, also for figures that do not name it. */
+  /**
+   * The place of a point of the body, relative to the feet. It also works for figures that do not define the point.
+   */
   keyPoint(name: string): Point {
     const bone = this.bone(name);
     if (bone) return bone;

@@ -1,11 +1,11 @@
 import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
 import type { Hero } from "./Hero.ts";
 
-/** Look 1 is a shield with a strength of its own, look 2 that of a lasting effect. */
+/** Look 1 is a shield with its own strength, look 2 the shield of a lasting effect. */
 const skeletons = ["", "ui_hd", "ui_fs"];
 const order = 5;
 
-/** The bubble around a protected fighter. */
+/** The bubble around a fighter with a shield. */
 export class ShieldLook {
   private bubble: DragonBonesLoader | null = null;
   private own = 0;
@@ -18,7 +18,7 @@ export class ShieldLook {
     this.update();
   }
 
-  /** Shown as long as an effect lasts, whatever the shield still holds. */
+  /** Shows the shield as long as an effect lasts, no matter how much it still absorbs. */
   showPassing(on: boolean): void {
     if (on === this.passing) return;
     this.passing = on;

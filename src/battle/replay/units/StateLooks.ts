@@ -1,7 +1,7 @@
 import type { Container } from "#engine/Container.ts";
 import { MovieClip } from "#shell/resources/MovieClip.ts";
 
-/** What is seen of a fighter's states, by the types of `skillBuff`: clips, and how high they stand. */
+/** The signs for a fighter's states, by the types of `skillBuff`: the clips and their heights. */
 const looks: Record<number, [clip: string, y: number][]> = {
   44: [["buff_chenmo", -170]],
   45: [["buff_mabi", -50]],
@@ -13,7 +13,7 @@ const looks: Record<number, [clip: string, y: number][]> = {
   50: [["buff_baoji", -50]],
 };
 
-/** Signs on a fighter that is held, silenced or ready to strike hard. */
+/** Signs on a fighter that is held, silenced or about to hit hard. */
 export class StateLooks {
   private readonly shown = new Map<number, MovieClip[]>();
 
@@ -24,7 +24,7 @@ export class StateLooks {
   }
 
   show(type: number, on: boolean): void {
-    // A clip leaves its parent with the stage; whoever comes back begins anew.
+    // Clips are removed when they leave the stage, so they are added again when the fighter comes back.
     const clips = this.shown.get(type)?.filter((clip) => clip.parent) ?? [];
     if (on === clips.length > 0) return;
     for (const clip of clips) clip.dispose();
