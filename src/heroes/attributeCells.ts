@@ -6,11 +6,11 @@ import { plainCell } from "#home/cells/plainCell.ts";
 import type { Attribute } from "#services/attributes/Attribute.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
 
-/** Lines that name an attribute of heroes and its value. */
+/** The cells of a list of attributes: the name of each and its value. */
 
 interface Bonus {
   attrType: number;
-  /** 1 for a plain value, else a share. */
+  /** 1 for a plain value, anything else for a percentage. */
   attrAbs: number;
   attrValue: number;
 }

@@ -13,7 +13,7 @@ const CampListItemRender = plainCell()(({ selected, camp }: CampEntry) => ({
   "icon.url": R.getCardRaceBigIconURL(camp),
 }));
 
-/** The camps above a list of heroes. One can be chosen, and unless `always` is set, none as well. */
+/** The row of camps above a list of heroes. The player can choose one of them, or none unless `always` is set. */
 export class CampFilter {
   /** The chosen camp, 0 for all. */
   camp = 0;
@@ -38,7 +38,7 @@ export class CampFilter {
     this.onChange(this.camp);
   }
 
-  /** Chooses without telling. */
+  /** Chooses a camp without calling `onChange`. */
   select(camp: number): void {
     for (const other of new Set([this.camp, camp])) {
       if (other) this.entries.replaceItemAt({ selected: other === camp ? 1 : 0, camp: other }, other - 1);
@@ -50,7 +50,7 @@ export class CampFilter {
     this.list.off("itemTap", this.onTap, this);
   }
 
-  /** Puts red dots on camps, by their numbers. */
+  /** Shows red dots on camps. The keys are the numbers of the camps. */
   mark(camps: Readonly<Record<number, unknown>>): void {
     for (let camp = 1; camp <= 6; camp++) {
       const dot = this.list.cellAt(camp - 1)?.child("imgRed");

@@ -20,13 +20,13 @@ import { R } from "#shell/ui/R.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { roomPrice } from "./roomPrice.ts";
 
-/** A way to more room. */
+/** A way to get more room for heroes. */
 interface Way {
   /** The texts of its title and its description. */
   texts: readonly [title: number, description: number];
   icon: string;
   isOpen?: () => boolean;
-  /** Whether the dialog closes after it. */
+  /** Follows the way. Returns whether the dialog closes. */
   go(): boolean;
 }
 
@@ -68,7 +68,7 @@ const ways: readonly Way[] = [
 ];
 const purchase = ways[2]!;
 
-/** The player has no room for more heroes: what can be done about it. */
+/** Opens when the player has no room for more heroes, and offers the ways to get more. */
 export class HeroBagCountView extends windowOf<typeof layout>("NewHeroBagView/HeroBagCountView", "DIALOG", {
   zIndex: 99,
 }) {

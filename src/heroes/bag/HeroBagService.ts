@@ -20,7 +20,7 @@ import { log } from "#shell/util/log.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { HeroCultivateData } from "../rules/HeroCultivateData.ts";
 
-/** An entry of the handbook, in the lists beside owned heroes. It has no hero's id. */
+/** An entry of the handbook. Lists show it beside owned heroes, but it has no hero id. */
 export type BookEntry = {
   colId: number;
   id: "";
@@ -39,7 +39,10 @@ interface Soul {
 const allCamps = 0;
 const camps = [1, 2, 3, 4, 5, 6];
 
-/** The player's heroes as a collection: lists and their order, the handbook, room, and the red dots of the hero button. */
+/**
+ * The player's heroes as a collection: their lists and order, the handbook, the room for them, and the red dots of the
+ * hero button.
+ */
 export class HeroBagService extends BaseService {
   static get inst(): HeroBagService {
     return services.get(this);
@@ -61,7 +64,7 @@ export class HeroBagService extends BaseService {
 
   // Lists
 
-  /** Owned heroes, or the handbook, of one camp or of all with 0. */
+  /** Returns the owned heroes (or the entries of the handbook) of one camp. Camp 0 means all. */
   GetHeroGroupInfoByIndex(camp: number, book: 0): NewCardData[];
   GetHeroGroupInfoByIndex(camp: number, book: 1): BookEntry[];
   GetHeroGroupInfoByIndex(camp: number, book: number): (NewCardData | BookEntry)[] {
@@ -83,7 +86,10 @@ export class HeroBagService extends BaseService {
       .sort(this.GroupSort2);
   }
 
-  /** The order of heroes wherever they are chosen: those of the main story first, then the strongest. */
+  /**
+   * The order of heroes wherever the player chooses one: first those in the lineup of the main story, then the
+   * strongest.
+   */
   GroupSort1 = (a: NewCardData, b: NewCardData): number => {
     const [first, second] = [a, b].map(({ defId }) => NewCardService.instance.getConfigByDefId(defId));
     if (!first || !second) return 0;
@@ -98,7 +104,7 @@ export class HeroBagService extends BaseService {
     );
   };
 
-  /** Rewards that wait to be taken come first. */
+  /** Entries whose reward can be taken come first. */
   GroupSort2 = (a: BookEntry, b: BookEntry): number => {
     const waits = ({ colId }: BookEntry) => Number(this.checkHeroIconRewardByHeroID(colId));
     return waits(b) - waits(a) || b.colId - a.colId;
@@ -110,14 +116,14 @@ export class HeroBagService extends BaseService {
     return MyData.user.cardMaxCount;
   }
 
-  /** Whether so many heroes more would not fit. */
+  /** Whether there is no room for this many more heroes. `tells` shows the player a message. */
   heroBagIsFull(extra = 0, tells = false): boolean {
     const isFull = NewCardService.instance.getCardsLength() + extra > this.GetGridNum();
     if (isFull && tells) TipsViewSystem.show(lang(440));
     return isFull;
   }
 
-  /** The same, and shows the ways to more room. */
+  /** Like `heroBagIsFull`, but also opens the dialog with the ways to get more room. */
   heroBagIsFullAndView(extra = 0): boolean {
     const isFull = this.heroBagIsFull(extra);
     if (isFull) ak.FairyGUI.open([WindowType.HeroBagCountView]);
@@ -138,7 +144,7 @@ export class HeroBagService extends BaseService {
     return getPieceConfig(piece)?.star;
   }
 
-  /** Retired: heroes and pieces have look-ups of their own. */
+  /** No longer used: heroes and pieces have separate look-ups. */
   GetStarById(_id: number): void {
     log("此方法读表，已不适用");
   }
@@ -147,7 +153,7 @@ export class HeroBagService extends BaseService {
     return ak.JsonTableMgr.getByKey(ConfigType.hero, hero)?.name;
   }
 
-  /** Whether the player ever had a hero. */
+  /** Whether the player has ever owned this hero. */
   isInHeroGroup(hero: number): boolean {
     return Object.keys(MyData.user.json.cardIDMap?.getcardIDMap ?? {}).some((id) => Number(id) === hero);
   }
@@ -202,10 +208,10 @@ export class HeroBagService extends BaseService {
     RedMgr.updateValue("V_HERO_HERO_ICON", ordered(cardIds) !== ordered(getAwardIds));
   }
 
-  /** Whether something can be done for a hero: for those of the main story, else only when a bond waits. */
+  /** Whether the hero gets a red dot. Outside the main story's lineup, only a bond that can be activated counts. */
   checkHeroRedById(id: string): boolean {
     const hero = NewCardService.instance.getCardDataById(id);
-    // A card that is no hero can't be raised.
+    // Cards without a type are not heroes and can't be raised.
     if (!hero?.type) return false;
     if (serviceNamed("HeroYokeService").heroYokeIsLightByCard(hero.defId)) return true;
     if (!HeroCultivateData.hasInMainStory(id)) return false;
@@ -222,7 +228,7 @@ export class HeroBagService extends BaseService {
     return entry in cardsAwardIds && !(entry in cardsGetAwardIds);
   }
 
-  /** By camp, 1 where a reward of the handbook waits. */
+  /** The camps in which a reward of the handbook can be taken; their value is 1. */
   checkColHeroIconRed(): Record<number, number> {
     const rows = ak.JsonTableMgr.getList(ConfigType.cardCollection) ?? [];
     const waiting = new Set(

@@ -5,24 +5,24 @@ import type { Children, View } from "#kit/layout/layout.ts";
 import type { CardRow } from "#services/heroes/heroTables.ts";
 import { R } from "#shell/ui/R.ts";
 
-/** What a card shows, wherever its hero comes from. */
+/** What a card shows. The hero may be owned, an entry of the handbook or on offer. */
 interface CardLook {
   row: CardRow;
-  /** From 0 on. */
+  /** Starts at 0. */
   quality: number;
   head: number;
   star: number;
   effScale?: number;
 }
 
-/** The middle of the card, where its light plays. */
+/** The middle of the card, where its light effect plays. */
 const lightAt = [80, 107] as const;
 const legend = 2;
 
 // oxlint-disable-next-line no-unused-vars
 export interface HeroCardRender<Item> extends Children<typeof layout> {}
 
-/** The base of the cells that show heroes as large cards. The rarest ones shine. */
+/** The base class of the cells that show heroes as large cards. The rarest heroes have a light effect. */
 export abstract class HeroCardRender<Item> extends LitRender<Item> {
   protected get body(): View<typeof HeroCardBody> {
     return this.bagItem;
@@ -42,11 +42,11 @@ export abstract class HeroCardRender<Item> extends LitRender<Item> {
   }
 
   private shine(quality: number, isLegend: boolean, scale?: number): void {
-    // First, for it counts among the children.
+    // Removed first, because the light is one of the children counted below.
     this.removeLight();
     if (quality < QualityType.orange) return;
     const name = `hero_eff_${isLegend ? QualityType.colorful : quality}`;
-    // Below the red dot.
+    // The light lies below the red dot.
     this.showLight(name, lightAt, this.ui.children.indexOf(this.imgRed), scale);
   }
 }

@@ -21,7 +21,7 @@ const smallScale = 0.7;
 const highestQuality = 5;
 const legendFrame = "ui://common/card_color_7";
 
-/** A hero of the player, or an entry of the handbook. */
+/** A hero of the player or an entry of the handbook. */
 export class HeroListItemRender extends HeroCardRender<HeroListItem | null | undefined> {
   protected override dataChanged(): void {
     const { data, ui, body, imgRed } = this;
@@ -55,7 +55,7 @@ export class HeroListItemRender extends HeroCardRender<HeroListItem | null | und
     return isOwned ? star : JsonTableMgr.getByKey(ConfigType.cardCollection, colId ?? 0)?.star;
   }
 
-  /** Gray until the player has had the hero; a reward that waits brightens it as well. */
+  /** The card is gray until the player has owned the hero, unless a reward can be taken. */
   private showEntry({ colId = 0 }: HeroListItem, isLegend: boolean): void {
     const canTake = HeroBagService.inst.checkHeroIconRewardByHeroID(colId);
     this.body.imgColor.url = isLegend ? legendFrame : "";
@@ -71,7 +71,7 @@ export class HeroListItemRender extends HeroCardRender<HeroListItem | null | und
 
 register("HeroListItemRender", HeroListItemRender);
 
-/** A hero that is on offer, gray until it can be taken. */
+/** A hero on offer. It is gray until it can be taken. */
 interface Offer {
   defId: number;
   star: number;

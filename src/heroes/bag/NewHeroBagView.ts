@@ -39,7 +39,7 @@ enum Tab {
   skins,
 }
 
-/** The large cells, and the small ones that show more heroes at once. */
+/** The large cells, and the small ones that fit more heroes on the screen. */
 const grids = {
   large: { columns: 3, gapX: 25, gapY: 10 },
   small: { columns: 4, gapX: -20, gapY: -45 },
@@ -48,14 +48,14 @@ const grids = {
 /** The activity that gives skins. */
 const skinGifts = 121;
 
-/** The player's heroes, the pieces of others, the handbook of all, and the skins. */
+/** The window with the player's heroes, the pieces of heroes, the handbook and the skins. */
 export class NewHeroBagView extends windowOf<typeof layout>("NewHeroBagView/NewHeroBagView", "SCREEN", {
   packages: ["HeroSkin"],
 }) {
   override destoryType = 1;
   private _curTabIndex = Tab.heroes;
   private camps!: CampFilter;
-  /** What the list of the present tab shows. */
+  /** The entries that the list of the present tab shows. */
   private heroGroups: readonly (HeroListItem | Piece)[] = [];
   private skins?: SkinRow[];
 
@@ -91,7 +91,7 @@ export class NewHeroBagView extends windowOf<typeof layout>("NewHeroBagView/NewH
     this.showTab(Number(this.data ?? Tab.heroes));
   }
 
-  /** A tab that is not there leaves no gap. */
+  /** Moves the visible tabs together, so that a hidden one leaves no gap. */
   private closeRanks(): void {
     const [first, second] = this.tabs;
     const pitch = second!.x - first!.x;

@@ -4,13 +4,13 @@ import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 
-/** The pieces of a hero that lie in the bag. */
+/** The pieces of one hero in the bag. */
 export interface Piece {
   type: number;
   id: number;
   itemID: number;
   count: number;
-  /** How many there are, and how many make the hero. */
+  /** How many pieces the player has, and how many are needed for the hero. */
   proValue: number;
   proMax: number;
 }

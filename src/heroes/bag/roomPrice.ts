@@ -3,13 +3,13 @@ import { readDropText } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** How many heroes more a purchase has room for. */
+/** How many more heroes fit after one purchase. */
 export const placesAtOnce = 5;
-/** What the player's VIP level lets him buy, and its row of prices. */
+/** The VIP privilege that allows purchases of room, and the row with their prices. */
 const [right, prices] = [102, 504];
 const lastPrice = 4;
 
-/** What the next purchase of room costs in gold bars; 0 when nothing can be bought any more. */
+/** The price of the next purchase of room in gold bars, or 0 if the player can't buy more. */
 export function roomPrice(): number {
   const { json, upgradeCardMaxCount: bought } = MyData.user;
   if (bought >= (json.privilegeData?.[right] ?? 0) / placesAtOnce) return 0;

@@ -13,27 +13,30 @@ import { BaseService } from "#shell/start/BaseService.ts";
 import { lang } from "#shell/start/lang.ts";
 import { services } from "#shell/start/services.ts";
 
-/** By a hero and a star. */
+/** By the id of a hero, then by a star. */
 type ByStar = Record<number, Record<number, number>>;
 
-/** What a level of a bond adds, and the heroes that it takes. */
+/** What a level of a bond adds, and the heroes that it needs. */
 interface BondLevel {
   attr: string;
   heros: string[];
 }
 
-/** The bonds of heroes: who has the friends that a level takes may light it, and the hero gains for ever. */
+/**
+ * The bonds of heroes. When the player has owned all heroes that a level needs, the player can activate it, and the
+ * hero keeps its attributes for ever.
+ */
 export class HeroYokeService extends BaseService {
   static get instance(): HeroYokeService {
     return services.get(this);
   }
 
-  /** The heroes that the player has had at a star. */
+  /** The heroes that the player has owned, with the stars they had. */
   activeCards: ByStar = {};
-  /** The levels of each bond by the star that opens them: 1 once it is lit. */
+  /** The levels of each bond, by the star that opens them. The value is 1 once the level is active. */
   activeYokes: ByStar = {};
 
-  /** The hero whose bonds are on show, set by whoever opens them. */
+  /** The hero whose bonds are shown. Whoever opens the window sets it. */
   curSelectCard: NewCardData | null = null;
   curSelectPlayerID = 0;
   curChatParams: unknown = null;
@@ -46,7 +49,7 @@ export class HeroYokeService extends BaseService {
     return ak.JsonTableMgr.getByKey(ConfigType.HeroYoke, hero);
   }
 
-  /** Takes what the server says. Lit levels stay known when it no longer names a bond. */
+  /** Stores the server's data. Levels that were active stay known when the server no longer lists their bond. */
   getHeroYokeData({ yoke }: Yokes): void {
     this.activeCards = {};
     for (const { id, cards, isActive } of yoke) {
@@ -55,7 +58,10 @@ export class HeroYokeService extends BaseService {
     }
   }
 
-  /** What the lit levels add to a hero of that star. One that has lost stars keeps what they still reach. */
+  /**
+   * What the active levels add to a hero with this many stars. If a hero has lost stars, the levels above its star
+   * don't count.
+   */
   getYokeActiveAttrsByDefId(hero: number, heroStar: number): readonly Bonus[] | undefined {
     const row = this.getConfigById(hero);
     if (!row) return undefined;
@@ -92,12 +98,12 @@ export class HeroYokeService extends BaseService {
     return this.convertStarToLevel(Math.max(0, ...lit.map(([star]) => Number(star))));
   }
 
-  /** 0 for a star that opens no level. */
+  /** Returns 0 for a star that opens no level. */
   convertStarToLevel(star: number): number {
     return this.stars.indexOf(star) + 1;
   }
 
-  /** Whether the player has had every hero that the next level takes. */
+  /** Whether the player has owned every hero that the next level needs. */
   heroYokeIsLightByCard(hero: number): boolean {
     const waiting = Object.entries(this.activeYokes[hero] ?? {}).filter(([, isLit]) => !isLit);
     if (!waiting.length) return false;

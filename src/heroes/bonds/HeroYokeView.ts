@@ -26,13 +26,13 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { HeroYokeService } from "./HeroYokeService.ts";
 
 interface BondLevel {
-  /** Lit, and the hero's stars still reach it. */
+  /** Whether the level is active and the hero still has enough stars for it. */
   isActive: boolean;
   star: number;
   lv: number;
 }
 
-/** The bonds of a hero, level by level. */
+/** The window with all levels of a hero's bond. */
 export class HeroYokeView extends windowOf<typeof layout>("HeroYokeView/HeroYokeView", "DIALOG") {
   private readonly levels = new ArrayCollection<BondLevel>();
 
@@ -63,7 +63,7 @@ export class HeroYokeView extends windowOf<typeof layout>("HeroYokeView/HeroYoke
       return { isActive: lit > index && hero.star >= star, star, lv: index + 1 };
     });
     this.levels.replaceAll(levels.filter(({ star }) => row.maxStar >= star));
-    // The next one to light is in view.
+    // Scrolls to the next level that can be activated.
     this.list.scrollToItem(
       Math.max(
         0,
@@ -122,7 +122,7 @@ interface Friend {
   curStar: number;
 }
 
-/** A hero that a level takes; gray until the player has had it at that star. */
+/** A hero that a level needs. It is gray until the player has owned it with that many stars. */
 export class HeroItem extends cellOf<typeof FriendCell, Friend | null | undefined, "frame">() {
   frame = onChild(CardItemRender2);
 

@@ -1,6 +1,6 @@
 import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
 
-/** Nothing: what belongs here is shown elsewhere. */
+/** An empty page, for a tab whose content is shown elsewhere. */
 export class BlankPage extends GameWindowPage {
   constructor() {
     super("HeroCultivate", "BlankPage");

@@ -17,7 +17,7 @@ interface Places {
   btnUnequipAll: Button;
 }
 
-/** What one of the player's heroes wears, in places that can be tapped. Those of other heroes are not shown. */
+/** The equipment of one of the player's heroes, in places that can be tapped. Other heroes show none. */
 export class EquipPlaces {
   private hero?: NewCardData;
   private readonly slots: (readonly [WornPart, HeroEquipSlotRender])[];

@@ -7,7 +7,7 @@ import { GameWindow } from "#shell/windows/GameWindow.ts";
 import { WindowOptionType } from "#shell/windows/WindowOptionType.ts";
 import { GemSide } from "./GemSide.ts";
 
-/** What the dialogs of a chip are about. */
+/** The data of the dialogs about a chip: the chip and its hero. */
 export interface GemOnHero {
   equip: Equip;
   card: NewCardData;
@@ -16,7 +16,10 @@ export interface GemOnHero {
 /** Kind, id and count. */
 export type GemPrice = readonly [kind: number, id: number, count: number];
 
-/** The base of the dialogs that change the chip of a hero: what it is, what it becomes, and the price. */
+/**
+ * The base class of the dialogs that change the chip of a hero. They show the chip before and after the change, and
+ * the price.
+ */
 export abstract class GemDialog extends GameWindow {
   cost1 = onChild(MoneyCostLabel);
   cost2 = onChild(MoneyCostLabel);
@@ -34,7 +37,7 @@ export abstract class GemDialog extends GameWindow {
   protected abstract get price(): readonly [gold: GemPrice, item: GemPrice];
 
   override onLoad(): void {
-    // It tells what a request has changed, also when the answer was lost.
+    // This event also arrives when the answer to a request was lost.
     this.on(GameEvent.CARD_UPDATE, () => this.invalidateProperties());
   }
 

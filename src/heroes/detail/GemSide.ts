@@ -7,14 +7,14 @@ import { gainLines, type GemData } from "./chips.ts";
 
 interface Side {
   gem: GemData;
-  /** What it gives comes out later. */
+  /** Whether the attributes are not known before the change. */
   isUnknown?: boolean;
   isGain?: boolean;
 }
 
 const [plain, better] = [0xffffff, 0x3ecf8e];
 
-/** A chip before or after a change. */
+/** A chip as it is before or after a change. */
 export class GemSide extends cellOf<typeof layout, Side | null, "item">() {
   item = onChild(EquipItemRender);
 

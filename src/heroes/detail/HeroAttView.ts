@@ -7,10 +7,10 @@ import { HeroAttItem } from "../attributeCells.ts";
 const plain = [201, 202, 203, 204];
 const rates = [211, 212, 213, 214, 215, 216, 217, 218, 219, 220, 225];
 
-/** An own hero, or any at a star and a level. */
+/** One of the player's heroes, or any hero at a star and a level. */
 type Subject = { cardId: string } | { defId: number; star: number; level: number };
 
-/** All attributes of a hero. */
+/** The list of all attributes of a hero. */
 export class HeroAttView extends windowOf<typeof layout>("HeroCultivate/HeroAttView", "DIALOG") {
   override onShow(): void {
     this.attsList.itemRenderer = HeroAttItem;

@@ -32,7 +32,7 @@ import { affordableLevels, priceOfLevels, singleFrom } from "./levelPrice.ts";
 const attributes = [201, 202, 203, 204] as const;
 const [lentLevelColor, ownLevelColor] = [0x58b1ff, 0xd9e6f6];
 
-/** How long a press is held until it repeats, and how often it does. */
+/** How long the player must hold the button before it repeats, and the time between two repeats. */
 const holdTime = 500;
 const repeatTime = 100;
 
@@ -43,7 +43,10 @@ interface Price {
 
 type Wrapped = "labelCost1" | "labelCost2";
 
-/** Raises a hero's level, and its step at the end of each. Of a hero that nobody owns it shows the values. */
+/**
+ * Raises a hero's level. At the highest level of a step, it raises the step. For heroes that the player doesn't own,
+ * it only shows the values.
+ */
 export class HeroDetailCultivatePage extends fromLayout<typeof layout, HeroPage, Wrapped>(HeroPage) {
   labelCost1 = onChild(MoneyCostLabel);
   labelCost2 = onChild(MoneyCostLabel);
@@ -73,14 +76,14 @@ export class HeroDetailCultivatePage extends fromLayout<typeof layout, HeroPage,
     this.goStarBtn.on("touchTap", () => EventMgr.dispatch(GameEvent.CARD_UP_STAR), this);
   }
 
-  /** Also when the window closes under the finger. */
+  /** Called too when the window closes while the player still holds the button. */
   protected override onUIRemoved(): void {
     this.stopPressing();
     EventMgr.removeEvents(this);
     super.onUIRemoved();
   }
 
-  /** The present record: the one that the page was given may have changed since. */
+  /** The current data of the hero. The page's own arguments may be outdated. */
   protected get hero(): ShownHero | undefined {
     const { args } = this;
     return args?.isBag ? this.own : args?.card;
@@ -109,7 +112,7 @@ export class HeroDetailCultivatePage extends fromLayout<typeof layout, HeroPage,
   }
 
   private showBook(hero: ShownHero): void {
-    // Nothing can be paid here; the labels still hold the price of the hero before.
+    // Clears the prices, which may still be those of another hero.
     this.labelCost1.type = this.labelCost2.type = undefined;
     this.showResources([]);
     this.controllers.maxLevel.page = "cap";
@@ -126,7 +129,7 @@ export class HeroDetailCultivatePage extends fromLayout<typeof layout, HeroPage,
     this.showAttributes(values);
   }
 
-  /** A cell may lend a higher level than the hero's own. */
+  /** Shows the level. A resonance cell may lend the hero a higher level than its own. */
   private showLevel(own: number, lent = 0): void {
     this.labelLevel.text = String(lent || own);
     this.labelLevel.color = lent ? lentLevelColor : ownLevelColor;
@@ -150,7 +153,7 @@ export class HeroDetailCultivatePage extends fromLayout<typeof layout, HeroPage,
     else maxStar.page = star < starMax ? "star" : "grown";
   }
 
-  /** The price of the levels, or of the step once they are used up. */
+  /** Shows the price of the next levels, or of the next step if the hero has reached the highest level. */
   private updateCost(hero: ShownHero, levels: number): void {
     const service = NewCardService.instance;
     const server = service.getCardServerDataById(hero.id!)!;
@@ -187,7 +190,7 @@ export class HeroDetailCultivatePage extends fromLayout<typeof layout, HeroPage,
 
   // Pressing
 
-  /** A hero in a cell lives on its lent level. */
+  /** A hero in a resonance cell has the cell's level and can't be raised. */
   private refuseInCell(): boolean {
     if (!this.hero?.resonancelevel) return false;
     TipsViewSystem.show(lang(844));
@@ -221,7 +224,7 @@ export class HeroDetailCultivatePage extends fromLayout<typeof layout, HeroPage,
     this.stopRepeating();
   }
 
-  /** One request at a time. */
+  /** Sends one request at a time. */
   private onBtnUpLevel(): void {
     const { hero } = this;
     if (!this.isReady || !hero) return;

@@ -21,7 +21,7 @@ import { heroPageOf } from "./HeroPage.ts";
 
 type Wrapped = "equip1" | "equip2" | "equip3" | "equip4" | "equip5" | "equip6";
 
-/** All that a hero wears: its equipment, its core and its chip. */
+/** Everything that a hero wears: its equipment, its core and its chip. */
 export class HeroDetailEquipPage extends heroPageOf<typeof layout, Wrapped>(
   "HeroCultivate/HeroDetailEquipPage",
 ) {
@@ -82,5 +82,5 @@ export class HeroDetailEquipPage extends heroPageOf<typeof layout, Wrapped>(
 }
 register("HeroDetailEquipPage", HeroDetailEquipPage);
 
-/** The level at which a hero's chip can be opened. */
+/** The level from which the player can open a hero's chip. */
 const openingLevel = () => JsonTableMgr.getList(ConfigType.heroConfig)?.[0]?.stoneOpenLevel ?? 0;

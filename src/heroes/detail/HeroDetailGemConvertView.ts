@@ -11,7 +11,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { getGemData, gemOf, getGemRow } from "./chips.ts";
 import { GemDialog, type GemPrice } from "./GemDialog.ts";
 
-/** Gives a hero's chip other attributes, if the player likes them better. */
+/** Rolls new attributes for a hero's chip. The player then decides whether to keep them. */
 export class HeroDetailGemConvertView extends fromLayout<typeof layout, GemDialog>(GemDialog) {
   constructor() {
     super(WindowType.HeroDetailGemConvertView);

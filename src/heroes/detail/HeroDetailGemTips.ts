@@ -15,11 +15,11 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { gemOf, getGemRow } from "./chips.ts";
 import type { GemOnHero } from "./GemDialog.ts";
 
-/** The dialog without its list, which has room for less than two lines at first. */
+/** The height of the dialog without its list. The layout has room for almost two lines. */
 const height = 393 - 60;
 const lineHeight = 35;
 
-/** What the chip of a hero gives, and what can be done with it. */
+/** Shows the attributes of a hero's chip, with buttons to change it. */
 export class HeroDetailGemTips extends windowOf<typeof layout, "item">(
   "HeroCultivate/HeroDetailGemTips",
   "TIPS",

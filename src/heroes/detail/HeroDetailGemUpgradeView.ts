@@ -10,7 +10,7 @@ import { lang } from "#shell/start/lang.ts";
 import { getGemData, gemOf, getGemRow } from "./chips.ts";
 import { GemDialog, type GemPrice } from "./GemDialog.ts";
 
-/** Raises the chip of a hero. Its attributes may change with the level, unless the player keeps them. */
+/** Raises the level of a hero's chip. Its kind of attributes may change too, unless the player locks it. */
 export class HeroDetailGemUpgradeView extends fromLayout<typeof layout, GemDialog>(GemDialog) {
   override destoryType = 1;
 

@@ -9,7 +9,7 @@ import { heroPageOf } from "./HeroPage.ts";
 import { MedalPlaces } from "./MedalPlaces.ts";
 import { MedalSlot } from "./MedalSlot.ts";
 
-/** The two medals of a hero, and what they give. */
+/** The two medals of a hero and their attributes. */
 export class HeroDetailMedalPage extends heroPageOf<typeof layout, "rune1" | "rune2">(
   "HeroCultivate/HeroDetailMedalPage",
 ) {

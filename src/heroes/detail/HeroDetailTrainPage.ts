@@ -19,17 +19,17 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { heroPageOf } from "./HeroPage.ts";
 import { levelOfNode, nodeOf, possibleSteps, priceOfSteps, type Training } from "./training.ts";
 
-/** The two trainings in the order of their buttons. */
+/** The two kinds of training, in the order of their buttons. */
 const tracks = [
   { type: 201, name: "攻击" },
   { type: 202, name: "生命" },
 ] as const;
 const manySteps = 10;
 const highestLevel = 8;
-/** The bar changes its colour with each sixth. */
+/** The colour of the bar changes at each sixth. */
 const stages = 6;
 
-/** Raises a hero's attack and life step by step. */
+/** The page with the trainings that raise a hero's attack and life. */
 export class HeroDetailTrainPage extends heroPageOf<typeof layout, "txt_cost">(
   "HeroCultivate/HeroDetailTrainPage",
 ) {
@@ -128,7 +128,9 @@ export class HeroDetailTrainPage extends heroPageOf<typeof layout, "txt_cost">(
     }
   }
 
-  /** Whoever trains quickly does not tap on the way to the levels that has come under the finger. */
+  /**
+   * Disables the button for a moment. It appears where the player has been tapping quickly, and leads to another page.
+   */
   private holdBack(): void {
     this.tupoBtn.touchable = false;
     TimerManager.ins().doTimer(800, 1, () => (this.tupoBtn.touchable = true), this);

@@ -6,23 +6,23 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import type { ComposeRequirement } from "../rules/materialTexts.ts";
 
-/** A group of heroes that a star asks for, as its cell shows it. */
+/** A group of heroes that the next star consumes. */
 export interface ComposeSlot extends ComposeRequirement {
   index: number;
-  /** How many are chosen, and how many it takes. */
+  /** How many heroes are chosen, and how many are needed. */
   cur: number;
   needCount: number;
-  /** The star of the picture, where no particular hero is asked for. */
+  /** The star shown on the picture if the group doesn't ask for one particular hero. */
   initStar: number;
   isGray: boolean;
-  /** Whether the player's heroes can fill it. */
+  /** Whether the player has enough heroes for the group. */
   redVaL?: boolean;
   isRed?: boolean;
 }
 
 const camps: Record<number, string> = { 1: "现代", 2: "征服", 3: "帝国", 4: "上古", 5: "史前", 6: "未来" };
 
-/** Long names are written smaller. */
+/** Long names get a smaller font. */
 function sizeFor(name: string): number {
   const signs = name.match(/[\u4e00-\u9fa5]/g)?.length ?? 0;
   return signs > 5 ? 14 : signs > 4 ? 16 : 18;

@@ -30,10 +30,10 @@ import { type ComposeSlot, HeroDetailUpstarItemRender } from "./HeroDetailUpstar
 import { heroPageOf } from "./HeroPage.ts";
 import { gainsOfStar } from "./starGains.ts";
 
-/** What the bar at the top shows while a star costs no items. */
+/** The items that the bar at the top shows if the star costs no items. */
 const usualItems = [MoneyType.GOLD, 20_001];
 
-/** Raises a hero by a star, for which others are given up. */
+/** Raises a hero by one star. This consumes other heroes. */
 export class HeroDetailUpstarPage extends heroPageOf<typeof layout, "labelCost1" | "labelCost2">(
   "HeroCultivate/HeroDetailUpstarPage",
 ) {
@@ -114,7 +114,7 @@ export class HeroDetailUpstarPage extends heroPageOf<typeof layout, "labelCost1"
     if (second) this.labelCost1.setItemData([0, second.itemID, second.count]);
   }
 
-  // The heroes that are given up
+  // The heroes that are consumed
 
   private updateCardList(): void {
     this.listCardSlot.data = this.groups.map((group, index): ComposeSlot => {
@@ -132,7 +132,10 @@ export class HeroDetailUpstarPage extends heroPageOf<typeof layout, "labelCost1"
     });
   }
 
-  /** The heroes for a group; spare copies of a particular hero are chosen by themselves. */
+  /**
+   * Returns the heroes that can fill a group. If it asks for one particular hero, spare copies are chosen
+   * automatically.
+   */
   private getHeroItems(index: number): string[] {
     onAutoSetTargetCard(this.groups, this.heroId, index);
     return candidatesOf(this.groups, this.heroId, index);

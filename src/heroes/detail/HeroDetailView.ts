@@ -36,16 +36,19 @@ const medalTab: HeroTab = {
   isOpen: ({ level, star, resonancelevel }) =>
     level >= medalLevel || star >= medalStar || resonancelevel >= medalLevel,
 };
-/** Of a side button. */
+/** The position of a side button. */
 const middleOfSign = [42, 24] as const;
 
 const tabs = [levelTab, equipmentTab, starTab, medalTab, bloodTab, trainingTab];
 export const equipmentPage = tabs.indexOf(equipmentTab);
 
-/** One hero, with its skills beside its figure: also its core and its chip, its skins, and the lock that keeps it. */
+/**
+ * The window of one hero, with its skills beside the figure. It also leads to the hero's core, chip and skins, and
+ * locks the hero.
+ */
 export class HeroDetailView extends fromLayout<typeof layout, HeroWindow>(HeroWindow) {
   private skills!: SkillRow;
-  /** Runs around the button of the bonds while one can be lit. */
+  /** Plays around the button of the bonds while one can be activated. */
   private readonly bondLight = new Effect("ui_jiban", -1);
 
   constructor() {
@@ -60,7 +63,7 @@ export class HeroDetailView extends fromLayout<typeof layout, HeroWindow>(HeroWi
   override onLoad(): void {
     super.onLoad();
     this.addClickListener(this.btnLock, this.onLock);
-    // A quick tap may come before the hero is shown, who may be somebody else's.
+    // The player may tap before the hero is shown, and the hero may belong to someone else.
     this.addClickListener(this.btnSkin, () => this.own && openScreen(WindowType.HeroSkinWearView, this.own));
   }
 

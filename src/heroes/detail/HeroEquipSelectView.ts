@@ -16,7 +16,7 @@ interface Offer {
   type: number;
 }
 
-/** Lets the player choose what a hero wears. Whoever asked hears of it when the dialog closes. */
+/** Lets the player choose a piece of equipment or a core for a hero. The choice is reported when the dialog closes. */
 export class HeroEquipSelectView extends windowOf<typeof layout>(
   "HeroCultivate/HeroEquipSelectView",
   "DIALOG",

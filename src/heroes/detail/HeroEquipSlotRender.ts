@@ -5,7 +5,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { Equip } from "#services/heroes/EquipService.ts";
 import { BagService } from "#services/items/BagService.ts";
 
-/** A place for equipment on a hero. Its dot tells that the bag holds something better. */
+/** A place for equipment on a hero. The red dot means that the bag holds a better piece. */
 export class HeroEquipSlotRender extends cellOf<typeof layout, Equip | null | undefined, "frame">() {
   private item!: EquipItemRender;
 

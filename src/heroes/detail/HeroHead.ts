@@ -5,7 +5,7 @@ import { R } from "#shell/ui/R.ts";
 import type { ShownHero } from "./detailRecords.ts";
 import type { HeroWindow } from "./HeroWindow.ts";
 
-/** Who the hero is: name, stars, camp and job. The last two explain themselves when they are tapped. */
+/** The name, stars, camp and job of the hero. A tap on the camp or the job shows an explanation. */
 export class HeroHead {
   constructor(private readonly view: HeroWindow) {}
 
@@ -30,7 +30,7 @@ export class HeroHead {
 
   show(card: CardRow, hero: ShownHero): void {
     const { imgColor, labelName, imgStar, lblStar } = this.view;
-    // A hero that waits for its exchange shows how far it can come.
+    // While a hero waits for its exchange, its highest possible star is shown.
     const isSwap = !!hero.targetHeroID;
     const quality = (isSwap ? card.initStar : (hero.star ?? card.initStar)) - 1;
     const star = (isSwap ? hero.starMax : hero.star) ?? card.initStar;

@@ -16,22 +16,22 @@ import { HeroManagementService } from "../management/HeroManagementService.ts";
 import { bondOf, reasonToStay, spareHeroes } from "../rules/spareHeroes.ts";
 
 export interface HeroChoice {
-  /** The heroes that fit, in their order. */
+  /** The heroes that can be chosen, in their order. */
   indexs: readonly string[];
-  /** Those that are chosen already. */
+  /** The heroes that are already chosen. */
   selection: (string | null | undefined)[];
   multiple: number;
   targetStar?: number;
-  /** 0 for the hero that is composed itself, which may stand in a lineup. */
+  /** The index of the group. Group 0 is the hero that is raised itself, which may stand in a lineup. */
   listCostSelectedIndex?: number;
   onClose(answer: { data: string[] }): void;
 }
 
 const greatStar = 5;
-/** Better heroes are never chosen by themselves. */
+/** The button for automatic choice never takes heroes with more stars. */
 const mostStars = 4;
 
-/** Lets the player choose the heroes that another one consumes. */
+/** Lets the player choose the heroes that are consumed to raise another one. */
 export class HeroItemSelectView extends windowOf<typeof layout>(
   "HeroCultivate/HeroItemSelectView",
   "DIALOG",
@@ -83,7 +83,7 @@ export class HeroItemSelectView extends windowOf<typeof layout>(
     return this.choice.listCostSelectedIndex === 0;
   }
 
-  /** The list has toggled the mark already. */
+  /** The list has already switched the mark of the tapped hero. */
   private onListItem_click({ data: { index, data } }: EngineEvent<ItemTap>): void {
     const hero: NewCardData = data;
     if (this.chosen.includes(hero.id)) this.chosen = this.chosen.filter((id) => id !== hero.id);
@@ -92,7 +92,7 @@ export class HeroItemSelectView extends windowOf<typeof layout>(
     this.showCount();
   }
 
-  /** Says why a hero can't be chosen. */
+  /** Tells the player why a hero can't be chosen. Returns whether it is refused. */
   private refuse(hero: NewCardData): boolean {
     if (!this.isFirstSlot) return HeroManagementService.instance.refuseToGive(hero);
     const reason = reasonToStay(hero, true);
@@ -141,7 +141,7 @@ class SelectCardItemRender extends cellOf<typeof SelectHeroCell, NewCardData | n
   protected override dataChanged(): void {
     const { data } = this;
     if (!data) return void (this.frame.data = null);
-    // It is the hero himself who would leave, not the one for whom he stands.
+    // Shows the player's own hero, not the one whose form it has by contract.
     this.frame.data = { ...data, constractType: 1, isGray: bondOf(data.id) !== undefined };
     this.pages.lock = data.lock ? "locked" : "free";
     this.pages.isFight = data.isFight ? "yes" : "no";

@@ -11,7 +11,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { HeroConfigs } from "../rules/HeroConfigs.ts";
 import { HeroCultivateData } from "../rules/HeroCultivateData.ts";
 
-/** What a hero was, and what he has become. */
+/** Compares a hero before and after its promotion. */
 export class HeroLvUpView extends windowOf<typeof layout, "heroBefore" | "heroAfter">(
   "HeroCultivate/HeroLvUpView",
   "DIALOG",

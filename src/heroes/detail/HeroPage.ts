@@ -6,7 +6,7 @@ import { GameWindowPage } from "#shell/windows/GameWindowPage.ts";
 import type { HeroPageArgs } from "./detailRecords.ts";
 import { showResources } from "./resources.ts";
 
-/** The base of the pages in the windows of heroes. The window gives a page its hero anew whenever that has changed. */
+/** The base class of the pages in the windows of heroes. The window passes the hero again after each change. */
 export abstract class HeroPage extends GameWindowPage {
   constructor(view: string) {
     super("HeroCultivate", view);
@@ -18,18 +18,18 @@ export abstract class HeroPage extends GameWindowPage {
   protected get heroId(): string {
     return this.args?.id ?? "";
   }
-  /** The hero if it is the player's. */
+  /** The hero, if the player owns it. */
   protected get own(): NewCardData | undefined {
     return NewCardService.instance.getCardDataById(this.heroId);
   }
 
-  /** What the player has of these things stands at the top. */
+  /** Shows at the top how many of these items the player has. */
   protected showResources(items: readonly number[]): void {
     if (this.args) showResources(this.args.window, items);
   }
 }
 
-/** The base of such a page, with the children and pages of its layout. */
+/** Makes the base class of such a page from its layout. */
 export function heroPageOf<L extends Layout, Own extends ChildOf<L> = never>(
   address: string,
 ): ClassOf<L, HeroPage, Own> {

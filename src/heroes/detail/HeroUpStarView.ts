@@ -21,10 +21,10 @@ const [plainColor, gainColor] = [0xd9e6f6, 0x00dc46];
 
 type Cost = [kind: number, id: number, count: number];
 
-/** The paid pack with what is missing. */
+/** The paid pack that contains the missing items. */
 const stepOffer = 10;
 
-/** What a hero's next step costs and brings. */
+/** Shows the price of a hero's next step and what it brings. */
 export class HeroUpStarView extends windowOf<typeof layout, "labelCost1" | "labelCost2">(
   "HeroCultivate/HeroUpStarView",
   "DIALOG",
@@ -69,7 +69,7 @@ export class HeroUpStarView extends windowOf<typeof layout, "labelCost1" | "labe
     this.updateGiftView(hero.star);
   }
 
-  /** Who lacks what the step takes may find it on offer, below the dialog. */
+  /** If the player lacks items for the step, an offer for them appears below the dialog. */
   private updateGiftView(star: number): void {
     const row = JsonTableMgr.getByKey(ConfigType.heroPromotion, star);
     const lacks = row && !BagService.instance.checkEnough(row.item, row.cost);

@@ -44,8 +44,8 @@ const bloodWeapons = () => serviceNamed("BloodWeaponService");
 type Wrapped = "graphHero" | "viewStack" | "bloodWeapon";
 
 /**
- * The base of the windows that show one hero: the player's own with all that lets it grow, or any other to look at.
- * Arrows page through a list of heroes.
+ * The base class of the windows about one hero. For the player's heroes it has everything that raises them; others can
+ * only be viewed. Arrows lead through a list of heroes.
  */
 export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow, Wrapped>(PageWindow) {
   override destoryType = 1;
@@ -111,7 +111,7 @@ export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow
     this.on(GameEvent.windowListChanged, () => showResourcesAgain(this.className));
   }
 
-  /** Two windows may show a hero, one above the other. What a page asks for is meant for its own. */
+  /** Two windows may show heroes, one above the other. Each request of a page must only reach the window on top. */
   private get isOnTop(): boolean {
     return FairyGUI.getTopWindow() === this;
   }
@@ -120,7 +120,9 @@ export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow
     if (this.isOnTop) this.selectTab(tab);
   }
 
-  /** What the windows of heroes share follows the one that has come to the top. */
+  /**
+   * The red dots and the chosen hero are shared by all such windows, so the one that comes to the top sets them again.
+   */
   override onActivate(): void {
     if (!this.shown || !this.stage) return;
     PopupLabelService.instance.setEnabledCardEvent(true);
@@ -152,7 +154,7 @@ export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow
     );
   }
 
-  /** From now on the arrows page through all own heroes, or through the whole handbook. */
+  /** Makes the arrows lead through all of the player's heroes, or through the whole handbook. */
   protected updateCardArr(): void {
     const { isBag, showType } = this.args;
     if (showType === completeRecord) return;
@@ -168,7 +170,7 @@ export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow
     this.labelFight.text = "0";
     this.graphHero.unload();
     HeroCultivateData.upHero = null;
-    // The bag's red dot has followed the shown hero. Now it speaks for all of them again.
+    // While the window was open, the red dot of the bag was about the shown hero. Now it is about all heroes again.
     HeroBagService.inst.checkHeroBagToHeroRed();
     EventMgr.dispatch(GameEvent.HERO_DETAIL_CLOSE);
   }
@@ -176,7 +178,7 @@ export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow
   protected get heroId(): string {
     return this.args.id ?? "";
   }
-  /** The shown hero if it is the player's. */
+  /** The shown hero, if the player owns it. */
   protected get own(): NewCardData | undefined {
     return this.args.isBag ? NewCardService.instance.getCardDataById(this.heroId) : undefined;
   }
@@ -202,7 +204,7 @@ export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow
     this.btnCom.btnNext.visible = this.presentFrom(this.heroIndex + 1, 1) >= 0;
   }
 
-  /** The next entry that still exists: heroes may have been given up since the window opened. −1 for none. */
+  /** Returns the next entry that still exists, or −1. Heroes may have been consumed since the window opened. */
   private presentFrom(index: number, direction: 1 | -1): number {
     const isGone = ({ id }: ShownHero) => this.args.isBag && !NewCardService.instance.isBagById(id!);
     while (this.heroes[index] && isGone(this.heroes[index]!)) index += direction;
@@ -255,7 +257,7 @@ export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow
     this.showMore(hero, this.own);
   }
 
-  /** Shows what only this window has. */
+  /** Shows what only the subclass has. */
   protected abstract showMore(hero: ShownHero, own?: NewCardData): void;
 
   private ownHero(): ShownHero | undefined {
@@ -266,7 +268,7 @@ export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow
     return hero;
   }
 
-  /** The red dots of the tabs and the blood weapons are those of one hero at a time. */
+  /** Sets the red dots of the tabs and the blood weapons, which are for one hero at a time. */
   private choose(hero: NewCardData): void {
     RedMgr.updateValue("V_HERO_CULTIVATE", HeroCultivateData.heroCultivateRed(hero.id));
     HeroCultivateData.heroEquipRed(hero.id, true);
@@ -311,14 +313,14 @@ export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow
     if (isBloodPage) {
       showResources(this.className, []);
       this.bloodWeapon.itemRenderers = [BlankPage, classNamed("BloodWeaponView")];
-      // The page follows its hero by itself, and stays where the player is.
+      // The page follows changes of its hero without help, and must not jump back to its start.
       if (wasBlood && this.bloodWeapon.page?.data === id) return;
       this.viewStack.switchPage(this.pageIndex, null);
       this.bloodWeapon.switchPage(1, id);
       return;
     }
     if (wasBlood) this.bloodWeapon.switchPage(0, null);
-    // Whoever nobody owns is described as in the handbook.
+    // Heroes that the player doesn't own are shown as in the handbook.
     const isInBook = !isBag && showType !== completeRecord;
     const entry = JsonTableMgr.getByKey(ConfigType.cardCollection, isInBook ? (this.shown!.colId ?? 0) : 0);
     const args: HeroPageArgs = {
@@ -335,7 +337,7 @@ export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow
 
   // What else can be tapped
 
-  /** The hero shows what it can do, and says something. */
+  /** The hero plays an attack and speaks. */
   private onMCHeroTap(): void {
     this.graphHero.setAction(Math.random() < 0.5 ? "attack_1" : "attack_2", 1);
     SoundMgr.inst.stopAllSound();
@@ -358,7 +360,7 @@ export abstract class HeroWindow extends fromLayout<typeof HeroStage, PageWindow
     openScreen(WindowType.HeroManagementRebirthTips, { cardId: this.heroId, reBirthType: 0 });
   }
 
-  /** Answers whether a bond of the hero can be lit. */
+  /** Updates the button of the bonds. Returns whether a bond can be activated. */
   protected updateHeroYokeBtn(): boolean {
     const { heroYokeBtn, card } = this;
     const service = HeroYokeService.instance;

@@ -5,10 +5,10 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { medalLevel, medalPlacesOf, medalStar } from "../rules/medalPlaces.ts";
 import type { MedalSlot } from "./MedalSlot.ts";
 
-/** What a locked place says. */
+/** The text on a locked place. */
 const refusals = [`英雄${medalLevel}级解锁`, `英雄${medalStar}星以后解锁`] as const;
 
-/** The two medals of one of the player's heroes. Those of others are not shown. */
+/** The two medals of one of the player's heroes. Other heroes show none. */
 export class MedalPlaces {
   private hero?: NewCardData;
 
@@ -23,7 +23,7 @@ export class MedalPlaces {
     for (const [index, place] of medalPlacesOf(hero).entries()) this.slots[index]!.data = place;
   }
 
-  /** What the player can do with an empty place. */
+  /** Tells the player what to do with an empty place. */
   hintOf(index: number): string {
     return this.slots[index]!.data.isLock ? refusals[index]! : "点击佩戴勋章";
   }

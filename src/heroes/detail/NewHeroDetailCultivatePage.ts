@@ -4,7 +4,7 @@ import { register } from "#declarations/classes.ts";
 import { HeroDetailCultivatePage } from "./HeroDetailCultivatePage.ts";
 import { SkillRow } from "./SkillRow.ts";
 
-/** The page of the level with the hero's skills. */
+/** The page of the hero's level, with its skills. */
 export class NewHeroDetailCultivatePage extends fromLayout<typeof layout, HeroDetailCultivatePage>(
   HeroDetailCultivatePage,
 ) {

@@ -26,7 +26,7 @@ const levelTab = {
 
 type Worn = "equip1" | "equip2" | "equip3" | "equip4" | "rune1" | "rune2";
 
-/** One hero, with what it wears beside its figure. */
+/** The window of one hero, with its equipment beside the figure. */
 export class NewHeroDetailView extends fromLayout<typeof layout, HeroWindow, Worn>(HeroWindow) {
   equip1 = onChild(HeroEquipSlotRender);
   equip2 = onChild(HeroEquipSlotRender);

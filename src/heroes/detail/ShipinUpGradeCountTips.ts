@@ -16,9 +16,9 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 
 interface Feeding {
   itemID: number;
-  /** How many are left in the bag beside those that are fed already. */
+  /** How many are left in the bag without those already chosen. */
   count: number;
-  /** The experience that all fed cores give, and what is needed. */
+  /** The experience of all chosen cores, and the experience needed. */
   curExp: number;
   maxExp: number;
 }
@@ -28,7 +28,7 @@ const ShipinUpgradeAttrItem = plainCell<typeof CoreAttribute>()((attribute: Attr
   attrValue: `+${attribute.toValueString()}`,
 }));
 
-/** Asks how many cores of a kind are fed to another one. */
+/** Asks how many cores of one kind the player wants to consume. */
 export class ShipinUpGradeCountTips extends windowOf<typeof layout, "icon">(
   "HeroCultivate/ShipinUpGradeCountTips",
   "DIALOG",

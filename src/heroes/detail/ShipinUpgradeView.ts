@@ -30,7 +30,7 @@ interface WornCore {
   shipinId: number;
 }
 
-/** A kind of core in the bag: how many are left of it, and whether some are fed. */
+/** A kind of core in the bag: how many are left, and whether some are chosen. */
 interface Feed {
   itemID: number;
   count: number;
@@ -45,14 +45,14 @@ const FeedCell = plainCell<typeof FeedCellLayout>()(({ itemID, count, selected }
   "@selected": selected ? 1 : 0,
 }));
 
-/** Raises the core of a hero by feeding it others. */
+/** Raises the core of a hero by consuming other cores. */
 export class ShipinUpgradeView extends windowOf<typeof layout, "icon1" | "icon2">(
   "HeroCultivate/ShipinUpgradeView",
   "DIALOG",
 ) {
   icon1 = onChild(ShowItemRender);
   icon2 = onChild(ShowItemRender);
-  /** How many are fed of each kind. */
+  /** How many of each kind are chosen. */
   private readonly fed = new Map<number, number>();
 
   private get worn(): WornCore {
@@ -65,7 +65,7 @@ export class ShipinUpgradeView extends windowOf<typeof layout, "icon1" | "icon2"
     this.addClickListener(this.btnUp, this.onCliskBtn);
     this.on(GameEvent.SHIPIN_SELECT_COUNT, this.onUpdate);
     this.on(GameEvent.CARD_UPDATE, this.updateNext);
-    // After a lost connection the bag comes anew, and later than the heroes.
+    // After a reconnection the bag arrives later than the heroes.
     this.on(GameEvent.updateItems, this.updateView);
     this.addClickListener(this.empty.btnGoto, goExploring);
     this.updateView();
@@ -127,7 +127,7 @@ export class ShipinUpgradeView extends windowOf<typeof layout, "icon1" | "icon2"
     );
   }
 
-  /** Goes on with what the core has become, as long as it can rise. */
+  /** After the upgrade, shows the new core. Closes if that one can't be raised. */
   private updateNext(): void {
     const { cardId, shipinId } = this.worn;
     const looking = NewCardService.instance.getCardDataById(cardId)?.looking ?? 0;
@@ -139,7 +139,7 @@ export class ShipinUpgradeView extends windowOf<typeof layout, "icon1" | "icon2"
 }
 register("ShipinUpgradeView", ShipinUpgradeView);
 
-/** The cores in the bag, the plainest first. */
+/** The cores in the bag, from the lowest quality to the highest. */
 function feedable() {
   const rankOf = ({ itemID }: { itemID: number }) => getItemConfig(itemID)!.color * 1e7 + itemID;
   return BagService.instance

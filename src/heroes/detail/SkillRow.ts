@@ -4,7 +4,7 @@ import type { Button } from "#kit/Button.ts";
 import type { ShownHero } from "./detailRecords.ts";
 import { type ShownSkill, shownSkills } from "./heroSkills.ts";
 
-/** The skills of a hero. Each tells more when it is tapped. */
+/** The skills of a hero. A tap on one opens its description. */
 export class SkillRow {
   private hero?: ShownHero;
   private skills: ShownSkill[] = [];
@@ -14,7 +14,7 @@ export class SkillRow {
       button.on("touchTap", () => this.tell(this.skills[index]), this);
   }
 
-  /** The hero at a star and a step: rows of their tables. */
+  /** Shows a hero at a star and a step, given as the ids of their table rows. */
   show(hero: ShownHero, starId: number, stepId: number): void {
     this.hero = hero;
     this.skills = shownSkills(starId, stepId);

@@ -9,14 +9,14 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 
 interface Subject {
   skillID: number;
-  /** Without a hero only the skill itself is described. */
+  /** If this is missing, only the skill itself is described. */
   defId?: number;
   /** 1 for the active skill, 2 to 4 for the passive ones. */
   type?: number;
   star?: number;
-  /** 0 for a skill that is locked; missing where nobody knows. */
+  /** The level of the skill, or 0 if it is locked. It is missing if the level is not known. */
   skillLv?: number;
-  /** Draws all levels as not reached. */
+  /** Shows all levels as not reached. */
   isAddSkill?: boolean;
 }
 
@@ -24,7 +24,7 @@ const top = 122;
 const rowHeight = 125;
 const singleHeight = 175;
 
-/** What a skill does, on each of its levels. */
+/** Describes a skill and each of its levels. */
 export class SkillTipsView extends windowOf<typeof layout>("HeroCultivate/SkillTipsView", "TIPS") {
   override destoryType = 1;
 
@@ -63,7 +63,7 @@ interface SkillLevel {
   id: number;
   defId: number;
   type: number;
-  /** Whether it is the one that the hero has. */
+  /** Whether the hero has this level. */
   isPresent: boolean;
 }
 

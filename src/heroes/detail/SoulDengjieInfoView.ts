@@ -9,7 +9,7 @@ import { levelOfNode, nodeOf } from "./training.ts";
 
 const nameOf = (type: unknown) => (type === 201 ? "攻击上限" : "生命上限");
 
-/** What a hero's trainings have brought. */
+/** Shows the attributes gained by a hero's trainings. */
 export class SoulDengjieInfoView extends windowOf<typeof layout>(
   "HeroCultivate/SoulDengjieInfoView",
   "TIPS",

@@ -14,7 +14,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 const price = 20;
 const attack = 201;
 
-/** Asks before a training begins anew. It closes when the server has answered. */
+/** Asks before a training is reset. The dialog closes when the server has answered. */
 export class SoulTupoResetView extends windowOf<typeof layout, "txt_cost">(
   "HeroCultivate/SoulTupoResetView",
   "DIALOG",
@@ -30,7 +30,7 @@ export class SoulTupoResetView extends windowOf<typeof layout, "txt_cost">(
   }
 
   private onYes(): void {
-    // A second tap would pay once more.
+    // A second tap would pay again.
     if (MyClient.inst.underWay(code.CHIP_RESET).length) return;
     if (!MyData.isEnoughDiamond(price)) return TipsViewSystem.show(lang(623));
     NewCardService.instance.onCardTrainReset(this.data.id, this.data.type);

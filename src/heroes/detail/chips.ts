@@ -13,7 +13,7 @@ export interface GemData {
 
 export const getGemRow = (level: number) => JsonTableMgr.getByKey(ConfigType.stone, level);
 
-/** The chip of a level and type; nothing beyond the last level. */
+/** Returns the chip of a level and type, or undefined above the last level. */
 export function getGemData(level: number, type: number): GemData | undefined {
   const row = getGemRow(level);
   if (!row) return undefined;

@@ -14,7 +14,7 @@ import "./ShipinUpGradeCountTips.ts";
 import type { ShipinUpgradeView } from "./ShipinUpgradeView.ts";
 import "./ShipinUpgradeView.ts";
 
-/** Of the first level (worth 10, needs 40), the second (worth 40, needs 120), and the last but one. */
+/** The first level (worth 10, needs 40), the second (worth 40, needs 120), and the last but one. */
 const [first, second, fourth] = [101_001, 101_002, 101_004];
 const cardId = "1_1";
 const hero = Object.assign(new NewCardData(), { id: cardId, defId: 10_302, looking: first });
@@ -52,11 +52,11 @@ test("of each kind as many are offered as the core still needs", async () => {
     canAdd: boolean,
   ][] = [
     [first, 5, 0, 40, 4, false],
-    [first, 5, 0, 400, 5, false], // all that there are
+    [first, 5, 0, 400, 5, false], // all of them
     [second, 5, 0, 40, 1, false],
     [second, 5, 30, 40, 1, false],
-    [first, 3, 20, 40, 2, true], // two are fed already
-    [first, 3, 60, 80, 2, true], // beside one of the second level
+    [first, 3, 20, 40, 2, true], // two are already chosen
+    [first, 3, 60, 80, 2, true], // one of the second level is already chosen
   ];
   for (const [itemID, count, curExp, maxExp, start, canAdd] of cases) {
     const data = { itemID, count, curExp, maxExp };

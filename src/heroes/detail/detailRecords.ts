@@ -1,17 +1,17 @@
 import type { NewCardData } from "#declarations/NewCardData.ts";
 
-/** How the window of a hero is opened. */
+/** The arguments of the windows about one hero. */
 export interface HeroDetailArgs {
   defId: number;
-  /** The player's own hero, or empty. */
+  /** The id of the player's hero, or empty. */
   id?: string | null;
-  /** The entry of the handbook, for a hero that nobody owns. */
+  /** The entry of the handbook, for a hero that the player doesn't own. */
   colId?: number;
-  /** What the arrows page through. */
+  /** The heroes that the arrows lead through. */
   cards?: readonly ShownHero[] | null;
   isBag?: boolean;
   isHeroYoke?: boolean;
-  /** 2 for another player's hero, whose record is complete. */
+  /** 2 for another player's hero. Its data then contains all values. */
   showType?: number;
   isBlood?: boolean;
 }
@@ -19,18 +19,18 @@ export interface HeroDetailArgs {
 /** An own hero, an entry of the handbook, or another player's hero. */
 export type ShownHero = Partial<NewCardData> & { defId: number; colId?: number };
 
-/** What a page is given. */
+/** The arguments of a page in such a window. */
 export interface HeroPageArgs {
-  /** The window in which the page lies. */
+  /** The class name of the window that contains the page. */
   window: string;
   id: string | null;
   card: ShownHero;
-  /** The rows of the hero's star and step. */
+  /** The ids of the table rows for the hero's star and step. */
   starId: number;
   stepId: number;
   isBag?: boolean;
   showType?: number;
 }
 
-/** Another player's hero comes with all its values. */
+/** The value of `showType` for another player's hero, whose data contains all values. */
 export const completeRecord = 2;

@@ -3,19 +3,19 @@ import { getCardSkillsByStarAndStep } from "#services/heroes/heroTables.ts";
 import { R } from "#shell/ui/R.ts";
 import { SkillConfig } from "#shell/util/SkillConfig.ts";
 
-/** A skill beside the plain attack, as the hero's windows show it. */
+/** One of the hero's skills except the plain attack, as the windows of heroes show it. */
 export interface ShownSkill {
   id: number;
   /** 1 for the active one, 2 to 4 for the passive ones. */
   type: number;
   icon: string;
-  /** Its level, 0 while it is locked. */
+  /** The level of the skill, or 0 if it is locked. */
   skillLv: number;
   isOpen: boolean;
   desc: string;
 }
 
-/** The steps that open the passive skills, by their places. */
+/** The steps that unlock the passive skills, in the order of the skills. */
 const openingSteps: Record<number, string> = { 2: "1", 3: "3", 4: "5" };
 
 function conditionOf({ isSpecial, index }: HeroSkill): string {

@@ -9,14 +9,14 @@ import { HeroDetailUpstarPage } from "./HeroDetailUpstarPage.ts";
 
 /** A tab of a hero's window. */
 export interface HeroTab {
-  /** The name of its page's view. */
+  /** The name of the page's layout. */
   view: string;
   page: new () => GameWindowPage;
   /** The key of its red dot. */
   redot: string;
-  /** Whether one of the player's heroes has it; every one does without this. */
+  /** Whether the tab exists for this hero of the player. If missing, it exists for all. */
   isOpen?(hero: NewCardData): boolean;
-  /** Stays in view when the hero loses it. */
+  /** If the tab is open when the hero loses it, it stays open. */
   stays?: boolean;
 }
 
@@ -30,7 +30,7 @@ export const starTab: HeroTab = {
   stays: true,
 };
 
-/** The page of the blood weapons lies in a package of its own, and is shown in the place of this one. */
+/** The page of the blood weapons is in a package of its own. The window shows it in place of this empty page. */
 export const bloodTab: HeroTab = {
   view: "BlankPage",
   page: BlankPage,

@@ -4,11 +4,11 @@ import { getLevelConfigByLvId } from "#services/heroes/heroTables.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** The levels that one press asks for, and from which level on it is a single one. */
+/** How many levels one press raises. From level `singleFrom` on, it is only one. */
 const atOnce = 5;
 export const singleFrom = 60;
 
-/** What some levels cost together, by item. */
+/** The total price of some levels, by item. */
 export function priceOfLevels({ LvDefId }: Pick<CardInfo, "LvDefId">, count: number): Map<number, number> {
   const sums = new Map<number, number>([
     [MoneyType.GOLD, 0],
@@ -21,7 +21,7 @@ export function priceOfLevels({ LvDefId }: Pick<CardInfo, "LvDefId">, count: num
   return sums;
 }
 
-/** How many levels the player can pay of those that fit below the cap; one at the least. */
+/** How many levels the player can pay for with one press. It never exceeds the highest level and is at least 1. */
 export function affordableLevels(hero: CardInfo, level: number, cap: number): number {
   const most = Math.min(atOnce, cap - level);
   const canPay = (count: number) => {

@@ -1,14 +1,14 @@
 import type { Button } from "#kit/Button.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 
-/** The skills of a hero, or empty places for them. */
+/** Makes the cells for the skills of a hero, or empty ones. */
 
 interface Skill {
   icon: string;
   desc: string;
   /** Whether the cell can be tapped. */
   enabled: boolean;
-  /** Whether the hero has learnt it. */
+  /** Whether the hero has learned it. */
   state: boolean;
 }
 

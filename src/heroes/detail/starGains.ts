@@ -1,10 +1,10 @@
 import type { StarRow } from "#services/heroes/heroTables.ts";
 import { SkillConfig } from "#shell/util/SkillConfig.ts";
 
-/** What a star brings: a value before and after it. */
+/** An attribute before and after the new star. */
 export type Gain = readonly [before: string, after: string];
 
-/** The skill that gets better with each of these stars, by its place. */
+/** The first and last star that improve a passive skill, and the one that improves the active skill. */
 const [firstPassiveStar, lastPassiveStar, activeStar] = [6, 8, 9];
 
 function improvedSkill({ star, skill }: StarRow): string | undefined {
@@ -14,7 +14,7 @@ function improvedSkill({ star, skill }: StarRow): string | undefined {
   return star === activeStar ? SkillConfig.getSkill(skills[1]!)?.name : undefined;
 }
 
-/** The comparisons, and the one line that stands by itself. */
+/** Returns the comparisons, and the one line that has nothing to compare. */
 export function gainsOfStar(present: StarRow, next: StarRow): { pairs: Gain[]; line: string } {
   const lines = next.desc.split("|");
   const skill = improvedSkill(present);

@@ -3,10 +3,10 @@ import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { error } from "#shell/util/log.ts";
 
-/** How far a training has come. */
+/** The progress of a training. */
 export interface Training {
   holdId: number;
-  /** Steps done towards the next node. */
+  /** The steps done towards the next node. */
   holdLv: number;
 }
 
@@ -16,8 +16,8 @@ export const nodeOf = (id: number | undefined) => JsonTableMgr.getByKey(ConfigTy
 export const levelOfNode = (id: number) => id % 10;
 
 /**
- * How many steps at once are possible, and how many of them count towards the node after the next one. Steps go beyond a
- * node only when the hero's level has opened what follows.
+ * How many of the wanted steps are possible, and how many of them belong to the node after the next. Steps can only
+ * pass a node if the hero's level is high enough for the node after it.
  */
 export function possibleSteps({ holdId, holdLv }: Training, wanted: number, heroLevel: number) {
   const next = nodeOf(nodeOf(holdId)?.nextId);
@@ -28,7 +28,7 @@ export function possibleSteps({ holdId, holdLv }: Training, wanted: number, hero
   return isOpen ? { steps: wanted, beyond: wanted - left } : { steps: left, beyond: 0 };
 }
 
-/** What these steps cost. A table with several things for one step is a fault. */
+/** The price of these steps. It is an error if the table names more than one item for a step. */
 export function priceOfSteps(training: Training, wanted: number, heroLevel: number): ShowItem | undefined {
   const next = nodeOf(nodeOf(training.holdId)?.nextId);
   const [item, ...more] = readDropText(next?.cost);

@@ -6,10 +6,10 @@ import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { HeroManagementService } from "../management/HeroManagementService.ts";
 
-/** The kinds of fight in whose lineup a hero stands: such a one cannot be bound. */
+/** The kinds of fight whose lineup contains the hero. Such a hero can't get a contract. */
 export const lineupsOf = (id: string) => HeroManagementService.instance.getHeroBattleCampInfo(id);
 
-/** A hero that can be bound; under a contract it is shown in the lent form. */
+/** A hero that can get a contract. If it already has one, it is shown in its other form. */
 export class HeroConstractSelectItemRender extends cellOf<
   typeof ContractHeroItem,
   NewCardData | null,

@@ -38,16 +38,16 @@ import { HeroConstractSelectItemRender, lineupsOf } from "./HeroConstractSelectI
 import { ResonatingCrystalServices } from "./ResonatingCrystalServices.ts";
 
 interface Contract {
-  /** The own hero, and the one whose form it has. */
+  /** The player's hero, and the hero whose form it has. */
   sourceCardID: string;
   targetHeroID: number;
   endTime: number;
-  /** The hero as which the own one is shown, if not as itself. */
+  /** The hero as which the player's hero is shown, if it has another form. */
   heroID?: number;
 }
 
 const fewestStars = 5;
-/** Whether a signing uses the monthly card. */
+/** The two values that tell the server whether the contract uses the monthly card. */
 const [plain, withCard] = [1, 2];
 
 const contracts = (): Record<number, Contract | undefined> =>
@@ -56,12 +56,15 @@ const hasSuperCard = () => !!serviceNamed("ActivityService").getCardStatusByType
 const restOfWeek = () => monday(MyData.serverTime) + 7 * day - MyData.serverTime - 1;
 const timeText = (seconds: number) => DateUtils.getFormatBySecond(Math.max(0, seconds), 5, 4);
 
-/** Every week the house offers heroes whose form an own hero can take for some days. */
+/**
+ * Offers some heroes each week. With a contract, one of the player's heroes takes the form of such a hero for some
+ * days.
+ */
 export class HeroContractMainView extends pageOf<typeof layout>("ResonatingCrystal/HeroContractMainView") {
   private curIndex = 0;
-  /** The heroes of the week, by place. */
+  /** The offered heroes of this week, in the order of their places. */
   private signHeroArr: readonly number[] = [];
-  /** Whom the player has chosen in the list, and where. */
+  /** The hero that the player has chosen, and its index in the list. */
   private chosen: NewCardData | undefined;
   private lastHeroListIndex = -1;
   private weekLastTime = restOfWeek();
@@ -82,7 +85,7 @@ export class HeroContractMainView extends pageOf<typeof layout>("ResonatingCryst
     return contract ? NewCardService.instance.getCardDataById(contract.sourceCardID) : this.chosen;
   }
 
-  /** A contract that goes on into the next week keeps its own hero. */
+  /** A contract that continues into the next week keeps the hero it was made for. */
   private get signHeroID(): number {
     return this.contract?.targetHeroID ?? this.signHeroArr[this.curIndex] ?? 0;
   }
@@ -136,9 +139,9 @@ export class HeroContractMainView extends pageOf<typeof layout>("ResonatingCryst
     this.updateHeroes();
   }
 
-  // What is seen
+  // What is shown
 
-  /** Those who are free come first. */
+  /** Heroes without a contract come first. */
   private updateHeroList(): void {
     const heroes = NewCardService.instance.getNormalCards().filter(({ starMax }) => starMax >= fewestStars);
     const busy = new Set(heroes.filter(({ id }) => lineupsOf(id).length));
@@ -171,7 +174,10 @@ export class HeroContractMainView extends pageOf<typeof layout>("ResonatingCryst
     if (this.contract) this.signTimeTxt.setVar("time", timeText(this.contract.endTime - MyData.serverTime));
   }
 
-  /** Follows the clock: the timers of a hidden page run late. A new week has a new offer. */
+  /**
+   * Computes the remaining time from the clock, because timers are late while the page is hidden. A new week brings a
+   * new offer.
+   */
   private timeDown(): void {
     const before = this.weekLastTime;
     this.weekLastTime = restOfWeek();

@@ -9,7 +9,7 @@ import { ResonatingCrystalMainView } from "./ResonatingCrystalMainView.ts";
 const contract = 1;
 const contractModule = 221;
 
-/** The inheritance room, in which low heroes rise to the level of the best. */
+/** The inheritance room, where weak heroes get the level of the best ones. */
 export class InheritanceRoomMainView extends pageWindowOf<typeof layout, "viewStack">(
   "ResonatingCrystal/InheritanceRoomMainView",
   "FULL",

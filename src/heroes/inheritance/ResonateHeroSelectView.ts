@@ -16,7 +16,7 @@ interface Choice {
   onConfirm?(choice: { cardId: string; cellId: number }): void;
 }
 
-/** Lets the player choose who rests in a cell. */
+/** Lets the player choose a hero for a cell. */
 export class ResonateHeroSelectView extends windowOf<typeof layout>(
   "ResonatingCrystal/ResonateHeroSelectView",
   "DIALOG",

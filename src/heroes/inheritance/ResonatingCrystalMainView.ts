@@ -34,7 +34,7 @@ import { type Cell, CellState, ResonatingCrystalServices } from "./ResonatingCry
 const rules = 31;
 const guardians = 6;
 
-/** The same hero on its own level. */
+/** The same hero at its own level. */
 const onOwnLevel = (hero: NewCardData) =>
   Object.assign(Object.create(hero) as NewCardData, { resonancelevel: 0 });
 
@@ -44,7 +44,7 @@ function priceIn(text: string): Price {
   return [type, itemID, count];
 }
 
-/** The six best heroes around their light, and the cells below it. */
+/** The page with the six best heroes around a light, and the cells below it. */
 export class ResonatingCrystalMainView extends pageOf<typeof layout>(
   "ResonatingCrystal/ResonatingCrystalMainView",
 ) {
@@ -81,7 +81,7 @@ export class ResonatingCrystalMainView extends pageOf<typeof layout>(
     this.updateHeroList();
     const { updateMark } = this.service;
     const hero = NewCardService.instance.getCardDataById(updateMark);
-    // The server may have refused it.
+    // The server may have refused the hero.
     if (hero && this.service.checkCardHasInCells(updateMark)) {
       openScreen(WindowType.ResonatingCrystalTipsView, { type: 0, oldCard: onOwnLevel(hero), newCard: hero });
     }
@@ -172,7 +172,7 @@ export class ResonatingCrystalMainView extends pageOf<typeof layout>(
     });
   }
 
-  /** Neither guardians nor those who rest already. */
+  /** Leaves out the guardians (the six best heroes) and the heroes that are already in a cell. */
   private fliterHero(): NewCardData[] {
     const busy = this.guardians.map(({ id }) => id);
     return NewCardService.instance

@@ -14,7 +14,7 @@ import { services } from "#shell/start/services.ts";
 
 export enum CellState {
   locked,
-  /** The next one that can be bought. */
+  /** The next cell that the player can buy. */
   forSale,
   empty,
   full,
@@ -23,33 +23,33 @@ export enum CellState {
 
 export interface Cell {
   cellId: number;
-  /** The hero in it, or empty. */
+  /** The id of the hero in it, or an empty string. */
   cardId: string;
   state: CellState;
-  /** When it has cooled down: milliseconds as text, or empty. */
+  /** When the cell can be used again: milliseconds as text, or an empty string. */
   cdTime: string;
 }
 
-/** What the server says of an empty cell that takes a hero. */
+/** The state that the server sends for an empty cell that can be used. */
 const ready = 1;
 const open = [CellState.empty, CellState.full, CellState.cooling];
 
 type Offer = Reply<NetConst.GW_LIST_WEEK_HERO_CONSTRACT>;
 
-/** The cells of the inheritance room: whoever rests in one counts as strong as the weakest of the six best heroes. */
+/** The cells of the inheritance room. A hero in a cell has the level of the weakest of the six best heroes. */
 export class ResonatingCrystalServices extends BaseService {
   static get insatnce(): ResonatingCrystalServices {
     return services.get(this);
   }
 
   cells: Record<number, Cell> = {};
-  /** The level that the cells lend. */
+  /** The level of all heroes in cells. */
   cellLv = 0;
   /** The six best heroes. */
   cards: string[] = [];
-  /** Whom the hero store has found in cells when it looked last. */
+  /** The heroes that were in cells when the hero store last looked. */
   cardsInCell: string[] = [];
-  /** The hero that was sent into a cell, until the player has seen what it brings. */
+  /** The hero that was last put into a cell, until the window has shown its new level. */
   updateMark = "";
 
   override onInit(): void {
@@ -64,7 +64,7 @@ export class ResonatingCrystalServices extends BaseService {
     this.question(code.RESONANCE_CELL, {});
   }
 
-  /** `costType` 1 pays with gold bars, anything else with tickets. */
+  /** Buys a cell. `costType` 1 pays with gold bars, anything else with tickets. */
   openResonanceCell(CellId: number, costType: number): void {
     const paysGold = costType === 1;
     this.rpc(code.OPEN_RESONANCE_CELL, { CellId, Gold: Number(paysGold), Prop: Number(!paysGold) });
@@ -84,7 +84,7 @@ export class ResonatingCrystalServices extends BaseService {
 
   // Cells
 
-  /** Takes what the server says; a cell that it does not name stays as it is. */
+  /** Stores the server's data. Cells that it doesn't contain stay unchanged. */
   getCellData({ CellLv, emptyCell, notEmptyCell, cardIds }: ResonanceCellInfo): void {
     this.cellLv = CellLv ?? 0;
     for (const { CellId, state, time } of emptyCell) {
@@ -106,7 +106,7 @@ export class ResonatingCrystalServices extends BaseService {
     this.cells[cellId] = { cellId, cardId, state, cdTime };
   }
 
-  /** Offers the first locked cell behind an open one. */
+  /** Puts the first locked cell after an open one up for sale. */
   private getNeedUnLockCell(): void {
     const next = Object.values(this.cells).findLast(
       ({ cellId, state }) =>

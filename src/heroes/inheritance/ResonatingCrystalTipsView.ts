@@ -11,7 +11,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ResonatingCrystalServices } from "./ResonatingCrystalServices.ts";
 
 interface Change {
-  /** 1 before a hero leaves its cell. */
+  /** 1 before a hero leaves its cell, 0 after it was put into one. */
   type: 0 | 1;
   oldCard: NewCardData;
   newCard: NewCardData;
@@ -22,7 +22,7 @@ interface Change {
 }
 
 type Wrapped = "oldHeroItem" | "newHeroItem";
-/** The level of a hero before and after it came into a cell, or leaves it. */
+/** Shows how the level of a hero changes when it is put into a cell or leaves it. */
 export class ResonatingCrystalTipsView extends windowOf<typeof layout, Wrapped>(
   "ResonatingCrystal/ResonatingCrystalTipsView",
   "DIALOG",

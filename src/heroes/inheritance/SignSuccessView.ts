@@ -4,7 +4,7 @@ import type { NewCardData } from "#declarations/NewCardData.ts";
 import type { Component } from "#kit/Component.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
-/** After a signing the own hero enters in its new form. */
+/** Presents the hero in its new form after the contract is signed. */
 export class SignSuccessView extends windowOf<typeof layout>("ResonatingCrystal/SignSuccessView", "FULL", {
   packages: ["SummonIngView"],
 }) {

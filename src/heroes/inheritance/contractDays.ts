@@ -1,19 +1,22 @@
 const day = 86_400;
-/** How long the super monthly card pays out. */
+/** For how many days the super monthly card pays out. */
 const payouts = 30;
-/** With fewer payouts left, the card limits the days. */
+/** Below this number of payouts left, the card limits the days and not the week. */
 const fewPayouts = 6;
 
 interface ContractDays {
-  /** The most days that can be signed now. */
+  /** The highest number of days that can be chosen now. */
   most: number;
-  /** A tap on "more" says why there are none: the card is the limit, not the week. */
+  /** Whether a tap on "more" should explain that the card is the limit, not the week. */
   explains: boolean;
-  /** Whether more days need a card at all, rather than a longer one. */
+  /** Whether the player needs a card for more days. Otherwise the player has one that is too short. */
   needsCard: boolean;
 }
 
-/** How many days a hero can be bound: without the super monthly card one, with it to the end of the week. */
+/**
+ * For how many days a contract can be signed: one day without the super monthly card, with it until the end of the
+ * week.
+ */
 export function contractDays(secondsOfWeek: number, payoutsTaken: number | undefined): ContractDays {
   const week = Math.ceil(secondsOfWeek / day);
   const left = payoutsTaken === undefined ? 0 : payouts - payoutsTaken;

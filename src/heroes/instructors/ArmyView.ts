@@ -10,7 +10,7 @@ import { pageClass, PageViews } from "#shell/windows/PageViews.ts";
 const [souls, instructors] = [0, 1];
 const classOf = (tab: number) => pageClass(["ArmySoulView", "TeacherVisitPage"][tab]!);
 
-/** The window around the army souls and the instructors. It is kept when it closes, and its pages with it. */
+/** The window around the pages of the army souls and the instructors. It stays in memory after it closes. */
 export class ArmyView extends pageWindowOf<typeof layout>("Teacher/ArmyView", "FULL", {
   packages: ["ArmySoul"],
 }) {
@@ -28,7 +28,7 @@ export class ArmyView extends pageWindowOf<typeof layout>("Teacher/ArmyView", "F
     const wanted = Number(this.data) || souls;
     this.selectTab(classOf(wanted) ? wanted : instructors);
     this.onPageSelected();
-    // The strip has said what the player is still missing.
+    // The tab strip has already told the player why no page is open.
     if (!this.views.shown) this.close();
   }
 
@@ -41,7 +41,7 @@ export class ArmyView extends pageWindowOf<typeof layout>("Teacher/ArmyView", "F
     this.views.show(PageOfTab);
   }
 
-  /** The page on the screen: the tutorial looks for controls in it. */
+  /** Returns the page on the screen. The tutorial looks for controls in it. */
   getCurView(): EasyUI | undefined {
     return this.views.shown;
   }

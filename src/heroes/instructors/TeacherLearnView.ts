@@ -14,17 +14,17 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { TeacherService } from "./TeacherService.ts";
 import { TeacherUtils } from "./TeacherUtils.ts";
 
-/** The rows that the dialog has room for. With fewer it is lower. */
+/** How many rows the dialog has room for. With fewer rows, the dialog gets lower. */
 const mostOffers = 4;
 const [fullHeight, rowHeight] = [690, 132];
 
 interface Offer {
   id: number;
-  /** The level that the talent would reach. */
+  /** The level of the talent after the choice. */
   level: number;
 }
 
-/** The instructor has gained a level: the player chooses the talent that grows. */
+/** Opens when an instructor gains a level. The player chooses the talent that grows. */
 export class TeacherLearnView extends windowOf<typeof layout>("Teacher/TeacherLearnView", "DIALOG", {
   modalClose: false,
 }) {

@@ -32,15 +32,15 @@ interface Medal {
 const stateKey = 3;
 /** "已满级" */
 const atTheEnd = 212;
-/** The light goes over the talents of a row one after the other. */
+/** The effect of a new stage plays on the talents of a row one after the other. */
 const [inRow, step] = [4, 250];
-/** More attributes than this need the second list. */
+/** If there are more attributes, a second list is used. */
 const listLength = 4;
 
 type SkillName = `skill${0 | 1 | 2 | 3 | 4 | 5 | 6 | 7}`;
 type OwnParts = SkillName | "lblCost1" | "lblCost2" | "model";
 
-/** One instructor: lessons, talents, medals, and what all of it brings. */
+/** The window of one instructor: the lessons, talents and medals, and the attributes they add. */
 export class TeacherMainView extends windowOf<typeof layout, OwnParts>("Teacher/TeacherMainView", "FULL") {
   model = onChild(DBGraphRender);
   lblCost1 = onChild(MoneyCostLabel);
@@ -51,7 +51,7 @@ export class TeacherMainView extends windowOf<typeof layout, OwnParts>("Teacher/
   /** The stage that is shown. */
   private lastTeacherTalentLevel: number | undefined;
   private medals: Medal[] = [];
-  /** Medals that have grown while another window lay over this one. */
+  /** The medals that have grown while another window was above this one. */
   private flagMedals: number[] = [];
 
   private get teacherID(): number {
@@ -131,7 +131,7 @@ export class TeacherMainView extends windowOf<typeof layout, OwnParts>("Teacher/
     TeacherService.instance.learnout(this.teacherID);
   }
 
-  // What is seen
+  // What is shown
 
   private updateModel(): void {
     const { teacherCfg } = this;
@@ -158,7 +158,7 @@ export class TeacherMainView extends windowOf<typeof layout, OwnParts>("Teacher/
     if (instructor.talentNeedUp) openScreen(WindowType.TeacherLearnView, { teacherID: this.teacherID });
   }
 
-  /** A new stage: the higher caps appear one after the other. */
+  /** Plays the effect of a new stage: the higher limits of the talents appear one after the other. */
   private effectTeacherUpgrade(): void {
     for (const [index, item] of this.talents.entries()) {
       const isLast = index === this.talents.length - 1;
@@ -209,7 +209,7 @@ export class TeacherMainView extends windowOf<typeof layout, OwnParts>("Teacher/
     const id = teacherCfg?.talentID[index];
     if (!id || !teacherData) return;
     const cap = TeacherUtils.getTeacherSingleTalentNextLevel(teacherID, teacherData.talentLevel);
-    // Behind the last stage everything stays at what it has reached.
+    // After the last stage there is no limit, so the level itself is shown as the limit.
     const level = teacherData.talentMap[id] ?? 0;
     this.setTalent(this.talents[index]!, id, level, cap || level);
   }

@@ -23,7 +23,7 @@ interface Medal {
   "@disabled": 0 | 1;
 }
 
-/** The medals of an instructor. They grow together: none runs ahead of the others. */
+/** The medals of an instructor. No medal can be more than one level ahead of the others. */
 export class TeacherMedalView extends windowOf<typeof layout>("Teacher/TeacherMedalView", "DIALOG") {
   private medals: Medal[] = [];
   private selected = 0;
@@ -76,7 +76,7 @@ export class TeacherMedalView extends windowOf<typeof layout>("Teacher/TeacherMe
     this.medals = medals.map((id): Medal => {
       const row = JsonTableMgr.getByKey(ConfigType.teacherAttribute, id);
       const level = skillMap[id] ?? 0;
-      // One that is not active yet tells what it would give.
+      // A medal that is not active yet shows the attributes of its first level.
       const gains = TeacherUtils.getTotal(id, level || 1, true).map((gain) => gain.toString(":", false));
       return {
         id,

@@ -20,17 +20,17 @@ import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
 import { callInvalidate } from "#shell/util/deferredCalls.ts";
 import { type Instructor, type Instructors, summed, TeacherStatus, TeacherUtils } from "./TeacherUtils.ts";
 
-/** The instructors of a player, as the server keeps them. */
+/** The player's data about all instructors, as the server stores it. */
 export interface InstructorData {
   instructors: Instructors;
-  /** Visits that are used up, and since when the next one comes back. */
+  /** How many visits are used, and the time from which the next one recovers. */
   visit: number;
   time: number;
-  /** Whom the last visit met. */
+  /** The instructor met on the last visit. */
   lastId?: number;
 }
 
-/** Whom a free visit met, and what it has brought. */
+/** The instructor met on a free visit, and the reward. */
 export interface Visit {
   m_ninstructorId: number;
   m_nDropGroupId: number;
@@ -40,7 +40,7 @@ export interface Visit {
 
 const nobody: InstructorData = { instructors: {}, visit: 0, time: 0 };
 
-/** Statuses in which the player can go on with an instructor. */
+/** The statuses in which the player can do something with an instructor. */
 const callsForAction = [TeacherStatus.canStudy, TeacherStatus.learnedOut, TeacherStatus.canGraduate];
 
 enum Step {
@@ -49,13 +49,13 @@ enum Step {
   graduation,
 }
 
-/** The instructors: what they have come to, the requests to them, and their red dots. */
+/** The instructors: the player's progress with them, the requests, and the red dots. */
 export class TeacherService extends BaseService {
   static get instance(): TeacherService {
     return services.get(this);
   }
 
-  /** The instructors whose red dots are lit. */
+  /** The instructors that have a red dot. */
   red_teachers: Record<number, { status: TeacherStatus; skillPoint: number } | undefined> = {};
 
   override onStart(): void {
@@ -80,7 +80,7 @@ export class TeacherService extends BaseService {
   }
 
   private onTeacherUnlock({ params: teacherID }: Event<number>): void {
-    // What the graduation has brought is seen first.
+    // This window waits until the player has seen the reward of the graduation.
     NoticeService.instance.popup(WindowType.TeacherUnlockView, { teacherID });
   }
 
@@ -112,9 +112,9 @@ export class TeacherService extends BaseService {
     RedMgr.updateValue("M_TEACHER_VISIT", this.getVisitTimes() > 0);
   }
 
-  // Requests. What they change comes with a push
+  // Requests. The changes arrive with a push
 
-  /** Pays with a ticket. */
+  /** Visits an instructor for a ticket. */
   richvisit(): void {
     this.rpc(NetConst.GW_CLIENT_VISIT_INSTRUCTOR, { m_nType: 1 });
   }
@@ -140,12 +140,12 @@ export class TeacherService extends BaseService {
     this.step(Step.talent, m_nInstructorId, m_nTalentId);
   }
 
-  /** The instructor graduates. */
+  /** Lets an instructor graduate. */
   learned(m_nInstructorId: number): void {
     this.step(Step.graduation, m_nInstructorId, 0, () => EventMgr.dispatch(GameEvent.TEACHER_LEARNOUT));
   }
 
-  /** Goes on to the next stage. */
+  /** Starts the next stage of an instructor. */
   learnout(m_nInstructorId: number): void {
     this.step(Step.stage, m_nInstructorId);
   }
@@ -171,7 +171,7 @@ export class TeacherService extends BaseService {
     return this.data.instructors[id];
   }
 
-  /** What the talents of an instructor bring to all heroes, or to those of one camp. */
+  /** The attributes that an instructor's talents add to all heroes, or to those of one camp. */
   getTeacherRaceAttrs(id: number, forAll: boolean): Attribute[] | undefined {
     const instructor = this.getTeacherData(id);
     if (!instructor) return undefined;

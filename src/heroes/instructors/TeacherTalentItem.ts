@@ -10,7 +10,7 @@ interface Talent {
   max: number;
 }
 
-/** A talent with its level and the cap of the stage. */
+/** A talent with its level and the limit of the present stage. */
 export class TeacherTalentItem extends cellOf<typeof layout, Talent | undefined, "lock">() {
   protected override dataChanged(): void {
     if (!this.data) return;

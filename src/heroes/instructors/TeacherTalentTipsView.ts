@@ -7,7 +7,7 @@ import { R } from "#shell/ui/R.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { TeacherUtils } from "./TeacherUtils.ts";
 
-/** What a talent brings at its level. */
+/** Shows the attributes that a talent adds at its level. */
 export class TeacherTalentTipsView extends windowOf<typeof layout>("Teacher/TeacherTalentTipsView", "TIPS") {
   override onLoad(): void {
     const { id, level } = this.data as { id: number; level: number };

@@ -6,7 +6,7 @@ import { onChild } from "#kit/renders/binding.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
-/** Greets a new instructor. */
+/** Presents a new instructor. */
 export class TeacherUnlockView extends windowOf<typeof layout, "model">(
   "Teacher/TeacherUnlockView",
   "FULL_TIPS",

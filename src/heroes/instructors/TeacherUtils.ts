@@ -5,11 +5,11 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { parseCardRace } from "#shell/ui/addresses/races.ts";
 import { Formula } from "#shell/util/Formula.ts";
 
-/** What an instructor has come to with the player. */
+/** The player's progress with an instructor. */
 export interface Instructor {
   level: number;
   exp: number;
-  /** The stage of the instructor's development, from 1. */
+  /** The stage of the instructor. Starts at 1. */
   talentLevel: number;
   talentMap: Record<number, number | undefined>;
   skillMap: Record<number, number | undefined>;
@@ -17,7 +17,7 @@ export interface Instructor {
   skillPoint: number;
   graduateCount: number;
   satisfaction: number;
-  /** The player has to choose a talent before the lessons go on. */
+  /** Whether the player must choose a talent before the lessons continue. */
   talentNeedUp?: boolean | number;
 }
 
@@ -26,9 +26,9 @@ export type Instructors = Readonly<Record<number, Instructor | undefined>>;
 export enum TeacherStatus {
   locked = -1,
   canStudy,
-  /** Another instructor has to catch up first. */
+  /** Another instructor must reach a certain level first. */
   waiting,
-  /** All talents have reached the cap of the stage. */
+  /** All talents have reached the limit of the stage. */
   learnedOut,
   canGraduate,
   /** There is no further stage. */
@@ -37,20 +37,20 @@ export enum TeacherStatus {
 
 const rowOf = (id: number) => JsonTableMgr.getByKey(ConfigType.teacherTal, id);
 
-/** The cap of each talent of a stage. */
+/** The highest level of each talent in a stage. */
 const capOf = (id: number, stage: number) => {
   const row = rowOf(id);
   return (row && row.levelmax[stage] / row.talentID.length) || 0;
 };
 
-/** The rules of the instructors over their tables, the same for the game and for the trial server. */
+/** The rules of the instructors, computed from the tables. The game and the trial server both use them. */
 export const TeacherUtils = {
   getTeacherLearnCost: (id: number, stage?: number) => rowOf(id)?.cost[stage || 1],
   getTeacherPhoto: (photo: number) => `teacher_${photo}_png`,
   getTeacherSumLevel: capOf,
   getTeacherSingleTalentNextLevel: capOf,
 
-  /** The level at which an instructor graduates, −1 after that. */
+  /** The level at which an instructor graduates, or −1 if that has already happened. */
   getTeacherLeanedLevel(id: number, graduations: number): number {
     const row = rowOf(id);
     if (!row) return 0;
@@ -64,7 +64,7 @@ export const TeacherUtils = {
     return !!rowOf(id)?.talentID.every((talent) => (talentMap[talent] ?? 0) >= cap);
   },
 
-  /** The other instructor who has to catch up before the lessons of the stage, with the level that is asked for. */
+  /** Returns another instructor that must reach a certain level before the lessons of this stage, or undefined. */
   getHindrance(id: number, instructors: Instructors): readonly [id: number, level: number] | undefined {
     const [other, level] = rowOf(id)?.cond[instructors[id]?.talentLevel ?? 0] ?? [0, 0];
     return other && (instructors[other]?.level ?? -1) < level ? [other, level] : undefined;
@@ -80,7 +80,7 @@ export const TeacherUtils = {
     return this.getHindrance(id, instructors) ? TeacherStatus.waiting : TeacherStatus.canStudy;
   },
 
-  /** How good the cards of a visit are: 2 the best. */
+  /** The quality of the cards of a visit. 2 is the best. */
   getVisitColor(id: number, satisfaction: number | undefined): number {
     const row = JsonTableMgr.getByKey(ConfigType.teacherVisit, id);
     if (!row || satisfaction === undefined) return 0;
@@ -89,21 +89,21 @@ export const TeacherUtils = {
     return isIn(row.Satisfaction2) ? 1 : 0;
   },
 
-  // What talents and medals are worth
+  // The attributes of talents and medals
 
-  /** The camp whose heroes a talent makes stronger, or the number that stands for all. */
+  /** The camp whose heroes a talent strengthens, or the number for all camps. */
   getCamp: (talent: number) =>
     parseCardRace(JsonTableMgr.getByKey(ConfigType.teacherAttribute, talent)?.race ?? []),
 
   isForAll: (talent: number) => TeacherUtils.getCamp(talent) === CardRaceType.RACE_FULL,
 
-  /** What the last level of a talent or medal has brought. */
+  /** The attributes that the last level of a talent or medal has added. */
   getGain(talent: number, level: number): Attribute[] {
     const row = JsonTableMgr.getByKey(ConfigType.teacherAttribute, talent);
     return row ? (Formula.parseTeacherTalentAttr(row.attr, level, row.param) as Attribute[]) : [];
   },
 
-  /** What all its levels bring together. */
+  /** The attributes of all levels together. */
   getTotal(talent: number, level = 0, keepsBase = false): Attribute[] {
     const row = JsonTableMgr.getByKey(ConfigType.teacherAttribute, talent);
     return row
@@ -112,7 +112,7 @@ export const TeacherUtils = {
   },
 };
 
-/** One attribute of each kind with the sum of its values. */
+/** Adds up attributes of the same kind. */
 export function summed(attributes: readonly Attribute[]): Attribute[] {
   const sums = new Map<number, Attribute>();
   for (const attribute of attributes) {

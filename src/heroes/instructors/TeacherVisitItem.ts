@@ -8,12 +8,12 @@ interface Portrait {
   name: string;
   photo: number;
   teacher: Instructor | undefined;
-  /** Whom the last visit met. */
+  /** Whether the last visit met this instructor. */
   selected: boolean;
   red: boolean;
 }
 
-/** The portrait of an instructor; a dark shape as long as the player does not know them. */
+/** The portrait of an instructor. It is a dark shape while the instructor is locked. */
 export class TeacherVisitItem extends cellOf<typeof layout, Portrait>() {
   protected override dataChanged(): void {
     const { name, photo, teacher, selected, red } = this.data;
@@ -34,7 +34,7 @@ export class TeacherVisitItem extends cellOf<typeof layout, Portrait>() {
     this.pages.cSelect = isSelected ? "yes" : "no";
   }
 
-  /** The light passes. */
+  /** Plays when the light passes the portrait. */
   slide(): void {
     this.ui.getTransition("slide")!.play();
   }
@@ -43,7 +43,7 @@ export class TeacherVisitItem extends cellOf<typeof layout, Portrait>() {
     this.ui.getTransition("slide")!.stop(true);
   }
 
-  /** The light has stopped here. */
+  /** Plays when the light has stopped at this portrait. */
   celebrate(done: () => void): void {
     this.ui.getTransition("select")!.play(done);
   }

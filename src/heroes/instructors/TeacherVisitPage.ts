@@ -30,7 +30,7 @@ import { TeacherService, type Visit } from "./TeacherService.ts";
 import { TeacherUtils } from "./TeacherUtils.ts";
 import { TeacherVisitItem } from "./TeacherVisitItem.ts";
 
-/** The light runs through all portraits before it slows down. */
+/** How often the light runs through all portraits before it stops. */
 const rounds = 2;
 const rollTime = 2000;
 const { ArmyView: army } = WindowType;
@@ -43,17 +43,20 @@ const [titles, talks] = [
 const oneOf = <Item>(items: readonly Item[]) => items[Mathf.random(0, items.length - 1)]!;
 const resourceBar = () => MyGame.inst.resourceBarLayer as ResourceBarLayer;
 
-/** The instructors around a table. A visit lets a light run through them until it stops at the one who is met. */
+/**
+ * The instructors around a table. On a visit, a light runs around the portraits and stops at the instructor that the
+ * player meets.
+ */
 export class TeacherVisitPage extends fromLayout<typeof layout, GameView>(GameView) {
   private visitItems: TeacherVisitItem[] = [];
   private locked = false;
   private rolling = false;
   private rollingQueue: { position: number; visit: Visit }[] = [];
-  /** The visit whose reward the player has not seen yet. */
+  /** The visit whose reward has not been shown yet. */
   private rollData: Visit | null = null;
   private position = 0;
   private countdown: unknown;
-  /** Hears the answer to a visit whose player has left before it came. */
+  /** The listener for an answer that arrives after the player has left the page. */
   private readonly doorkeeper = {};
 
   constructor(loader: WindowLoader) {
@@ -99,7 +102,7 @@ export class TeacherVisitPage extends fromLayout<typeof layout, GameView>(GameVi
     this.stopCountdown();
   }
 
-  // What is seen
+  // What is shown
 
   private setEnabled(isEnabled: boolean): void {
     this.locked = !isEnabled;
@@ -193,7 +196,7 @@ export class TeacherVisitPage extends fromLayout<typeof layout, GameView>(GameVi
   }
 
   private readonly onLateVisit = ({ params: visit }: Event<Visit | undefined>): void => {
-    // While the window moves out, the light has begun to run.
+    // The page still got the event while the window moved out, and started the light.
     this.stopRoll();
     if (visit) this.showReward(visit);
   };
@@ -238,7 +241,7 @@ export class TeacherVisitPage extends fromLayout<typeof layout, GameView>(GameVi
     item.stopSlide();
     item.setSelect(true);
     item.celebrate(() => {
-      // Whoever has left meanwhile has seen it already.
+      // If the player has left in the meantime, the reward was already shown.
       if (this.rollData === visit) this.showReward(visit);
     });
   }

@@ -12,18 +12,18 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 interface Reward {
   title: string;
   talk: string;
-  /** The model of the instructor. */
+  /** The animation of the instructor. */
   actor: string;
   items: readonly ShowItem[];
   color: number;
-  /** Which of the items was won, and how many times over. */
+  /** The index of the item that was won, and its multiplier. */
   choose: { index: number; params: number };
   onChoose?(): void;
 }
 
 interface Card {
   index: number;
-  /** 1 face up. */
+  /** 1 if the card is face up. */
   status: 0 | 1;
   color: number;
   item?: ShowItem;
@@ -31,7 +31,7 @@ interface Card {
   param?: number;
 }
 
-/** Puts what was won under the card that the player has chosen. */
+/** Puts the item that was won under the card that the player has chosen. */
 export function turned({ items, choose, color }: Omit<Reward, "title" | "talk" | "actor">, chosen: number) {
   const dealt = [...items];
   [dealt[choose.index], dealt[chosen]] = [dealt[chosen]!, dealt[choose.index]!];
@@ -41,10 +41,10 @@ export function turned({ items, choose, color }: Omit<Reward, "title" | "talk" |
   });
 }
 
-/** Milliseconds. */
+/** In milliseconds. */
 const doubleTap = 400;
 
-/** What a visit has brought: the player turns one of the cards. */
+/** Shows the reward of a visit. The player turns one of the cards. */
 export class TeacherVisitRewardView extends windowOf<typeof layout, "actor">(
   "Teacher/TeacherVisitRewardView",
   "DIALOG",
@@ -75,7 +75,7 @@ export class TeacherVisitRewardView extends windowOf<typeof layout, "actor">(
     this.isTurned = true;
     this.list.data = turned(this.data as Reward, index);
     this.pages.cType = "chosen";
-    // A second tap that follows at once still means the card.
+    // A quick second tap must not choose another card.
     this.list.touchable = false;
     TimerManager.ins().doTimer(doubleTap, 1, this.letGo, this);
   }

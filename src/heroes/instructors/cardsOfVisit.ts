@@ -6,7 +6,7 @@ import type { Visit } from "./TeacherService.ts";
 
 const others = 2;
 
-/** What lies on the cards of a visit: the reward first, then what else might have come. */
+/** Returns the items on the cards of a visit: first the reward, then others that the visit could have given. */
 export function cardsOfVisit({ m_nDropGroupId, jsonDrop }: Pick<Visit, "m_nDropGroupId" | "jsonDrop">) {
   const [won] = BagService.instance.parseDropItemArr(jsonDrop) as ShowItem[];
   if (!won) return [];

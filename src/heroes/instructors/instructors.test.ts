@@ -117,7 +117,7 @@ test("whichever card is turned, the reward lies under it", () => {
   const cards = turned({ items, color: 0, choose: { index: 0, params: 5 } }, 2);
   expect(cards.map(({ item: shown }) => shown)).toEqual([items[2], items[1], items[0]]);
   expect(cards.map(({ param }) => param)).toEqual([undefined, undefined, 5]);
-  // A reward that the group does not name is shown all the same.
+  // A reward is shown even if its drop group doesn't contain it.
   expect(cardsOfVisit({ m_nDropGroupId: 0, jsonDrop: { 10_000: { 1001: 7 } } })).toHaveLength(1);
 });
 
@@ -175,7 +175,7 @@ test("a visit locks the page until its reward was seen, also by somebody who has
 
   expect(await open()).toBe(page);
   tap();
-  // Nothing to show: the page goes on.
+  // There is nothing to show, and the page can be used again.
   answer();
   await passTime(3500);
   expect([page.touchable, reward()]).toEqual([true, undefined]);

@@ -4,7 +4,7 @@ import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 
-/** A place for a hero who is to be dismissed. */
+/** A place for a hero that is about to be dismissed. */
 export class ChosenHeroRender extends cellOf<typeof ChosenHero, NewCardData | null, "frame">() {
   frame = onChild(CardItemRender2);
 

@@ -7,7 +7,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { bondOf } from "../rules/spareHeroes.ts";
 import { HeroManagementService } from "./HeroManagementService.ts";
 
-/** A hero that can be dismissed or begin anew. */
+/** A hero that can be dismissed or reborn. */
 export class HeroManagementFiredListRender extends cellOf<
   typeof layout,
   NewCardData | null | undefined,
@@ -21,7 +21,7 @@ export class HeroManagementFiredListRender extends cellOf<
     const { isFire } = HeroManagementService.instance;
     data.constractType = 1;
     frame.data = { ...data, isGray: isFire && bondOf(data.id) !== undefined };
-    // The cell may have shown a hero that can be composed.
+    // The cell may have shown an entry of the composition page before.
     frame.ui.child("imgRed")!.visible = false;
     this.pages.ctype = "own";
     this.pages.lock = isFire && data.lock > 0 ? "locked" : "free";

@@ -22,9 +22,9 @@ import { HeroManagementFiredListRender } from "./HeroManagementFiredListRender.t
 import { cardLockSort, HeroManagementPage } from "./HeroManagementPage.ts";
 import { HeroManagementService } from "./HeroManagementService.ts";
 
-/** Better heroes are never put in by themselves, and are asked about. */
+/** Heroes with this many stars or more need a confirmation. Those with more are never chosen automatically. */
 const mostStars = 4;
-/** The row of `open` for dismissing low heroes as they are recruited. */
+/** The row of `open` for the automatic dismissal of newly recruited low heroes. */
 const autoDismissal = 75;
 
 const awardOf = ({ starId }: NewCardData) =>
@@ -98,7 +98,7 @@ export class HeroManagementFiredPage extends HeroManagementPage {
     this.btnAllPop.visible = chosen.length > 0;
   }
 
-  /** A tap on a chosen hero lets it stay. */
+  /** A tap on a chosen hero removes it from the choice. */
   private takeOut({ data: { data } }: EngineEvent<ItemTap>): void {
     if (!data) return;
     this.listCard.removeSelection((this.listCard.data as readonly NewCardData[]).indexOf(data));
@@ -139,7 +139,7 @@ export class HeroManagementFiredPage extends HeroManagementPage {
   private on_btnFired(): void {
     const { chosen } = this;
     if (!chosen.length) return TipsViewSystem.show(lang(255));
-    // A push while the question stands open empties the choice of this page.
+    // Kept here, because a push that arrives while the question is open clears the choice of this page.
     const ids = chosen.map(({ id }) => id);
     const ask = () => openScreen(WindowType.HeroManagementFiredTips, ids);
     if (chosen.some(({ star }) => star >= mostStars))
@@ -160,7 +160,7 @@ export class HeroManagementFiredPage extends HeroManagementPage {
     openScreen(WindowType.HelpTipsView, 0);
   }
 
-  /** Low heroes are dismissed as they are recruited, when the player wants it. */
+  /** Turns the automatic dismissal of newly recruited low heroes on or off. */
   private autoCompose(): void {
     const row = JsonTableMgr.getByKey(ConfigType.open, autoDismissal);
     const { autoFireBtn } = this;

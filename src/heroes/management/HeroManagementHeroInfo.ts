@@ -24,14 +24,14 @@ import { HeroCultivateData } from "../rules/HeroCultivateData.ts";
 import { medalPlacesOf } from "../rules/medalPlaces.ts";
 
 interface Subject {
-  /** An own hero; else the one of `defId` is shown. */
+  /** The id of the player's hero. Without it, the hero of `defId` is shown. */
   id?: string | number | null;
   defId?: number;
   star?: number;
   isHideEquip?: boolean | number;
 }
 
-/** A hero with the values that are shown of it. */
+/** A hero with the values that the dialog shows. */
 interface Shown {
   row: CardRow;
   power: number;
@@ -40,14 +40,14 @@ interface Shown {
   stepId: number;
   step: number;
   stepMax: number;
-  /** Attack, defence, life, speed. */
+  /** Attack, defence, life and speed. */
   values: readonly number[];
 }
 
 const { ATK, DEF, HP, SPEED } = AttributeIdType;
 const shownAttributes = [ATK, DEF, HP, SPEED];
 
-/** The parts in the order of their places. */
+/** The kinds of equipment in the order of their places. */
 const parts = [
   ["equip1", EquipType.weapons, "weapons"],
   ["equip2", EquipType.head, "head"],
@@ -55,7 +55,7 @@ const parts = [
   ["equip5", EquipType.clothes, "clothes"],
 ] as const;
 
-/** A place for equipment, without a dot: nothing can be changed here. */
+/** A place for equipment. It has no red dot, because nothing can be changed here. */
 class HeroInfoEquipRender extends HeroEquipSlotRender {
   protected override dataChanged(): void {
     super.dataChanged();
@@ -64,11 +64,11 @@ class HeroInfoEquipRender extends HeroEquipSlotRender {
 }
 register("HeroInfoEquipRender", HeroInfoEquipRender);
 
-/** An own hero shows what it wears, a spirit has neither attributes nor skills. */
+/** The player's heroes show their equipment. Spirits have neither attributes nor skills. */
 const heights = { own: 706, plain: 480, spirit: 240 };
 
 type Wrapped = "heroItem" | "equip1" | "equip2" | "equip4" | "equip5" | "slot0" | "slot1";
-/** A hero at a glance: the player's own, or any other at a star. */
+/** A short description of a hero: one of the player's, or any hero at a star. */
 export class HeroManagementHeroInfo extends windowOf<typeof layout, Wrapped>(
   "HeroManagement/HeroManagementHeroInfo",
   "DIALOG",
@@ -80,7 +80,7 @@ export class HeroManagementHeroInfo extends windowOf<typeof layout, Wrapped>(
   equip5 = onChild(HeroInfoEquipRender);
   slot0 = onChild(MedalSlot);
   slot1 = onChild(MedalSlot);
-  /** What the window of all attributes is opened with. */
+  /** The arguments for the window of all attributes. */
   private attributesOf: object = {};
 
   override onLoad(): void {
@@ -91,7 +91,7 @@ export class HeroManagementHeroInfo extends windowOf<typeof layout, Wrapped>(
     const { id, star, isHideEquip } = this.data as Subject;
     const own = id ? NewCardService.instance.getCardDataById(String(id)) : undefined;
     const shown = own ? this.ownHero(own) : this.otherHero(this.data);
-    // Some ask for heroes that do not exist.
+    // Some callers pass heroes that do not exist.
     if (!shown) return this.close();
     this.showHero(shown, own?.star ?? star);
     const page = !shown.row.type ? "spirit" : own && !isHideEquip ? "own" : "plain";

@@ -10,7 +10,7 @@ const { SKILL_ADD_R, AC_R, BLOCK_R, CRIT_R, CRIT_ADD_R, AB_R, BKB, DEF_SUB_R, PU
 /** In the order of the fields `c1` to `c10`. */
 const rates = [SKILL_ADD_R, AC_R, BLOCK_R, CRIT_R, CRIT_ADD_R, AB_R, BKB, DEF_SUB_R, PURE_R, CRIT_SUB_R];
 
-/** Ten rates of a hero. */
+/** Shows ten special attributes of a hero, such as rates. */
 export class HeroManagementHighAttr extends windowOf<typeof layout>(
   "HeroManagement/HeroManagementHighAttr",
   "DIALOG",

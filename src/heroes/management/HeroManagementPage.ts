@@ -9,7 +9,7 @@ import type { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { lang } from "#shell/start/lang.ts";
 import { CampFilter } from "../bag/CampFilter.ts";
 
-/** The base of the three pages over the list of heroes: its filter, and who can be chosen. */
+/** The base class of the three pages that share the list of heroes. It contains the filter and the choice. */
 export abstract class HeroManagementPage<
   Entry extends { id: string | number } = NewCardData,
 > extends renderOf<typeof layout>() {
@@ -31,14 +31,14 @@ export abstract class HeroManagementPage<
 
   override onShow(): void {
     this.camps = new CampFilter(this.listRace, () => this.updateCards());
-    // The pages share the list: what the last one has left is not for these cells.
+    // The pages share the list. The entries of the last page don't fit the cells of this one.
     this.listCard.data = [];
     this.listCard.itemRenderer = this.cell;
     this.listCard.selectMode = this.selectMode;
     this.listCard.on("itemTap", this.on_listCardClick, this);
     this.listCard.clearSelection();
     this.selectedCardIndexMap = new Map();
-    // Pages of the player's own heroes count them here.
+    // Only the pages of the player's own heroes show a count here.
     this.labelNums.text = "";
   }
 
@@ -54,7 +54,7 @@ export abstract class HeroManagementPage<
     this.updateCards();
   }
 
-  /** The entries of the list before the filter. */
+  /** Returns all entries of the list before the filter. */
   protected abstract onGetCards(): Entry[];
   protected abstract campOf(entry: Entry): number;
 
@@ -79,14 +79,14 @@ export abstract class HeroManagementPage<
     this.selectedCardIndexMap = new Map(chosen.map(({ id }) => [id, true]));
   }
 
-  /** The list has chosen the entry already. */
+  /** The list has already marked the entry. */
   protected on_listCardClick({ data: { index, data } }: EngineEvent<ItemTap>): void {
     if (this.refuse(data)) this.listCard.removeSelection(index);
     else if (this.listCard.getSelection().length > this.maxSelected) this.listCard.removeSelection(index);
     this.updateSelection();
   }
 
-  /** Says why an entry can't be chosen. */
+  /** Tells the player why an entry can't be chosen. Returns whether it is refused. */
   protected refuse(entry: Entry): boolean {
     if (!(entry as Partial<NewCardData>).resonancelevel) return false;
     TipsViewSystem.show(lang(844));
@@ -94,6 +94,6 @@ export abstract class HeroManagementPage<
   }
 }
 
-/** The least ones first, and those that are locked at the end. */
+/** The lowest heroes come first, the locked ones last. */
 export const cardLockSort = (a: NewCardData, b: NewCardData) =>
   Number(!!a.lock) - Number(!!b.lock) || a.star - b.star || a.level - b.level || a.defId - b.defId;

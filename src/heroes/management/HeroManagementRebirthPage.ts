@@ -29,14 +29,14 @@ import { HeroManagementPage } from "./HeroManagementPage.ts";
 import { HeroManagementService } from "./HeroManagementService.ts";
 import { isRebirthFree } from "./rebirths.ts";
 
-/** The super rebirth is for heroes that can be raised beyond this star. */
+/** The super rebirth is for heroes whose highest star is above this one. */
 const usualStars = 6;
 const greatStars = 10;
 const helps = { common: 16, super: 50 };
 
 const rebirthPrice = () => JsonTableMgr.getList(ConfigType.heroResetConfig)?.[0]?.heroResetCost ?? 0;
 
-/** Lets heroes begin anew, and gives back what their levels, steps and trainings have cost. */
+/** Resets a hero to its first level and returns what its levels, steps and trainings have cost. */
 export class HeroManagementRebirthPage extends HeroManagementPage {
   protected readonly cell = HeroManagementFiredListRender;
   protected override readonly selectMode = "single";
@@ -169,7 +169,7 @@ export class HeroManagementRebirthPage extends HeroManagementPage {
     this.myListConfigStar.data = [];
   }
 
-  /** Any change of heroes ends the choice. */
+  /** Any change of the heroes clears the choice. */
   private rebirthBack(): void {
     this.forget();
     this.showReturns();

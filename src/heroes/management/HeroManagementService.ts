@@ -22,19 +22,19 @@ import {
 import { reasonToStay } from "../rules/spareHeroes.ts";
 import { fillGroups, heroStarUpGetHeroItems } from "../rules/starMaterials.ts";
 
-/** The place of the weapon in a stored lineup. */
+/** The index of the weapon in a stored lineup. */
 const weaponPlace = 6;
 
-/** The heroes that can be composed, and the lineups that keep a hero from being given away. */
+/** Knows which heroes can be composed, and which lineups keep a hero from being consumed. */
 export class HeroManagementService extends BaseService {
   static get instance(): HeroManagementService {
     return services.get(this);
   }
 
-  /** Whether the page of dismissals is the one on show, for the cells that it shares with the page of rebirths. */
+  /** Whether the page of dismissals is shown. The page of rebirths uses the same cells. */
   isFire = false;
 
-  /** What each hero of four or five stars needs for its next star. */
+  /** The heroes that each hero of four or five stars needs for its next star. */
   private static composeInfo: ReadonlyMap<number, ComposeGroup[]> | undefined;
 
   static heroStarGetComposeData = heroStarGetComposeData;
@@ -49,12 +49,12 @@ export class HeroManagementService extends BaseService {
     );
   }
 
-  /** For those who reach the service by its name. */
+  /** For callers that get the service by its name. */
   upCompseRed(): void {
     HeroManagementService.upCompseRed();
   }
 
-  /** Makes the above when it is first asked for; the tables never change. */
+  /** Computed only once, because the tables never change. */
   private static initComposeInfo(): ReadonlyMap<number, ComposeGroup[]> {
     const service = NewCardService.instance;
     const entries = (ak.JsonTableMgr.getList(ConfigType.card) ?? [])
@@ -67,19 +67,19 @@ export class HeroManagementService extends BaseService {
     return new Map(entries.toSorted(([one], [other]) => one - other));
   }
 
-  /** Whether the player's heroes suffice, beside the one that would be raised. */
+  /** Whether the player has enough heroes to raise this one, without counting it. */
   private static heroEnough(hero: number): boolean {
     const groups = this.composeInfo?.get(hero) ?? [];
     for (const group of groups) group.selected = [];
     return fillGroups(groups, NewCardService.instance.getCardByDefId(hero)?.id ?? "");
   }
 
-  /** The server's push brings the hero back to its beginning. */
+  /** Asks the server to reset a hero. The new values arrive with a push. */
   requeseRebirth(OprCardId: string, _kind?: number): void {
     this.rpcOnce(code.CARD_REBIRTH_C, { OprCardId });
   }
 
-  /** The kinds of fight in whose saved lineup a hero stands. */
+  /** The kinds of fight whose saved lineup contains the hero. */
   getHeroBattleCampInfo(id: string): number[] {
     const stands = (kind: number) => {
       const lineup: string | undefined = MyData.getSetting(`${ClientSettingType.FIGHT_LINEUP}_${kind}`);
@@ -89,7 +89,7 @@ export class HeroManagementService extends BaseService {
     return [...new Set(kinds)].filter(stands);
   }
 
-  /** Says what keeps a hero from being given up. False for one who can be. */
+  /** Tells the player why a hero can't be consumed. Returns false if it can. */
   refuseToGive(hero: NewCardData): boolean {
     const lineups = this.getHeroBattleCampInfo(hero.id);
     const reason = reasonToStay(hero);
@@ -99,7 +99,7 @@ export class HeroManagementService extends BaseService {
     return true;
   }
 
-  /** Says in which lineups a hero stands, with the way to each. */
+  /** Shows the lineups that contain a hero, with buttons that lead there. */
   openFightTipView(kinds: readonly number[], hero: NewCardData): void {
     const row = NewCardService.instance.getConfigByDefId(hero.defId);
     if (!row) return;

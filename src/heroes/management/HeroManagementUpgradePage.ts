@@ -24,19 +24,19 @@ import { type ComposeGroup, ComposeGroupType, heroStarParseCompose } from "../ru
 import { fillSlot, getCompose, mainHero, type Progress, progressOf } from "./composition.ts";
 import { HeroManagementPage } from "./HeroManagementPage.ts";
 
-/** A hero that can be composed, at the star that it would have. */
+/** A hero that can be composed, at the star it will have. */
 interface Target {
   id: number;
   card: { defId: number; camp: number; star: number };
-  /** How many of the heroes that it takes are there. */
+  /** How many of the needed heroes the player has. */
   getValue: Progress;
 }
 
 const doneKey = 5;
-/** The stamp of a hero that has got a star. */
+/** The number of the effect that plays after a hero has gained a star. */
 const raisedStar = 9;
 
-/** Raises a hero of four or five stars by giving up others, from the list of all that could be had. */
+/** Lists all heroes that the player could compose, and raises heroes of four or five stars by consuming others. */
 export class HeroManagementUpgradePage extends HeroManagementPage<Target> {
   protected readonly cell = HeroManagementUpgradeListRender;
   protected override readonly selectMode = "single";
@@ -70,7 +70,7 @@ export class HeroManagementUpgradePage extends HeroManagementPage<Target> {
     this.target = undefined;
     super.commitProperties(flags);
     if (!flags[doneKey]) return;
-    // The words give way when the player's power has just been told; the stamp is always seen.
+    // The message may be left out if a change of the player's power is shown at the moment. The effect always plays.
     TipsViewSystem.show(lang(2002));
     PopupLabelService.instance.showSuccessEffect(raisedStar);
   }
@@ -125,7 +125,7 @@ export class HeroManagementUpgradePage extends HeroManagementPage<Target> {
     this.mcHero?.setAction("wait");
   }
 
-  // The heroes that are given up
+  // The heroes that are consumed
 
   private updateComposeList(): void {
     this.listCostCard.data = this.composeList.map((group, index): ComposeSlot => {
@@ -190,7 +190,7 @@ export class HeroManagementUpgradePage extends HeroManagementPage<Target> {
 }
 register("HeroManagementUpgradePage", HeroManagementUpgradePage);
 
-/** Whoever can be composed comes first. */
+/** Heroes that can be composed now come first. */
 const cardProSort = (a: Target, b: Target) => {
   const isReady = ({ getValue: { cur, max } }: Target) => Number(cur === max);
   return isReady(b) - isReady(a) || a.card.star - b.card.star || a.id - b.id;
@@ -211,7 +211,7 @@ class HeroManagementUpgradeListRender extends cellOf<
     frame.data = data.card;
     frame.ui.child("imgRed")!.visible = isFull;
     this.pages.ctype = "compose";
-    // The cell may have shown one of the player's own heroes.
+    // The cell may have shown one of the player's heroes before.
     this.pages.lock = "free";
     this.pages.isFight = "no";
     pgbNum.max = max;
@@ -221,7 +221,7 @@ class HeroManagementUpgradeListRender extends cellOf<
 }
 register("HeroManagementUpgradeListRender", HeroManagementUpgradeListRender);
 
-/** The hero that is raised stands out. */
+/** Marks the hero that is raised. */
 class HeroManagementUpgradeCostListRender extends HeroDetailUpstarItemRender {
   protected override dataChanged(): void {
     super.dataChanged();

@@ -18,7 +18,7 @@ const modules = [
 ];
 const isOpen = (page: number) => OpenService.instance.checkOpen(modules[page]);
 
-/** Composes heroes, dismisses them, and lets them begin anew: three pages over one list. */
+/** Three pages that share one list of heroes: composition, dismissal and rebirth. */
 export class HeroManagementView extends pageWindowOf<typeof layout>(
   "HeroManagement/HeroManagementView",
   "FULL",
@@ -37,7 +37,7 @@ export class HeroManagementView extends pageWindowOf<typeof layout>(
 
   override onLoad(): void {
     this.addClickListener(this.btnShop, () => openScreen(WindowType.ShopMainView, heroShop));
-    // It may be opened again while it is open.
+    // The window may be opened again while it is already open.
     this.leavePages();
     this.loaderPage = new GPageList();
     this.loaderPage.itemRenderers = [
@@ -49,7 +49,7 @@ export class HeroManagementView extends pageWindowOf<typeof layout>(
   }
 
   override onShow(): void {
-    // The first page opens last.
+    // If the wanted page is still locked, the first one that is not opens.
     this.selectTab(isOpen(this.firstPage) ? this.firstPage : modules.findIndex((_, page) => isOpen(page)));
     this.selectPage(this.pageIndex);
   }
@@ -58,7 +58,7 @@ export class HeroManagementView extends pageWindowOf<typeof layout>(
     if (this.loaderPage!.selectedIndex !== this.pageIndex) this.selectPage(this.pageIndex);
   }
 
-  /** Each page comes back with nothing chosen. */
+  /** Each page starts without a choice when the player returns to it. */
   private selectPage(index: number): void {
     this.loaderPage!.switchPage(index, {});
   }

@@ -12,16 +12,16 @@ import {
 import { awaitsExchange } from "../rules/spareHeroes.ts";
 import { fillNamedGroup, takenByOthers } from "../rules/starMaterials.ts";
 
-/** The group of the hero that is raised itself. */
+/** The index of the group for the hero that is raised. */
 export const mainHero = 0;
 
-/** How many of the heroes that a composition takes are there. */
+/** How many of the needed heroes the player has, and how many are needed. */
 export interface Progress {
   cur: number;
   max: number;
 }
 
-/** What it takes to raise a hero from the star with which it comes. */
+/** The heroes needed to raise a hero from its first star to the next. */
 export function getCompose(hero: number): ComposeGroup[] {
   const next = getStarConfigByStarId(
     getStarConfigByStarId(getConfigByDefId(hero)?.starBaseDefId ?? 0)?.nextId ?? 0,
@@ -32,7 +32,7 @@ export function getCompose(hero: number): ComposeGroup[] {
   return [...groups, ...groupsOf(next)];
 }
 
-/** Nobody counts twice. */
+/** Counts each hero only once, even if it fits several groups. */
 export function progressOf(groups: readonly ComposeGroup[]): Progress {
   const service = NewCardService.instance;
   const counted: string[] = [];
@@ -47,7 +47,7 @@ export function progressOf(groups: readonly ComposeGroup[]): Progress {
   return { cur: counted.length, max: groups.reduce((sum, { needCount }) => sum + needCount, 0) };
 }
 
-/** All that fit, also those that can't be given up now: who taps them hears why. */
+/** Returns all heroes that fit, even those that can't be consumed now. A tap on those shows the reason. */
 function composeCandidates(groups: readonly ComposeGroup[], index: number): string[] {
   const asked = heroStarParseCompose(groups[index]!.composeData);
   const taken = takenByOthers(groups, index);
@@ -57,7 +57,7 @@ function composeCandidates(groups: readonly ComposeGroup[], index: number): stri
     .map(({ id }) => id);
 }
 
-/** Whom to raise: who has come furthest, even if he fights. */
+/** Returns the hero with the highest level as the one to raise, even if it is in a lineup. */
 function bestMainHero(candidates: readonly string[]): string[] {
   const [best] = candidates
     .filter((id) => !awaitsExchange(id))
@@ -67,7 +67,10 @@ function bestMainHero(candidates: readonly string[]): string[] {
   return best ? [best.id] : [];
 }
 
-/** The heroes for a slot. The one who is raised, and spare copies of a particular hero, are chosen by themselves. */
+/**
+ * Returns the heroes that can fill a group. The hero to raise and spare copies of a particular hero are chosen
+ * automatically.
+ */
 export function fillSlot(groups: readonly ComposeGroup[], index: number): string[] {
   const candidates = composeCandidates(groups, index);
   const main = groups[mainHero]!;

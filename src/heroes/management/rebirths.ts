@@ -1,6 +1,6 @@
 import { MyData } from "#shell/start/MyData.ts";
 
-/** The counter of new beginnings; the first ones of a day cost nothing. */
+/** The counter of rebirths. The first ones of each day are free. */
 export const rebirths = 15;
 export const freeRebirths = 3;
 

@@ -22,7 +22,7 @@ import { isSpare } from "../rules/spareHeroes.ts";
 import { HeroManagementService } from "./HeroManagementService.ts";
 import { isRebirthFree } from "./rebirths.ts";
 
-/** The dialogs that show what comes back before heroes leave or begin anew. */
+/** These dialogs show what the player gets back for heroes that are dismissed or reborn. */
 
 const serverDataOf = (id: string) => NewCardService.instance.getCardServerDataById(id) ?? [];
 
@@ -44,10 +44,13 @@ export class HeroManagementFiredTips extends windowOf<typeof firedLayout>(
 register("HeroManagementFiredTips", HeroManagementFiredTips);
 
 const keptStar = 3;
-/** How many heroes of three stars each camp keeps. */
+/** How many heroes of three stars are kept in each camp. */
 const kept = 10;
 
-/** Spare heroes below three stars, and of three stars the least raised ones that a camp has too many of. */
+/**
+ * Returns the ids of the spare heroes below three stars. If a camp has too many of three stars, its lowest ones are
+ * included.
+ */
 export function heroesToDismiss(heroes: readonly NewCardData[]): string[] {
   const low = heroes.filter((hero) => hero.star < keptStar && isSpare(hero));
   const average = heroes.filter(({ star }) => star === keptStar);

@@ -15,7 +15,7 @@ type Row = { type: "label"; text: string; bold?: boolean } | { type: "line" };
 
 const label = (text: string): Row => ({ type: "label", text });
 
-/** The older tips of a piece of equipment. Those of today are `ItemTipsView`. */
+/** The older description of a piece of equipment. The current one is `ItemTipsView`. */
 export class HeroEquipDetailTips extends windowOf<typeof layout, "item">(
   "HeroCultivate/HeroEquipDetailTips",
   "DIALOG",

@@ -6,13 +6,13 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
 interface Promotion {
-  /** The hero's place in the older list. */
+  /** The index of the hero in the older list. */
   cardIndex: string;
   /** Its star before the promotion. */
   star: number;
 }
 
-/** What a promotion has brought a hero of the older list. Heroes of today rise in `HeroDetailUpstarPage`. */
+/** Shows the result of a promotion in the older list of heroes. Today heroes are raised in `HeroDetailUpstarPage`. */
 export class HeroJinjieOkView extends windowOf<typeof layout>("HeroCultivate/HeroJinjieOkView", "TIPS") {
   override onShow(): void {
     const { cardIndex, star } = this.data as Promotion;
@@ -28,7 +28,7 @@ export class HeroJinjieOkView extends windowOf<typeof layout>("HeroCultivate/Her
 }
 register("HeroJinjieOkView", HeroJinjieOkView);
 
-/** Attack, defence, life and speed of a hero on a star, and the highest level there. */
+/** The attack, defence, life and speed of a hero at a star, and its highest level there. */
 export function valuesOf(hero: { heroID: number; level: number } | undefined, star: number) {
   const base = JsonTableMgr.getByKey(ConfigType.hero, hero?.heroID)?.base_hero;
   const growth = JsonTableMgr.getByKey(ConfigType.heroGrow, base);

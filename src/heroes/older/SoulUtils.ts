@@ -19,7 +19,7 @@ type Numbers = Record<number, number>;
 
 const common = (): Partial<TableRow<"holdCom">> => SoulUtils.getCommonconfigRow() ?? {};
 
-/** The entries of a text like "1:20;2:40", each as its numbers. */
+/** Splits a text like "1:20;2:40" into its entries, each as a list of numbers. */
 const entriesOf = (text = "") =>
   text
     .split(";")
@@ -28,30 +28,30 @@ const entriesOf = (text = "") =>
 
 const pairsOf = (text?: string): Numbers => Object.fromEntries(entriesOf(text));
 
-/** The older rules of trainings, by the tables `holdCom` and `hold`. Heroes train by `cardHold`. */
+/** The older rules of trainings, from the tables `holdCom` and `hold`. Today the table `cardHold` is used. */
 export class SoulUtils {
   static getCommonconfigRow(): TableRow<"holdCom"> | undefined {
     return JsonTableMgr.getList(ConfigType.holdCom)?.[0];
   }
 
-  /** What a return to the start costs. */
+  /** The price of a reset. */
   static parseResetInfo(): Amount {
     const [itemID, count] = String(common().recast).split(":").map(Number);
     return itemID && count ? { itemID, count } : { itemID: 0, count: 0 };
   }
 
-  /** How far trainings go, by the hero's level. */
+  /** The highest training level, by the hero's level. */
   static parseLevelLimitMap(): Numbers {
     return pairsOf(common().level_limit);
   }
 
-  /** What trainings take, by what they raise (1 attack, 2 life) and by level. */
+  /** The items that trainings cost, by the attribute (1 attack, 2 life) and the level. */
   static parseItemInfos(): Record<number, Record<number, Amount[]>> {
     const { atk_use, hp_use } = common();
     return { 1: this.parseItemInfo(atk_use), 2: this.parseItemInfo(hp_use) };
   }
 
-  /** A text like "2021:2022|1:50:10;2:70:20": two items, and how many of them each level takes. */
+  /** Reads a text like "2021:2022|1:50:10;2:70:20": two items, and how many of them each level costs. */
   static parseItemInfo(text = ""): Record<number, Amount[]> {
     const [items = "", levels] = text.split("|");
     const ids = items.split(":").map(Number);
@@ -68,7 +68,7 @@ export class SoulUtils {
     return pairsOf(common().grade_color);
   }
 
-  /** How far each grade raises each hero. */
+  /** The highest attributes of each hero at each grade. */
   static parseRonghunConfig(): Record<number, Record<number, Limits>> {
     const heroes: Record<number, Record<number, Limits>> = {};
     for (const { hero_id, greed, atk_limit, hp_limit, extrabuff } of JsonTableMgr.getList(ConfigType.hold) ??
@@ -88,7 +88,7 @@ export class SoulUtils {
     return common().hero_limitlv ?? 0;
   }
 
-  /** Whether a level reaches that of the last grade; grades count from 0. */
+  /** Whether a level is as high as that of the last grade. Grades start at 0. */
   static isMaxLevel(grades: Numbers, level: number): boolean {
     const last = grades[Object.keys(grades).length - 1];
     return last !== undefined && level !== 0 && level >= last;

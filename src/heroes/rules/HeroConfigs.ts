@@ -7,9 +7,12 @@ const skills = ["activeSkill", "passiveSkill1", "passiveSkill2", "passiveSkill3"
 const camps = 6;
 const rowOf = (id: number) => JsonTableMgr.getByKey(ConfigType.hero, id);
 
-/** What the older table of heroes tells. */
+/** Look-ups in the older table of heroes. */
 export class HeroConfigs {
-  /** The first skill in which a hero and its next form differ, by its place from 1 on. All 0 for none. */
+  /**
+   * Finds the first skill that differs between a hero and its next form. `num` starts at 1; all values are 0 if there
+   * is none.
+   */
   static getHeroSkillDiff(hero: number, next: number): { num: number; skillId1: number; skillId2: number } {
     const [before, after] = [rowOf(hero), rowOf(next)];
     const place =

@@ -21,7 +21,7 @@ import { medalLevel, medalStar } from "./medalPlaces.ts";
 import { awaitsExchange } from "./spareHeroes.ts";
 import { fillGroups, heroStarUpGetHeroItems } from "./starMaterials.ts";
 
-/** The four parts of a hero's equipment, by the numbers that the tables give them. */
+/** The four kinds of a hero's equipment, with their numbers in the tables. */
 const parts = [
   [EquipType.weapons, "weapons"],
   [EquipType.shoes, "shoes"],
@@ -36,25 +36,25 @@ const mainStory = `${ClientSettingType.FIGHT_LINEUP}_${FightTypeEnum.HOOK_BATTLE
 const heroOf = (id: string) => NewCardService.instance.getCardDataById(id);
 const canPay = ({ itemID, count }: ShowItem) => BagService.instance.checkEnough(itemID, count);
 
-/** What a hero can be raised by now, for its red dots, and what its next form would be worth. */
+/** Decides which red dots a hero gets because it can be raised, and computes the values of its next form. */
 export class HeroCultivateData {
-  /** The hero before it was composed, for the window that compares it with what it has become. */
+  /** The hero before its composition. The result window compares it with the new one. */
   static upHero: NewCardData | null = null;
   private static highest = 0;
 
-  /** The highest level of any hero. */
+  /** The highest level that any hero can reach. */
   static get maxLv(): number {
     this.highest ||= ak.JsonTableMgr.getList(ConfigType.heroConfig)?.[0]?.maxLv ?? 0;
     return this.highest;
   }
 
-  // A hero that nobody has to own
+  // Heroes that the player need not own
 
   static calcPowerToView(hero: number, step: number, star: number, level: number): number {
     return NewCardService.instance.getCardPowerCountToView(hero, step, star, level);
   }
 
-  /** Attack, life, defence, speed, and the level itself. */
+  /** Returns attack, life, defence, speed, and the level itself. */
   static caclAttrs(hero: number, step: number, star: number, level: number): number[] {
     const service = NewCardService.instance;
     const values = baseAttributes.map((attribute) =>
@@ -65,7 +65,7 @@ export class HeroCultivateData {
 
   // Equipment
 
-  /** Lets the player choose from the bag what the hero wears on a part. */
+  /** Lets the player choose a piece of equipment of this kind from the bag. */
   static showEquipSelectView(part: EquipType): void {
     const isOrnament = part === EquipType.looking;
     const fits = (id: number) => {
@@ -107,7 +107,7 @@ export class HeroCultivateData {
 
   // Levels and steps
 
-  /** Whether the next level, or the next step once the levels are used up, can be paid. */
+  /** Whether the player can pay for the next level, or for the next step if the hero has reached the highest level. */
   static heroCultivateRed(id: string): boolean {
     const service = NewCardService.instance;
     const { LvDefId, StarDefId, StepsDefId } = service.getCardServerDataById(id)!;
@@ -148,7 +148,7 @@ export class HeroCultivateData {
     }
   }
 
-  /** The first training that is not at its end decides. */
+  /** Only the first training that is not finished counts. */
   static heroTrainRed(id: string): boolean {
     const hero = heroOf(id);
     const answers = Object.values(hero?.holdDatas ?? {}).map((hold) => canTrain(hero!, hold));
@@ -178,17 +178,17 @@ export class HeroCultivateData {
     RedMgr.updateValue("V_HERO_BLOOD", isRed);
   }
 
-  /** Whether a hero stands in the lineup of the main story. */
+  /** Whether the hero is in the lineup of the main story. */
   static hasInMainStory(id: string | null | undefined): boolean {
     const lineup: string = MyData.getSetting(mainStory) ?? "";
-    // Lists of hundreds of heroes ask this for each comparison.
+    // Cached, because sorting hundreds of heroes calls this for each comparison.
     if (lineup !== this.mainLineup.text) this.mainLineup = { text: lineup, ids: new Set(lineup.split(",")) };
     return !!id && this.mainLineup.ids.has(id);
   }
   private static mainLineup = { text: "", ids: new Set<string>() };
 }
 
-/** The price of a level: the common currency, then experience, each summed up. */
+/** The price of a level: the sum of the common currency, then that of the experience. */
 function levelPrice(cost: string): ShowItem[] {
   const items = ItemMgr.getItemDataListByDropStr(cost);
   return [MoneyType.GOLD, MoneyType.CARD_EXP].map((itemID) => {
@@ -200,7 +200,7 @@ function levelPrice(cost: string): ShowItem[] {
 const canPayBoth = ([first, second]: readonly ShowItem[]) =>
   [first, second].every((item) => !!item && item.count > 0 && canPay(item));
 
-/** Whether a training can go on to its next node; nothing when there is none. */
+/** Whether a training can reach its next node. Undefined if there is no next node. */
 function canTrain(hero: NewCardData, { holdId }: HoldData): boolean | undefined {
   const node = ak.JsonTableMgr.getByKey(ConfigType.cardHold, holdId ?? 0);
   if (!node?.nextId) return undefined;

@@ -1,29 +1,29 @@
 import { getConfigByDefId, type StarRow } from "#services/heroes/heroTables.ts";
 
-/** What a hero has to be to count as material; −1 stands for any. */
+/** The requirements for a hero that is consumed. −1 means any. */
 export interface ComposeRequirement {
   defId: number;
   camp: number;
   star: number;
 }
 
-/** The columns of `cardStar` that name heroes as material, by their place in the star-up request. */
+/** The columns of `cardStar` that list consumed heroes. The numbers are their places in the request for a star. */
 export enum ComposeGroupType {
   cardCost = 1,
   otherCostSame,
   otherCostUnSame,
 }
 
-/** Heroes that a star asks for, and those that were chosen. */
+/** Some heroes of the same kind that a star needs, and those chosen for them. */
 export interface ComposeGroup {
   type: ComposeGroupType;
   needCount: number;
-  /** "who_star_count": a hero by its id, a camp by its number, or 0 for any. */
+  /** "who_star_count". "who" is the id of a hero, the number of a camp, or 0 for any hero. */
   composeData: string;
   selected: string[];
 }
 
-/** Numbers above this are heroes, those below it camps. */
+/** Numbers above this are heroes, all others are camps. */
 const mostCamps = 10_000;
 export const any = -1;
 
@@ -34,7 +34,7 @@ export function heroStarParseCompose(entry: string): ComposeRequirement {
   return { defId: who, camp: getConfigByDefId(who)?.camp ?? any, star };
 }
 
-/** Adds the groups of a column. */
+/** Adds the groups of one column. */
 export function heroStarGetComposeData(text: string, groups: ComposeGroup[], type: ComposeGroupType): void {
   for (const composeData of text.split(",")) {
     const needCount = Number(composeData.split("_")[2] ?? 0);
@@ -42,7 +42,7 @@ export function heroStarGetComposeData(text: string, groups: ComposeGroup[], typ
   }
 }
 
-/** The groups that a star asks for, in the order in which they are shown and filled. */
+/** The groups of heroes that a star needs, in the order in which they are shown and filled. */
 export function groupsOf({ cardCost, otherCostSame, otherCostUnSame }: StarRow): ComposeGroup[] {
   const groups: ComposeGroup[] = [];
   heroStarGetComposeData(cardCost, groups, ComposeGroupType.cardCost);
@@ -51,7 +51,7 @@ export function groupsOf({ cardCost, otherCostSame, otherCostUnSame }: StarRow):
   return groups;
 }
 
-/** Whether a hero is what is asked for. A card without a camp stands in for every one. */
+/** Whether a hero meets the requirements. A card without a camp counts for every camp. */
 export function meets(
   hero: { defId: number; star: number },
   { defId, camp, star }: ComposeRequirement,

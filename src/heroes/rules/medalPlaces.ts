@@ -1,10 +1,10 @@
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import type { MedalPlace } from "../detail/MedalSlot.ts";
 
-/** The level of a hero that opens its first place for a medal, and the star that opens the second. */
+/** The hero's level that opens the first place for a medal, and the star that opens the second. */
 export const [medalLevel, medalStar] = [100, 7];
 
-/** The two places of a hero. The level that a cell lends him counts. */
+/** The two places of a hero. If a resonance cell lends the hero a level, that level counts. */
 export function medalPlacesOf(hero: NewCardData): [MedalPlace, MedalPlace] {
   const { level, resonancelevel, star, rune1, rune2 } = hero;
   return [

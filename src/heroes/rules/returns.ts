@@ -9,14 +9,14 @@ import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
 
 type Growth = Pick<CardInfo, "StarDefId" | "StepsDefId" | "LvDefId" | "cardHold">;
 
-/** What a hero's steps, levels and trainings have cost. */
+/** What the player has spent on a hero's steps, levels and trainings. */
 const spentOn = ({ StepsDefId, LvDefId, cardHold }: Growth): ShowItem[] => [
   ...readDropText(getStepsConfigByStepId(StepsDefId)?.rebirthItem),
   ...readDropText(getLevelConfigByLvId(LvDefId)?.rebirthItem),
   ...cardHold.flatMap(({ holdId, holdLv }) => getCardTrainCost(holdId ?? 0, holdLv ?? 0)),
 ];
 
-/** One entry for each item, in the order of their ids. */
+/** Adds up the entries of each item. The result is sorted by the item's id. */
 function summed(items: readonly ShowItem[]): ShowItem[] {
   const sums = new Map<number, ShowItem>();
   for (const item of items) {
@@ -27,10 +27,10 @@ function summed(items: readonly ShowItem[]): ShowItem[] {
   return [...sums.values()].toSorted((one, other) => one.itemID - other.itemID);
 }
 
-/** What comes back when a hero begins anew. */
+/** What the player gets back when a hero is reborn. */
 export const rebirthReturns = (hero: Growth): ShowItem[] => summed(spentOn(hero));
 
-/** What comes back when heroes are dismissed. */
+/** What the player gets back for dismissed heroes. */
 export const dismissalReturns = (heroes: readonly Growth[]): ShowItem[] =>
   summed(
     heroes.flatMap((hero) => [

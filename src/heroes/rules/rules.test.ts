@@ -88,7 +88,7 @@ test("heroes as material: offered, refused, chosen by themselves", () => {
       .filter(({ id, star, lock }) => star === 4 && !lock && id !== "raised")
       .map(({ id }) => id),
   );
-  // What one group has taken is not offered to the next one.
+  // A hero chosen for one group is not offered for the next one.
   expect(candidatesOf([group("1_4_1", ["copy"]), group(`${kane!.id}_4_1`)], "raised", 1)).toEqual([
     "fights",
     "rests",
@@ -108,7 +108,7 @@ test("slots that fill themselves pass bound heroes over, and give up the least r
     ["best"],
     ["lower", "low"],
   ]);
-  // Whoever has come further than the raised one is for the player to choose.
+  // Heroes with a higher level than the raised one are left to the player.
   const copies = [group(`${kane!.id}_4_3`)];
   onAutoSetTargetCard(copies, "low", 0);
   expect(copies[0]!.selected).toEqual(["lower"]);
@@ -123,7 +123,7 @@ test("composing: all that fit are offered, spare copies chosen, and a locked one
   own("rests", kane!.id, 4, { resonancelevel: 60 });
   for (const id of ["f1", "f2"]) own(id, filler.id, 3);
   own("grown", filler.id, 4);
-  /** For each slot the heroes that are offered, and then those that were chosen by themselves. */
+  /** Returns the heroes offered for each slot, and then those chosen automatically. */
   const slots = () => {
     const groups = getCompose(kane!.id);
     return groups.map((slot, index) => [fillSlot(groups, index).join(), slot.selected.join()]);
@@ -142,7 +142,7 @@ test("composing: all that fit are offered, spare copies chosen, and a locked one
     ["fights,rests,grown", ""],
     ["f1,f2", ""],
   ]);
-  // Three copies, the other two and the grown one for the camp, and two of four with a star less.
+  // The three copies, the other two and the grown one for the camp, and two of the four with one star less.
   expect(progressOf(getCompose(kane!.id))).toEqual({ cur: 8, max: 12 });
 });
 
@@ -171,7 +171,7 @@ test("heroes in their order: the main story's, then by the level that counts, st
   expect(order(0)).toEqual(["main", "rests", "level30", "star5", "high", "low", "otherCamp"]);
   expect(order(2)).toEqual(["otherCamp"]);
   expect(order(7)).toEqual([]);
-  // Another lineup counts at once.
+  // A changed lineup has an effect at once.
   MyData.user.json.clientSetting = { "1000_101": "0,low,0,0,0,0,0" };
   expect(order(1)[0]).toBe("low");
 });
@@ -184,7 +184,7 @@ test("the dot of a star goes on when every group can be filled, the raised hero 
   HeroManagementService.upCompseRed();
   expect([HeroCultivateData.heroStarUpRed("1"), RedMgr.getTips("V_UP_GRADE")]).toEqual([false, false]);
   own("3", kane!.id, 4);
-  // Two looks at the same heroes give the same answer.
+  // The result is the same the second time.
   for (let look = 0; look < 2; look++) {
     HeroManagementService.upCompseRed();
     expect([HeroCultivateData.heroStarUpRed("1"), RedMgr.getTips("V_UP_GRADE")]).toEqual([true, true]);
@@ -213,7 +213,7 @@ test("levels and steps: what can be paid next", () => {
   };
   const cap = store.getStepsConfigByStepId(kane!.stepsDefId)!.maxLv;
   expect([canRaise(1, 0), canRaise(1, 1e6)]).toEqual([false, true]);
-  // At the cap the price of the step decides.
+  // At the highest level, the price of the step decides.
   expect([canRaise(cap, 1e6), canRaise(cap, 1e6, 20)]).toEqual([false, true]);
 });
 

@@ -3,16 +3,19 @@ import { isUnderContract } from "#home/cells/HeroItemRender.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** Whether the player has paid for another hero in place of this one, and not decided yet. */
+/** Whether the player has paid to exchange this hero for another, but has not decided yet. */
 export const awaitsExchange = (id: string): boolean => MyData.DrawInfo?.convertBaseId === id;
 
-/** What was paid for a hero and would be lost with him, in words; nothing for one who is not bound. */
+/** Says what the player has paid for and would lose with this hero. Undefined if there is nothing. */
 export function bondOf(id: string): string | undefined {
   if (awaitsExchange(id)) return lang(24003);
   return isUnderContract(id) ? "该英雄有契约在身，请先解除契约" : undefined;
 }
 
-/** Why a hero can't be given up now, in words, or why he can't be raised by others; nothing for one who can. */
+/**
+ * Says why a hero can't be consumed now, or (with `isRaised`) why it can't be raised by consuming others. Undefined if
+ * it can.
+ */
 export function reasonToStay(hero: NewCardData, isRaised = false): string | undefined {
   if (hero.resonancelevel) return lang(844);
   if (isRaised) return awaitsExchange(hero.id) ? lang(24003) : undefined;
@@ -20,11 +23,14 @@ export function reasonToStay(hero: NewCardData, isRaised = false): string | unde
   return bondOf(hero.id) ?? (hero.isVoyage ? "该英雄正在执行情报任务，回来后再试" : undefined);
 }
 
-/** Whether a hero may be chosen without the player's word. Who is raised stays in his lineups. */
+/** Whether a hero may be chosen automatically. A hero that is raised may be in a lineup, because it stays there. */
 export const isSpare = (hero: NewCardData, isRaised = false): boolean =>
   (isRaised || !hero.isFight) && reasonToStay(hero, isRaised) === undefined;
 
-/** Those of some heroes that may be chosen so, by their levels: the lowest is given up first, the highest is raised. */
+/**
+ * The heroes that may be chosen automatically. The lowest are consumed first; with `isRaised`, the highest comes
+ * first.
+ */
 export const spareHeroes = (heroes: readonly NewCardData[], isRaised = false): NewCardData[] =>
   heroes
     .filter((hero) => isSpare(hero, isRaised))

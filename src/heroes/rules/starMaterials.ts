@@ -3,13 +3,13 @@ import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { bondOf, spareHeroes } from "./spareHeroes.ts";
 import { any, type ComposeGroup, heroStarParseCompose, meets } from "./materialTexts.ts";
 
-/** The heroes that were chosen for the other groups. */
+/** The heroes that are chosen for the other groups. */
 export const takenByOthers = (groups: readonly ComposeGroup[], index: number): ReadonlySet<string> =>
   new Set(groups.flatMap(({ selected }, place) => (place === index ? [] : selected)));
 
 /**
- * The heroes that may fill a group: not the one that is raised, none that is locked or chosen for another group. A hero in
- * a lineup or a resonance cell may; only what is chosen by itself passes it over.
+ * Returns the heroes that can fill a group. It leaves out the raised hero, locked heroes and those chosen for another
+ * group. Heroes in a lineup or a resonance cell are included; only the automatic choice skips them.
  */
 export function heroStarUpGetHeroItems(
   groups: readonly ComposeGroup[],
@@ -28,13 +28,13 @@ export function heroStarUpGetHeroItems(
     .map(({ id }) => id);
 }
 
-/** The candidates of a group by its own text. */
+/** The heroes that meet the requirements of a group. */
 export function candidatesOf(groups: readonly ComposeGroup[], raised: string, index: number): string[] {
   const { defId, camp, star } = heroStarParseCompose(groups[index]!.composeData);
   return heroStarUpGetHeroItems(groups, raised, index, defId, camp, star);
 }
 
-/** Fills the groups one after the other with the first heroes that fit. False as soon as one can't be filled. */
+/** Fills the groups in their order with the first heroes that fit. Returns false if a group can't be filled. */
 export function fillGroups(groups: readonly ComposeGroup[], raised: string): boolean {
   return groups.every((group, index) => {
     const candidates = candidatesOf(groups, raised, index).filter((id) => bondOf(id) === undefined);
@@ -44,12 +44,12 @@ export function fillGroups(groups: readonly ComposeGroup[], raised: string): boo
   });
 }
 
-/** Fills a group that asks for one particular hero, as far as there are copies that nobody misses. */
+/** If a group asks for one particular hero, fills it with spare copies as far as there are any. */
 export function onAutoSetTargetCard(groups: readonly ComposeGroup[], raised: string, index: number): void {
   fillNamedGroup(groups[index]!, candidatesOf(groups, raised, index), raised);
 }
 
-/** Who has come further than the hero that is raised is given up by the player's own hand only. */
+/** Only the player can choose heroes whose level is higher than that of the raised one. */
 export function fillNamedGroup(group: ComposeGroup, candidates: readonly string[], raised = ""): void {
   if (heroStarParseCompose(group.composeData).defId === any) return;
   const service = NewCardService.instance;

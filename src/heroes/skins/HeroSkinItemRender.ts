@@ -8,7 +8,7 @@ import { skinAttributes } from "./skinAttributes.ts";
 
 export type SkinRow = TableRow<typeof ConfigType.Skin>;
 
-/** A skin in the list of all. */
+/** A skin in the list of all skins. */
 export class HeroSkinItemRender extends cellOf<typeof layout, SkinRow | null | undefined>() {
   protected override dataChanged(): void {
     const { data, attr, bg, imgRed } = this;

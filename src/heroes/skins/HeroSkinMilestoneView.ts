@@ -8,7 +8,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MilestoneAttrRender } from "../attributeCells.ts";
 import { HeroSkinService } from "./HeroSkinService.ts";
 
-/** What a collection of skins brings. */
+/** Shows the attributes that the player gets for collecting skins. */
 export class HeroSkinMilestoneView extends windowOf<typeof layout>(
   "HeroSkin/HeroSkinMilestoneView",
   "DIALOG",

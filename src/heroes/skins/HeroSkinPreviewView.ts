@@ -6,7 +6,7 @@ import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
-/** A skin in action. */
+/** Shows a hero with a skin and its animations. */
 export class HeroSkinPreviewView extends windowOf<typeof layout>("HeroSkin/HeroSkinPreviewView", "DIALOG") {
   private model: CardUIModel | null = null;
 

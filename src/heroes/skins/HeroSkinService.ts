@@ -11,14 +11,14 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { loadUnseen } from "#shell/util/unseen.ts";
 
-/** A skin that the player owns, under its own key. */
+/** A skin that the player owns. Its id is different for each copy. */
 export interface OwnedSkin {
   id: number;
   data: {
     skinId: number;
-    /** When it ends, in seconds; 0 for never. */
+    /** When the skin expires, in seconds. 0 means never. */
     effectiveTime: number;
-    /** The hero that wears it, 0 for none. */
+    /** The id of the hero that wears it, or 0. */
     cardId: string | number;
   };
 }
@@ -30,16 +30,16 @@ export enum SkinOperation {
 
 const done = { [SkinOperation.wear]: 1164, [SkinOperation.takeOff]: 1165 };
 
-/** The looks that the player owns for heroes. */
+/** The skins that the player owns. */
 export class HeroSkinService extends BaseService {
   static get instance(): HeroSkinService {
     return services.get(this);
   }
 
   heroSkinidMap: ReadonlyMap<number, readonly OwnedSkin[]> = new Map();
-  /** The skin that came last, until it was looked at. */
+  /** The newest skin, until the player has looked at it. */
   heroSkinIsNew = { skinId: 0, isNew: false };
-  /** The hero whose skins are on show. */
+  /** The hero whose skins are shown. */
   curSelectedCard: Pick<NewCardData, "id"> | null = null;
   private _heroShin_idMap: Record<number, number[]> = {};
 
@@ -87,7 +87,7 @@ export class HeroSkinService extends BaseService {
     this.heroSkinidMap = skins;
   }
 
-  /** The skins of a group that can still be worn. */
+  /** The skins of a group that have not expired. */
   getHeroSkinListByShinId(group: number): OwnedSkin[] {
     const isValid = ({ data: { effectiveTime } }: OwnedSkin) =>
       !effectiveTime || effectiveTime > MyData.serverTime;
@@ -96,7 +96,7 @@ export class HeroSkinService extends BaseService {
       : [];
   }
 
-  /** The skin that a hero wears, 0 for none. */
+  /** The skin that a hero wears, or 0. */
   wornBy(hero: string): number {
     const now = MyData.serverTime;
     const copies = [...this.heroSkinidMap.values()].flat();
@@ -104,12 +104,12 @@ export class HeroSkinService extends BaseService {
     return worn && (!worn.data.effectiveTime || worn.data.effectiveTime > now) ? worn.data.skinId : 0;
   }
 
-  /** Nothing lights for a skin that could be worn. */
+  /** There is no red dot for skins that could be worn. */
   getHeroSkinIsCanWear(_card: unknown): boolean {
     return false;
   }
 
-  /** How many different ones, also those that have ended. */
+  /** The number of different skins, including expired ones. */
   getHeroSkinCountNoRepeat(): number {
     return this.heroSkinidMap.size;
   }

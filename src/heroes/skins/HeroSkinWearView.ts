@@ -24,7 +24,7 @@ import { skinAttributes } from "./skinAttributes.ts";
 /** A skin may last for weeks. */
 const daysOrClock = 18;
 
-/** The skins that a hero can wear. */
+/** Lists the skins that a hero can wear. */
 export class HeroSkinWearView extends windowOf<typeof layout>("HeroSkin/HeroSkinWearView", "DIALOG") {
   override setWinData(hero: Pick<NewCardData, "id" | "defId">): void {
     super.setWinData(hero);
