@@ -16,21 +16,25 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 const { VACANT } = FightTypeEnum;
 
 interface Asked {
-  /** Asks for an offer of buffs. */
+  /** Asks the server to offer some buffs. */
   requestGetSkill(): void;
 }
 
 /**
- * A run through the endless tower. Its fights come in batches and are replayed one after the other, whether somebody watches
- * or not. Between two batches a buff is chosen: by the player, or by the server once a choice has told it so.
+ * A run through the endless tower. Its fights arrive in batches and are replayed one after the other, even if the
+ * player is not watching. Between two batches a buff is chosen. The player chooses it, or the server once the player
+ * has asked for that.
  */
 export class TowerRun {
-  /** The server chooses and sends the next batch unasked. After each login it waits to be told again. */
+  /**
+   * Whether the server chooses the buffs and sends each next batch by itself. After a login the player has to ask for
+   * this again.
+   */
   isAuto = false;
-  /** The last fight that has come. After a lost connection the server sends its batch again. */
+  /** The last fight received. It shows whether the server has sent the same batch again after a lost connection. */
   private latest = "";
   private isHome = false;
-  /** What the run has earned: its last window tells the sum. */
+  /** All rewards of the run, for the window at its end. */
   private earned: RewardItem[] = [];
 
   constructor(private readonly service: Asked) {
@@ -38,7 +42,7 @@ export class TowerRun {
     EventMgr.addEventListener(GameEvent.ENTER_GAME, () => (this.isAuto = false), this);
   }
 
-  /** What comes with the login waits for the home screen. */
+  /** Messages that arrive with the login wait until the home screen is open. */
   private atHome(call: () => void): void {
     if (this.isHome) call();
     else EventMgr.once(GameEvent.ENTER_HOME, call, {});
@@ -57,7 +61,7 @@ export class TowerRun {
     MyData.Endless_isOver = isOver;
     const latest = battleInfo.at(-1)?.infos;
     if (latest === undefined) return;
-    // Whatever was offered has been chosen.
+    // A new batch means that the buff has been chosen.
     FairyGUI.close(WindowType.VacantBuffselect);
     if (latest !== this.latest) {
       MyData.Endless_BattleDataArr.push(...battleInfo);
@@ -77,7 +81,7 @@ export class TowerRun {
     driver().showSettlement(report.winTeamID === 1, report, drop, type, info, params);
   }
 
-  /** Begins the next fight whose report can be read. Tells whether there is one. */
+  /** Starts the next fight whose report can be read. Returns false if there is none. */
   private replayNext(isWatched: boolean): boolean {
     for (;;) {
       const battle = (MyData.Endless_BattleData = MyData.Endless_BattleDataArr.shift());
@@ -102,7 +106,7 @@ const isWatched = () => FairyGUI.isOpenUI(WindowType.FightView) && MyData.curFig
 
 declare module "#shell/start/MyData.ts" {
   interface PlayerState {
-    /** The fights that wait, and the one that is shown. */
+    /** The fights that have not been shown yet, and the one that is shown now. */
     Endless_BattleDataArr: BattleInfoNew[];
     Endless_BattleData: BattleInfoNew | undefined;
   }

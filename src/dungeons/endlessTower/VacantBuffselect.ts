@@ -18,7 +18,7 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { VacantService } from "./VacantService.ts";
 
-/** A hero of the run, with the life that it has left. */
+/** A hero of the run, with its remaining life. */
 class HeroHpItemRender extends cellOf<typeof heroLayout, CardStateData, "frame">() {
   frame = onChild(FacePanel);
 
@@ -36,7 +36,10 @@ class HeroHpItemRender extends cellOf<typeof heroLayout, CardStateData, "frame">
 
 const seconds = 5;
 
-/** Offers three buffs between two batches of fights. Nobody gets by without one: after some seconds one is chosen by chance. */
+/**
+ * Offers three buffs between two batches of fights. The dialog can't be skipped: after some seconds one is chosen at
+ * random.
+ */
 export class VacantBuffselect extends windowOf<typeof layout>("Vacant/VacantBuffselect", "DIALOG", {
   modalClose: false,
 }) {

@@ -16,7 +16,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 
 const [bandType, shown] = [28, 20];
 
-/** What a row of the player himself is given; everybody else has a whole record. */
+/** The data of the player's own row. All other rows get a full record. */
 interface OwnPlace {
   Rank: number;
   FightValue: number;
@@ -24,10 +24,10 @@ interface OwnPlace {
 }
 
 const pages = ["first", "second", "third"] as const;
-/** The page of a place: a medal, a number, or none for whoever is not ranked. */
+/** The page for a place in the ranking: a medal, a number, or "none" for a player who is not ranked. */
 const pageOf = (place: number) => (place <= 0 ? "none" : (pages[place - 1] ?? "other"));
 
-/** Somebody's place. */
+/** One row of the ranking. */
 export class VacantRankListRender extends cellOf<typeof VacantRankItem, RankItemInfo | OwnPlace, "face">() {
   face = onChild(FacePanel);
 
@@ -50,7 +50,7 @@ export class VacantRankListRender extends cellOf<typeof VacantRankItem, RankItem
 const bands = (): AwardBaseRow[] =>
   (JsonTableMgr.getList(ConfigType.awardBase) ?? []).filter(({ type }) => type === bandType);
 
-/** What a band of places earns. The player's own row is given his place. */
+/** The reward for a range of places. The player's own row gets the place instead. */
 export class VacantRewardListRender extends cellOf<
   typeof VacantBandItem,
   AwardBaseRow | { place: number }
@@ -77,7 +77,7 @@ export class VacantRewardListRender extends cellOf<
   }
 }
 
-/** Who has come furthest in the endless tower, and what that pays. */
+/** The ranking of the endless tower and its rewards. */
 export class VacantRankView extends windowOf<typeof layout, "myRankItem" | "myRewardItem">(
   "Vacant/VacantRankView",
   "DIALOG",
@@ -102,7 +102,7 @@ export class VacantRankView extends windowOf<typeof layout, "myRankItem" | "myRe
   private showRanking({ params }: { params: HPProfRankingListRet }): void {
     if (!this.stage) return;
     const { RankInfo, SelfRank, selfScore } = params;
-    // The player's own row follows the others.
+    // The server appends the player's own row to the ranking.
     this.rankList.data = RankInfo.length > shown ? RankInfo.slice(0, -1) : RankInfo;
     this.imgNull.visible = !RankInfo.length;
     this.ownRank = SelfRank;

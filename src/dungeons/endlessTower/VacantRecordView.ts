@@ -24,7 +24,7 @@ class VacantRecordListRender extends cellOf<typeof VacantRecordItem, TowerRecord
   }
 }
 
-/** The fights of those who have passed a floor first. Opened with `{ type: 1, stage: 20 }`. */
+/** Lists the first players who have passed a floor, with their fights. Opened with `{ type: 1, stage: 20 }`. */
 export class VacantRecordView extends windowOf<typeof layout>("Vacant/VacantRecordView", "DIALOG") {
   override onLoad(): void {
     this.list.itemRenderer = VacantRecordListRender;

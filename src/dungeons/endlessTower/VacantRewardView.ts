@@ -20,7 +20,7 @@ class VacantRewardRender extends cellOf<typeof VacantRewardItem, EndlessTowerRea
   }
 }
 
-/** The rewards of the floors that are still ahead today. */
+/** Lists the rewards of the floors that the player has not reached today. */
 export class VacantRewardView extends windowOf<typeof layout>("Vacant/VacantRewardView", "DIALOG") {
   override onLoad(): void {
     this.list.itemRenderer = VacantRewardRender;

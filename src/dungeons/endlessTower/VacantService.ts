@@ -19,7 +19,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { TowerRun } from "./TowerRun.ts";
 
-/** Whose fight can be watched. */
+/** A player whose recorded fight can be watched. */
 export interface TowerRecord {
   id: number;
   nickname: string;
@@ -28,7 +28,7 @@ export interface TowerRecord {
   picframeID: number;
 }
 
-/** States of `MyData.endlessState`, the rewards of reached floors. */
+/** The states in `MyData.endlessState`, for the rewards of floors. */
 enum Reached {
   waiting,
   taken,
@@ -38,7 +38,7 @@ enum Reached {
 const redDot = "V_COPY_7";
 const parts = [1, 2, 3];
 
-/** What the player asks of the endless tower, and what its floors bring. */
+/** The requests of the endless tower, and the rewards for reached floors. */
 export class VacantService extends BaseService {
   static get ins(): VacantService {
     return services.get(this);
@@ -62,7 +62,7 @@ export class VacantService extends BaseService {
 
   // The run
 
-  /** A fight of the run is over. */
+  /** Called when a fight of the run has ended. */
   goOn(last: FightStartInfo): void {
     this.run.goOn(last);
   }
@@ -72,7 +72,7 @@ export class VacantService extends BaseService {
     this.rpc(code.ENDLESS_TOWER_FIGHT_C, {});
   }
 
-  /** Asks for an offer of buffs. */
+  /** Asks the server to offer some buffs. */
   requestGetSkill(): void {
     this.rpc(code.ENDLESS_TOWER_GET_RAND_SKILL_C, {});
   }
@@ -89,18 +89,20 @@ export class VacantService extends BaseService {
     return JsonTableMgr.getList(ConfigType.endlessTowerReachReward) ?? [];
   }
 
-  /** The first reward above a floor. */
+  /** The first reward above the floor whose reward was claimed last. */
   getNextReachReward(claimed: number): EndlessTowerReachRewardRow | undefined {
     return this.rewards.find(({ floor }) => floor > claimed);
   }
 
-  /** The rewards that wait with kind 1, those of floors that are still ahead today with 2. */
+  /**
+   * With kind 1, the rewards that can be claimed. With kind 2, those of floors that the player has not reached today.
+   */
   getTowerReachReward(kind: 1 | 2 = 1): EndlessTowerReachRewardRow[] {
     const state = kind === 1 ? Reached.waiting : Reached.notToday;
     return this.rewards.filter(({ id }) => MyData.endlessState[id] === state);
   }
 
-  /** The floor whose reward can be claimed now. */
+  /** The floor whose reward can be claimed now, if any. */
   get claimable(): number | undefined {
     const { ingAwardId = 0, highTowerId = 0 } = MyData.endLessTowerInfo ?? {};
     const next = this.getNextReachReward(ingAwardId);

@@ -17,9 +17,9 @@ import { VacantService } from "./VacantService.ts";
 
 const help = 30;
 
-/** Where runs through the endless tower begin. */
+/** The screen from which the player starts a run through the endless tower. */
 export class VacantView extends windowOf<typeof layout>("Vacant/VacantView", "FULL") {
-  /** The reached floor whose reward a tap claims. */
+  /** The floor whose reward is claimed by a tap. */
   private claimable?: number;
 
   override onInit(): void {

@@ -57,7 +57,7 @@ const batch = (isOver: number, ...battleInfo: ReturnType<typeof battle>[]) => ({
   battleInfo,
   isOver,
 });
-/** The fight that is replayed comes to its end. */
+/** Ends the replay of the present fight. */
 const end = () => run.goOn(startFight.mock.lastCall![0]);
 const floors = () =>
   startFight.mock.calls.map(([{ report, background }]) => [(report as any).floor, background]);
@@ -109,7 +109,7 @@ test("a batch that comes again after a lost connection is replayed once, and the
   end();
   expect(floors()).toHaveLength(2);
   expect(requestGetSkill).toHaveBeenCalledOnce();
-  // The question was lost as well.
+  // The request for buffs was lost too.
   run.take(fights);
   expect(floors()).toHaveLength(2);
   expect(requestGetSkill).toHaveBeenCalledTimes(2);

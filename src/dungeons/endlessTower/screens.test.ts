@@ -103,7 +103,7 @@ test("the main screen shows the next reward, which a tap claims once its floor i
   await passTime();
   expect(FairyGUI.isOpenUI("VacantRewardView")).toBe(true);
 
-  // The best floor ever counts, and not that of today.
+  // The highest floor ever reached counts, not the highest one of today.
   sync({ highTowerId: 30, dayHighTowerId: 0, ingAwardId: 10 });
   expect([view.rewardTxt.text, view.imgRed.visible]).toEqual(["15关达成奖励", true]);
   expect(lit).toHaveBeenLastCalledWith("V_COPY_7", true);

@@ -9,7 +9,7 @@ export enum BoxState {
   taken,
 }
 
-/** The boxes beside the old road, each at one of its passes. */
+/** The boxes along the old road. Each belongs to one of its passes. */
 export class ExpeditionBoxes {
   static stateOf(pass: number): BoxState {
     const { battleIndex = 0, passRewardMap = {} } = expedition() ?? {};

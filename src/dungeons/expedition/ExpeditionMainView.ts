@@ -20,13 +20,13 @@ import { ExpeditionMapView } from "./ExpeditionMapView.ts";
 import { prizesOf } from "./prizes.ts";
 import { expedition } from "./records.ts";
 
-/** The boxes hold what this shop takes. */
+/** This shop accepts the currency from the boxes. */
 const starShop = 8;
 const help = 63;
-/** Milliseconds in which the map comes to rest. */
+/** In milliseconds: how long the map can't be touched while it slides into place. */
 const layingOut = 800;
 
-/** What can be won, in a small cell. */
+/** A small cell with an item that can be won. */
 export class PrizeCell extends cellOf<typeof cellLayout, ShowItem | null, "cell">() {
   cell = onChild(ShowItemBaseRender);
 
@@ -35,7 +35,7 @@ export class PrizeCell extends cellOf<typeof cellLayout, ShowItem | null, "cell"
   }
 }
 
-/** The map of an expedition along the old road. Opened with its difficulty. */
+/** The map of an expedition along the old road. The window is opened with the difficulty. */
 export class ExpeditionMainView extends windowOf<typeof layout, "map">(
   "ExpeditionView/ExpeditionMainView",
   "FULL",
@@ -57,13 +57,13 @@ export class ExpeditionMainView extends windowOf<typeof layout, "map">(
       openScreen(WindowType.ItemTipsView, data.itemID, data.count),
     );
     this.on(GameEvent.fightCloseUI, this.layOut);
-    // With a new week the road begins anew.
+    // The road is reset every week.
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.layOut);
     this.whenOver(() => TimerManager.ins().remove(this.release, this));
   }
 
   override onShow(): void {
-    // Whoever has not come by way of the difficulties sets out now.
+    // If the window was not opened from the choice of difficulties, the expedition starts now.
     if (expedition()?.difficulty === this.difficulty) this.layOut();
     else net.selectDifficulty(this.difficulty, this.layOut, this, () => this.close());
   }

@@ -18,9 +18,9 @@ import { lang } from "#shell/start/lang.ts";
 import { BoxState, ExpeditionBoxes } from "./ExpeditionBoxes.ts";
 import { expedition } from "./records.ts";
 
-/** Milliseconds for which the map rests, and in which it slides. */
+/** In milliseconds: how long the map waits before it slides, and how long it slides. */
 const [rest, slide] = [200, 600];
-/** Passes of the first page. */
+/** The number of passes on the first page. */
 const firstPage = 8;
 
 const isTaken = (pass: number) => ExpeditionBoxes.stateOf(pass) === BoxState.taken;
@@ -61,7 +61,7 @@ export class ExpeditionMapView extends renderOf<typeof layout>() {
     stopTweens(this.ui.scrollPane!);
   }
 
-  /** Shows how far the player is, and goes to the page of the next pass. */
+  /** Draws the passes and boxes, and slides to the page with the next pass. */
   layOut(difficulty: number): void {
     const { battleIndex } = this.state;
     this.difficulty = difficulty;
@@ -130,7 +130,7 @@ export class ExpeditionMapView extends renderOf<typeof layout>() {
     });
   }
 
-  /** At the end of the road the map goes to where a box still waits. */
+  /** When all passes are won, the map slides to a box that has not been taken. */
   private onGained(): void {
     if (!this.isReceive || this.state.battleIndex < passCount) return;
     this.isReceive = false;

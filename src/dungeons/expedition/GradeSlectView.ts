@@ -20,7 +20,7 @@ interface Grade {
   isSelect: boolean;
 }
 
-/** A difficulty of the expedition. */
+/** One difficulty of the expedition. */
 class GradeSelectItemRender extends cellOf<typeof rowLayout, Grade | null>() {
   protected override createChildren(): void {
     this.rewardList.itemRenderer = PrizeCell;
@@ -37,7 +37,7 @@ class GradeSelectItemRender extends cellOf<typeof rowLayout, Grade | null>() {
   }
 }
 
-/** Asks how hard the expedition is to be. */
+/** Lets the player choose the difficulty of the expedition. */
 export class GradeSlectView extends windowOf<typeof layout>("ExpeditionView/GradeSlectView", "DIALOG") {
   private difficulty = 1;
 

@@ -5,9 +5,9 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
 const config = () => JsonTableMgr.getByKey(ConfigType.expeditionConfig, passCount);
 
-/** The levels that the difficulties ask for. */
+/** The player's level that each difficulty requires. */
 export const levelsOfGrades = (): readonly number[] => config()?.openLv ?? [];
 
-/** What the boxes of a difficulty, from 1 on, hold together. */
+/** All items in the boxes of a difficulty. Difficulties start at 1. */
 export const prizesOf = (difficulty: number) =>
   ItemMgr.getItemDataListByDrop(config()?.showPrize[difficulty - 1] ?? 0);

@@ -1,17 +1,17 @@
 import type { PassEnemy } from "#battle/lineups/records.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** An expedition along the old road, as the server tells it. */
+/** The server's data about an expedition along the old road. */
 export interface Expedition {
-  /** The passes that were won: their number is the place of the next one. */
+  /** The number of passes that were won. It is also the index of the next one. */
   battleIndex: number;
   difficulty: number;
   enemyArr: readonly PassEnemy[];
   /** The boxes that were taken, by their passes. */
   passRewardMap: Record<number, number>;
-  /** The life of the heroes who were hurt, by id. */
+  /** The remaining life of injured heroes, by their ids. */
   battleCardMap: Readonly<Record<string, number>>;
-  /** The most passes that were ever won, for tasks. */
+  /** The highest number of passes ever won. Tasks use it. */
   battleMaxCount?: number;
 }
 

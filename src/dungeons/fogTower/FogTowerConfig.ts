@@ -7,7 +7,7 @@ export type BookEntry = TableRow<typeof ConfigType.shadiaomap>;
 
 const entriesOfPage = 4;
 
-/** The three books in which the finds of the fog tower are collected. */
+/** The three books in which the player collects the finds of the fog tower. */
 export class FogTowerConfig {
   static readonly books = [1, 2, 3];
   private static readonly pages = new Map<number, BookEntry[][]>();

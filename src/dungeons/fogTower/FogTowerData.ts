@@ -5,9 +5,9 @@ import * as news from "./rules/news.ts";
 import * as redDots from "./rules/redDots.ts";
 import * as season from "./rules/season.ts";
 
-/** The player's maze in the fog tower: what the server tells of it, and what follows from that. */
+/** The server's data about the player's maze in the fog tower, and what can be computed from it. */
 export class FogTowerData {
-  /** The picture of the puzzle on each cell, for as long as the floor is the same. */
+  /** The picture of the puzzle on each cell. It is kept until the floor changes. */
   static puzzleInfos: Record<string, number> = {};
   /** The number of levels that a season has. */
   static maxLen = 0;

@@ -4,7 +4,7 @@ import { MyGame } from "#shell/windows/MyGame.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { pageClass, PageViews } from "#shell/windows/PageViews.ts";
 
-/** By tab: the page, and what its red dot tells. */
+/** The page and the red dot of each tab. */
 const tabs = [
   ["FogTowerPage", "V_FOGTOWER_MAP"],
   ["FogTowerRewardPage", "V_FOGTOWER_REWARD"],
@@ -12,10 +12,12 @@ const tabs = [
   ["FogTowerBookPage", "V_FOGTOWER_BOOK"],
 ] as const;
 
-/** Below the pages: the tabs and the way back. */
+/** The height of the tabs and the back button below the pages. */
 const foot = 136;
 
-/** The fog tower: its maze, the mines, the levels of the season, and the book of finds. */
+/**
+ * The window of the fog tower, with pages for the maze, the mines, the levels of the season, and the book of finds.
+ */
 export class FogTowerMainView extends pageWindowOf<typeof layout>("FogTower/FogTowerMainView", "FULL") {
   private readonly views = new PageViews(this);
 

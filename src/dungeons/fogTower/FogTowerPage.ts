@@ -30,7 +30,7 @@ import { AStarMgr } from "./paths/AStarMgr.ts";
 import { type Cell, cellAt, EXIT_CELL, ownMaze, type Place, placeOf } from "./records.ts";
 
 const entry: Place = { x: 0, y: 0 };
-/** Left, below, right, above: where the hero can stand to dig a cell. */
+/** Left, below, right, above: the cells from which the hero can dig. */
 const beside = [
   [-1, 0],
   [0, 1],
@@ -46,18 +46,18 @@ const freeHoes = () => ({ count: 0, nextAddTime: 0, ...MyData.user.jsonExt.mazeH
 const resetsLeft = () => CommonConfig.getData(Enumcommon.ID_15403) - (ownMaze()?.resetCount ?? 0);
 const offer = (item: number) => openScreen(WindowType.ShopBuyTipView, item, ShopType.VIRTUAL_SHOP, 0);
 
-/** The maze of the present floor, in which the player digs and the hero walks. */
+/** The page with the maze of the present floor. The player digs there, and the hero walks. */
 export class FogTowerPage extends fromLayout<typeof layout, GameView, "mapView">(GameView) {
   mapView = onChild(MazeMap);
   private hero!: Hero;
-  /** The floor that is drawn. */
+  /** Identifies the floor that is drawn. */
   private floor = "";
-  /** The cell that was tapped last, and the tool for it. */
+  /** The cell that was tapped last, and the tool chosen for it. */
   private tapped = entry;
   private tool = Operation.DIG;
-  /** The cell that the hero was sent to, until it has changed. */
+  /** The cell to which the hero was sent. It is cleared when the cell has changed. */
   private goal = "";
-  /** What he does at the end of his way. */
+  /** What the hero does when it arrives. */
   private deed?: () => void;
 
   constructor(loader: WindowLoader) {
@@ -110,7 +110,10 @@ export class FogTowerPage extends fromLayout<typeof layout, GameView, "mapView">
     this.upInfo();
   }
 
-  /** The record has come anew: on another floor the hero begins at its entry, otherwise he stays where he is. */
+  /**
+   * Called when the server has sent the whole maze again. On a new floor the hero starts at the entry, otherwise it
+   * stays.
+   */
   private onMaze(): void {
     if (floorNow() === this.floor) {
       this.mapView.update();
@@ -145,7 +148,7 @@ export class FogTowerPage extends fromLayout<typeof layout, GameView, "mapView">
     }
   }
 
-  /** Something useful lay in the earth. */
+  /** Shows that digging has brought something useful. */
   private showFind(key: string): void {
     const { x, y } = this.mapView.toStage(key);
     PopupLabelService.iconMoveEffect(CommonConfig.getData(Enumcommon.ID_15408), x, y);
@@ -198,7 +201,10 @@ export class FogTowerPage extends fromLayout<typeof layout, GameView, "mapView">
 
   // Ways
 
-  /** Sends the hero to a cell, or beside it when it has to be dug, and lets him do there what is to be done. */
+  /**
+   * Sends the hero to a cell, where it does what the cell's event needs. If the cell has to be dug, the hero stops
+   * beside it.
+   */
   private moveTo(place: Place, runHere = true): void {
     const { hero } = this;
     if (hero.isWalking) return;
@@ -243,13 +249,16 @@ export class FogTowerPage extends fromLayout<typeof layout, GameView, "mapView">
 }
 register("FogTowerPage", FogTowerPage as never);
 
-/** Tells one floor from another, also after a reset. */
+/** Identifies a floor. The value also changes with a reset. */
 function floorNow(): string {
   const maze = ownMaze();
   return maze ? [maze.season, maze.resetCount, maze.stage].join() : "";
 }
 
-/** Where the hero stood last. What is not reached from the entry belongs to another floor. */
+/**
+ * The hero's saved place. If it can't be reached from the entry, it belongs to another floor, and the hero starts at
+ * the entry.
+ */
 function savedPlace(): Place {
   const [season, x, y] = (MyData.getSetting(ClientSettingType.SHA_DIAO) ?? "").split(",").map(Number);
   if (season !== ownMaze()?.season || x === undefined || y === undefined) return entry;

@@ -11,7 +11,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { services } from "#shell/start/services.ts";
 import { FogTowerData } from "./FogTowerData.ts";
 
-/** The way into the fog tower, and what is done there. */
+/** Opens the fog tower and sends its requests. */
 export class FogTowerServices extends BaseService {
   static ins(): FogTowerServices {
     return services.get(this);
@@ -26,8 +26,8 @@ export class FogTowerServices extends BaseService {
   }
 
   /**
-   * Does something at a cell, mine or task, or claims rewards by their keys. What comes of it is pushed; the callback is
-   * called when it is done.
+   * Does something at a cell, mine or task, or claims the rewards with the given keys. The result arrives as a push;
+   * the callback only means that the request succeeded.
    */
   mazeOpt(
     operation: FogTowerType,
@@ -40,7 +40,7 @@ export class FogTowerServices extends BaseService {
     net.mazeOpt(operation, position, value, callback, owner, refused);
   }
 
-  /** Asks what is at a cell, or how far a mine is. */
+  /** Asks for the event on a cell, or for the state of a mine. */
   queryEvent(
     position: string,
     callback?: ((reply: { strData: any }) => void) | null,

@@ -2,15 +2,15 @@ import type { FogTowerEventType } from "#declarations/boards.ts";
 import type { RewardMap } from "#services/items/rewards.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** What the server has told of a cell. One without a record is soil that nobody has dug. */
+/** The server's data about a cell. Cells without a record are soil that has not been dug. */
 export interface Cell {
   event: FogTowerEventType;
   collected: 0 | 1;
 }
 
-/** A mine that works, or has worked, by itself. */
+/** A mine that is working or has finished. */
 export interface Mine {
-  /** When it is through, in seconds of the server's clock. */
+  /** When it finishes, in seconds of the server's clock. */
   time: number;
   rewarded: 0 | 1;
   dropMap: RewardMap;
@@ -21,16 +21,16 @@ export interface MazeTask {
   /** The row of `shadiaotask`. */
   id: number;
   process: number;
-  /** Until when it can be done, in seconds of the server's clock. */
+  /** The time limit, in seconds of the server's clock. */
   time: number;
   rewarded: 0 | 1;
 }
 
-/** A question, with the answers to choose from. */
+/** A question with its possible answers. */
 export type Quiz = Record<string, string[]>;
 
 /**
- * The player's maze. A cell has the key "column,row", both from 1; a mine has that of its cell, with the floor before it:
+ * The player's maze. The key of a cell is "column,row"; both start at 1. The key of a mine also contains the floor:
  * "3|12,8".
  */
 export interface Maze {
@@ -38,34 +38,34 @@ export interface Maze {
   season: number;
   score: number;
   resetCount: number;
-  /** 1 once the key of the floor is found. */
+  /** 1 if the key of the floor has been found. */
   findKey: 0 | 1;
   eventMap: Record<string, Cell>;
   posMountInfo: Record<string, Mine>;
   posAnswer: Record<string, Quiz>;
   posTask: Record<string, MazeTask>;
-  /** What was claimed of the season's levels: "5,1" is the normal reward of level 5, "5,2" the advanced one. */
+  /** The claimed rewards of the season's levels. "5,1" is the normal reward of level 5, "5,2" the advanced one. */
   scoreReward: string[];
   dropMap: RewardMap;
   log: Record<number, number>;
 }
 
-/** Nothing before the server has told of it. */
+/** Undefined until the server has sent it. */
 export const ownMaze = (): Maze | undefined => MyData.user?.json?.maze;
 
-/** An entry of the book, once it is active. */
+/** An active entry of the book. */
 export interface Find {
   level: number;
   score: number;
 }
-/** By the rows of `shadiaomap`. */
+/** The keys are ids of `shadiaomap`. */
 export const ownFinds = (): Record<number, Find> => MyData.user?.json?.mazeCollectionMap ?? {};
 
 export const MAZE_COLUMNS = 12;
 export const MAZE_ROWS = 8;
 export const EXIT_CELL = `${MAZE_COLUMNS},${MAZE_ROWS}`;
 
-/** A place as the screen counts it, from 0. */
+/** A cell in coordinates of the screen, which start at 0. */
 export interface Place {
   x: number;
   y: number;

@@ -44,7 +44,7 @@ beforeAll(async () => void (stage = await useGame("FogTower", "WarBreakView")));
 beforeEach(() => {
   vi.clearAllMocks();
   told.mockReturnValue();
-  // The server grants everything.
+  // The server accepts everything.
   does.mockImplementation((_operation, _position, _value, done, owner) => done?.call(owner));
   Object.assign(MyData, { loginServerTime: now, loginClientTime: frames.now });
   maze = mazeWith({ stage: 2 });
@@ -63,7 +63,7 @@ async function tap(target: unknown): Promise<void> {
   await passTime();
 }
 
-/** A page of the tower's window. */
+/** Opens a page of the fog tower's window. */
 async function page<Page>(tab: number): Promise<Page> {
   const window = await open<FogTowerMainView>("FogTowerMainView");
   window.selectTab(tab);

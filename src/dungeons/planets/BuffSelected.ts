@@ -11,12 +11,12 @@ import { readEntry } from "#services/lookups/dropTexts.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
-/** From here on a skill is one of fights; below it are goods. */
+/** From this id on, a skill is a real skill; lower ids are items. */
 const firstSkill = 100_000;
 
 export const skillPicture = (skill: number) => `star_buff_${skill}_png`;
 
-/** One of the skills or goods that a won fight offers. */
+/** One of the skills or items offered after a won fight. */
 export class buffSelectitem extends renderOf<typeof cardLayout>() {
   private skill = 0;
 
@@ -45,7 +45,7 @@ export class buffSelectitem extends renderOf<typeof cardLayout>() {
   }
 }
 
-/** Offers three skills, of which the player takes one. */
+/** Offers three skills. The player takes one of them. */
 export class BuffSelected extends renderOf<typeof layout, "buff1" | "buff2" | "buff3">() {
   buff1 = onChild(buffSelectitem);
   buff2 = onChild(buffSelectitem);

@@ -10,7 +10,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { skillPicture } from "./BuffSelected.ts";
 import { expedition } from "./course.ts";
 
-/** What has a higher number are goods. */
+/** Higher numbers are items. */
 const lastSkill = 99;
 
 const BuffListItem = plainCell<typeof rowLayout>()((skill: number) => {
@@ -18,7 +18,7 @@ const BuffListItem = plainCell<typeof rowLayout>()((skill: number) => {
   return { buffname: row?.name, desc: row?.desc, "icon.url": skillPicture(skill) };
 });
 
-/** The skills that the heroes have found on their expedition. */
+/** Lists the skills that the heroes have found on their expedition. */
 export class ExpeditionBuffView extends windowOf<typeof layout>(
   "ExpeditionViewnew/ExpeditionBuffView",
   "DIALOG",

@@ -24,10 +24,13 @@ import { StageGroup } from "./StageGroup.ts";
 
 const [shop, help] = [8, 11];
 const paidHealing = 1;
-/** What has a higher number lies in the bag. */
+/** Items from this id on go to the bag. */
 const firstItem = 2000;
 
-/** Milliseconds: before the ship sets out, before an offer follows a fight, and until chance takes one. */
+/**
+ * In milliseconds: how long the ship waits before it starts, how long an offer waits after a fight, and how long the
+ * player can choose.
+ */
 const [rest, afterFight, patience] = [500, 500, 5000];
 
 const goodsPictures: Readonly<Record<number, number>> = {
@@ -41,7 +44,10 @@ const ExpeditionResourceBar = plainCell<typeof goodsLayout>()(({ ItemId, ItemCou
   title: ItemCount,
 }));
 
-/** The chart of the expedition: the ship flies from planet to planet, up to the black hole that leads on. */
+/**
+ * The map of the planet expedition. The ship flies from planet to planet up to the black hole, which leads to the next
+ * chapter.
+ */
 export class ExpeditionMainViewNew extends windowOf<typeof layout, "buffselect">(
   "ExpeditionViewnew/ExpeditionMainViewNew",
   "FULL",
@@ -80,7 +86,7 @@ export class ExpeditionMainViewNew extends windowOf<typeof layout, "buffselect">
     this.refresh();
   }
 
-  /** The answer comes as any other news of the route. */
+  /** Requests the route. The answer is handled like any push about it. */
   private ask(): void {
     net.PlaneGetInfo(null, null, () => this.close());
   }
@@ -93,7 +99,7 @@ export class ExpeditionMainViewNew extends windowOf<typeof layout, "buffselect">
     TimerManager.ins().remove(call, this);
   }
 
-  /** Shows what the server has told. During a flight that waits for its end. */
+  /** Shows the server's present data. Does nothing during a flight, which calls it at its end. */
   private refresh(): void {
     if (this.flight.isFlying) return;
     if (!course.isKnown()) return this.ask();

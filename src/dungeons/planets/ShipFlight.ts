@@ -5,18 +5,18 @@ import { ease, stopTweens, tween } from "#engine/Tween.ts";
 import type { List } from "#kit/List.ts";
 import type { Spot } from "./course.ts";
 
-/** How far the ship leans to the side to which it flies. */
+/** How many degrees the ship tilts towards the side to which it flies. */
 const lean = 26;
-/** Rows above the ship that are seen, if there are so many. */
+/** How many rows are visible above the ship. */
 const ahead = 2;
 
-/** Where a planet lies on the whole chart. */
+/** The position of a planet on the whole map. */
 const pointOf = ([planet, place]: Spot) => ({
   x: middleOf(rowOf(planet), place),
   y: rowHeight * (topRow - rowOf(planet) + 0.5),
 });
 
-/** Flies the ship over the chart, which scrolls along. */
+/** Moves the ship over the map and scrolls the map with it. */
 export class ShipFlight {
   isFlying = false;
   private from = { x: 0, y: 0, scroll: 0 };
@@ -28,7 +28,7 @@ export class ShipFlight {
     private readonly chart: List,
   ) {}
 
-  /** From 0, where it begins, to 1. */
+  /** The progress of the flight, from 0 to 1. */
   get way(): number {
     return this.flown;
   }
@@ -43,7 +43,7 @@ export class ShipFlight {
     );
   }
 
-  /** Shows the row of a planet with what lies before it. */
+  /** Scrolls to the row of a planet, so that the next rows are visible too. */
   lookAt(planet: number): void {
     this.chart.scrollPane!.scrollTo(0, this.scrollFor(planet), true);
   }
@@ -53,7 +53,7 @@ export class ShipFlight {
     return Math.min(Math.max(0, top), this.chart.scrollPane!.maxY);
   }
 
-  /** It starts at once, or waits a moment so that one sees from where. */
+  /** Starts a flight. With `wait`, the ship first rests, so that the player sees where it starts. */
   fly(from: Spot, to: Spot, wait: number, arrived: () => void): void {
     const { ship } = this;
     this.isFlying = ship.visible = true;

@@ -22,7 +22,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { isOver, standsAt } from "./course.ts";
 
-/** What waits on a planet of the chart. */
+/** A planet on the map, with its event. */
 interface ChartedPlanet extends PlanesEventInfo {
   planesId: number;
 }
@@ -37,13 +37,13 @@ const pictures: Readonly<Record<number, string>> = {
 };
 const withPower: readonly PlanetEvent[] = [fight, boss, lastBoss];
 
-/** How a planet is seen from the ship; nothing where it flew past. */
+/** How a planet is shown. Undefined for planets that the ship has left out. */
 function stateOf({ planesId, eventId, isChoose }: ChartedPlanet): PagesOf<typeof layout>["c1"] | undefined {
   const [here] = standsAt();
   if (planesId > here) return planesId === here + 1 ? "next" : "far";
   if (isBoss(eventId)) return isOver() ? "over" : "hole";
   if (!isChoose) return undefined;
-  // The ship does not stand on the black hole.
+  // The ship is never shown on the black hole itself.
   const isHere = planesId === (isChapterEnd(here) && !isOver() ? here - 1 : here);
   if (eventId === start) return isHere ? "begin" : "begun";
   return isHere ? "here" : "passed";

@@ -3,12 +3,15 @@ import type { PlanesEvent, PlanesInfo } from "#schema/Planes_proto.ts";
 import { Planes_proto } from "#schema/schema.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** Where the player's ship is, where it comes from and where it goes. The last two stay while the chart is closed. */
+/**
+ * The place of the player's ship, where it comes from and where it flies. The last two are kept while the map is
+ * closed.
+ */
 
 /** A planet and its place in the row. */
 export type Spot = readonly [planet: number, place: number];
 
-/** Whether the server has told of it. */
+/** Whether the server has sent the data of the expedition. */
 export const isKnown = (): boolean => Boolean(MyData.PlaneInfo);
 
 export const expedition = (): PlanesInfo => MyData.PlaneInfo ?? Planes_proto.PlanesInfo();
@@ -27,32 +30,35 @@ export function goTo([planet, place]: Spot): void {
   MyData.CurPlanesIndex = place;
 }
 
-/** The rows of the chapter in which the ship is, the highest first. */
+/** The rows of the present chapter, from the top. */
 export const chartedRows = (): PlanesEvent[] =>
   expedition().PlanesEvent.filter(({ planesId }) => chapterOf(planesId) === chapterOf(standsAt()[0]));
 
-/** The place that was taken in a row, −1 for none. */
+/** The index of the planet that the ship has visited in a row, or −1. */
 const takenIn = (planet: number): number =>
   expedition()
     .PlanesEvent.find(({ planesId }) => planesId === planet)
     ?.PlanesEventInfo.findIndex(({ isChoose }) => isChoose) ?? -1;
 
-/** Nothing is left beyond the last ruler, once the ship has been there. */
+/** Whether the last boss of all is beaten and the ship has been there. */
 export const isOver = () => MyData.LastPlanesId === lastPlanet && MyData.CurrentPlanesId === lastPlanet;
 
-/** The ship goes where the server has it. From where is not known at first, and it begins each chapter at rest. */
+/**
+ * Sets the ship's course to the place in the server's data. The start is unknown after a login, and at the first row
+ * of a chapter the ship does not fly.
+ */
 export function findCourse(): void {
   const here = standsAt();
   goTo(here);
   if (MyData.LastPlanesId < 0 || rowOf(here[0]) === 1) comeFrom(here);
-  // Until it flies into the black hole, the ship waits on the planet before.
+  // The ship waits on the planet before the black hole until the player sends it there.
   if (isChapterEnd(here[0]) && !isOver()) {
     const before = planetAt(chapterOf(here[0]), topRow - 1);
     comeFrom([before, takenIn(before)]);
   }
 }
 
-/** The ship has reached the planet where it stands; a fight that was won above says where it goes next. */
+/** Called when the ship has arrived. If a fight in the next row is already won, the ship flies there next. */
 export function arrive(): void {
   const here = standsAt();
   const next = takenIn(here[0] + 1);

@@ -15,7 +15,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { expedition } from "./course.ts";
 import { ExpeditionHeroItem, ExpeditionRevieHeroItem, type Patient } from "./heroCells.ts";
 
-/** A place in its row, and the planet. */
+/** The index of a planet in its row, and its id. */
 type Target = readonly [place: number, planet: number];
 
 function land(target: Target, hero: string): void {
@@ -25,7 +25,7 @@ function land(target: Target, hero: string): void {
 
 const nobody = "0";
 
-/** A planet on which everybody rests who still stands. */
+/** A planet that heals all heroes who are still alive. */
 export class ExpeditionRecoverView extends windowOf<typeof restLayout>(
   "ExpeditionViewnew/ExpeditionRecoverView",
   "DIALOG",
@@ -50,13 +50,13 @@ export class ExpeditionRecoverView extends windowOf<typeof restLayout>(
 register("ExpeditionRecoverView", ExpeditionRecoverView);
 
 enum Mode {
-  /** A planet heals the one who is chosen. */
+  /** A planet heals the hero that the player chooses. */
   planet,
-  /** All are healed for gold bars, wherever the ship is. */
+  /** All heroes are healed for gold bars. This is possible everywhere. */
   paid,
 }
 
-/** Heals one hero, or all of them. */
+/** Heals one hero or all of them. */
 export class ExpeditionReviveView extends windowOf<typeof layout>(
   "ExpeditionViewnew/ExpeditionReviveView",
   "DIALOG",

@@ -10,7 +10,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { PlanesCardInfo } from "#schema/Planes_proto.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 
-/** A tap belongs to the cell around it. */
+/** A frame that ignores taps, because they belong to the whole cell. */
 class PlainHero extends ShowItemRender {
   override enableTips = false;
 }
@@ -24,7 +24,7 @@ function show({ id, hp }: PlanesCardInfo, frame: ShowItemRender, bar: ProgressBa
   bar.value = Number(hp);
 }
 
-/** A hero with the life that he has left. */
+/** A hero with its remaining life. */
 export class ExpeditionHeroItem extends cellOf<typeof layout, PlanesCardInfo | null, "frame">() {
   frame = onChild(PlainHero);
 
@@ -35,7 +35,7 @@ export class ExpeditionHeroItem extends cellOf<typeof layout, PlanesCardInfo | n
   }
 }
 
-/** The same where one can be chosen. */
+/** A hero that can be chosen for healing. */
 export interface Patient extends PlanesCardInfo {
   isChosen: boolean;
 }

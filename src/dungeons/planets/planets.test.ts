@@ -34,7 +34,7 @@ afterEach(async () => {
   vi.restoreAllMocks();
 });
 
-/** What the server tells: fights everywhere, and a planet that heals in the fourth row. */
+/** Sends data of the expedition: fights everywhere, and a planet that heals in the fourth row. */
 function tell(
   ingPlanesId: number,
   index: number,
@@ -122,7 +122,7 @@ test("an offer is taken by chance after five seconds, unless the player chooses;
 
   tell(1002, 1, [0, 1]);
   expect([view.pages.Buff弹窗, view.ship.visible, view.closebtn.touchable]).toEqual(["0", true, false]);
-  // What comes on the way waits for the end.
+  // Data that arrives during a flight is shown at its end.
   tell(1002, 1, [0, 1]);
   await passTime(3000);
   expect([view.ship.visible, view.closebtn.touchable]).toEqual([false, true]);

@@ -9,7 +9,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { SpaceHeroRender } from "./cells.ts";
 import { SpaceCopyServices } from "./SpaceCopyServices.ts";
 
-/** The choice of who fights next. */
+/** Lets the player choose the hero that fights next. */
 export class SpaceBattleView extends windowOf<typeof layout, "myHero">(
   "TrialView/SpaceBattleView",
   "DIALOG",

@@ -12,7 +12,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { SpaceCopyAnswerItem } from "./cells.ts";
 import { SpaceCopyServices } from "./SpaceCopyServices.ts";
 
-/** A question that a beaten monster has left. */
+/** A question that a beaten monster has left behind. */
 export class SpaceCopyAnswerView extends windowOf<typeof layout>("TrialView/SpaceCopyAnswerView", "DIALOG") {
   override destoryType = 1;
   private question: BraidAnswerRow | undefined;
@@ -43,7 +43,7 @@ export class SpaceCopyAnswerView extends windowOf<typeof layout>("TrialView/Spac
     const monster = service.getMonsterIdByIndex(this.data.index);
     if (!monster) return this.close();
     service.onSendAnswer(monster, chosen, (reply) => {
-      // Another question may stand here by now.
+      // The dialog may show another question by now.
       if (this.stage && this.question === question) this.showResult(question?.collection === chosen, reply);
       else openScreen(WindowType.GainitemView, dropOf(reply.rewardInfo.ShowItems));
     });

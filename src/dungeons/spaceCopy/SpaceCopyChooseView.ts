@@ -18,11 +18,11 @@ import { SpaceCopyServices } from "./SpaceCopyServices.ts";
 const [places, help] = [6, 23];
 const emptyPlace = { showAdd: 1 };
 
-/** The choice of the heroes who go into the space copy. */
+/** Lets the player choose the heroes for the space copy. */
 export class SpaceCopyChooseView extends windowOf<typeof layout>("TrialView/SpaceCopyChooseView", "DIALOG") {
   override destoryType = 1;
   private camps!: CampFilter;
-  /** Those who are to be seen, and those who go in. */
+  /** The heroes in the list, and the chosen ones. */
   private shown: NewCardData[] = [];
   private chosen: NewCardData[] = [];
 
@@ -42,7 +42,7 @@ export class SpaceCopyChooseView extends windowOf<typeof layout>("TrialView/Spac
     this.camps.select(0);
     this.showHeroes();
     this.showPlaces();
-    // Whoever comes here by another way may have chosen already.
+    // If the state of the run is not known, it is requested. The player may already have chosen the heroes.
     const service = SpaceCopyServices.instance;
     this.on(GameEvent.SPACE_COPY_DATA_UP, () => service.soldiers.size && this.close());
     if (!service.isUnmanned) service.onSendData();

@@ -5,7 +5,7 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { ShopType } from "#declarations/shops.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
-/** The item of each potion has the potion's number after this one. */
+/** The id of a potion's item. */
 export const potionItem = (supply: number) => 100 + supply;
 
 const prices: Record<number, [cost: keyof BraidConfigRow, most: keyof BraidConfigRow]> = {
@@ -15,7 +15,7 @@ const prices: Record<number, [cost: keyof BraidConfigRow, most: keyof BraidConfi
 };
 
 export class SpaceCopyConfig {
-  /** A potion as the dialog sells it that all shops share. */
+  /** Describes a potion for the purchase dialog that all shops share. */
   static parseSpaceItem(supply: number) {
     const row = JsonTableMgr.getByKey(ConfigType.braidConfig, 0);
     const [cost, most] = prices[supply]!;

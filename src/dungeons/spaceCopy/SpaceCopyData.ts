@@ -5,7 +5,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** What a merchant has left behind. */
+/** An offer that a merchant has left behind. */
 interface Offer {
   count: number;
   /** In seconds. */
@@ -13,7 +13,7 @@ interface Offer {
   buyedCount: number;
 }
 
-/** What the player's record says of the space copy. */
+/** The data about the space copy in the player's record. */
 interface Mirage {
   rolesInfo?: string[];
   maxFloor: number;
@@ -21,9 +21,9 @@ interface Mirage {
   killMonsters: number;
   getAwards?: number[];
   shopItems?: Record<string, Offer | undefined>;
-  /** The potions that were bought and used, by supply. */
+  /** The potions that were bought and used, by the number of the potion. */
   innerItemsArr?: Record<string, { totalCount: number; useTimes: number } | undefined>;
-  /** What the player is stronger by, in hundredths of a percent. */
+  /** The attributes that the player gets, in hundredths of a percent. */
   attrInfo?: Record<number, number>;
   endTime: number;
 }
@@ -49,10 +49,10 @@ export class SpaceCopyData {
     RedMgr.updateValue("V_SPACE_REWARD", isWaiting);
   }
 
-  /** The entries of a choice of camps. */
+  /** The entries for a choice of camps. */
   static getRaceData = () => Array.from({ length: 6 }, () => ({ selected: 0 }));
 
-  /** The goods that merchants have left, four to a row: the greatest discounts first, and the latest of equal ones. */
+  /** The offers of merchants in rows of four. The greatest discounts come first; among equal ones, the latest. */
   static getShopData() {
     const goods = Object.entries(mirage()?.shopItems ?? {}).flatMap(([id, offer], index) => {
       const entry = offer && this.getItemData(Number(id), offer, index);
@@ -87,7 +87,7 @@ export class SpaceCopyData {
     };
   }
 
-  /** Counts a purchase until the server's record comes. */
+  /** Counts a purchase before the server's new data arrives. */
   static upShopCount(supply: number, add: boolean, shopId: number, count = 1): void {
     const info = mirage();
     if (!info) return;

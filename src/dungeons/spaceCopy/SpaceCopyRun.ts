@@ -12,23 +12,23 @@ export enum MonsterState {
   ahead,
 }
 
-/** What has become of a reward for kills. */
+/** The state of a reward for kills. */
 export enum RewardState {
   ready,
   claimed,
   short,
 }
 
-/** A supply that has been gained and not yet flown to its button. */
+/** A supply that the player has just gained. Its icon has not flown to its button yet. */
 interface SupplyGain {
   monsterId: number;
   supplyId: number;
   count: number;
-  /** How many there were before. */
+  /** How many the player had before. */
   total: number;
 }
 
-/** The run through the space copy as the server has told it. */
+/** The server's data about the player's run through the space copy. */
 export class SpaceCopyRun extends BaseService {
   MONSTER_SIZE = 1;
   BOSS_SIZE = 1;
@@ -40,16 +40,16 @@ export class SpaceCopyRun extends BaseService {
   soldiers = new Map<number, BraidSoldier>();
   monsters: BraidSoldier[] = [];
   remainResetTime = 0;
-  /** When the run ends, 0 before anything is known. */
+  /** When the run ends, or 0 if that is not known yet. */
   timeStamp = 0;
   achieveRewardInfos = new Map<number, number>();
   supplyUseData = new Map<number, number>();
   supplyStoreData = new Map<number, number>();
-  /** The questions and boxes that beaten monsters have left, by monster. */
+  /** The questions and boxes that beaten monsters have left behind, by the monster's id. */
   answerEvent = new Map<number, number>();
   treasureEvent = new Map<number, number>();
   killMonsterAmount = 0;
-  /** Who fights next. */
+  /** The hero that fights next. */
   currentCard: BraidSoldier | null = null;
   itemEvent: SupplyGain | null = null;
   isKillByFight = false;
@@ -74,7 +74,7 @@ export class SpaceCopyRun extends BaseService {
     return this.timeStamp > 0 && MyData.serverTime >= this.timeStamp;
   }
 
-  /** Whether the heroes of the present run can still be chosen; not before the server has told of it. */
+  /** Whether the run has started but has no heroes yet. False if the server has not sent the run. */
   get isUnmanned(): boolean {
     return this.timeStamp > MyData.serverTime && !this.soldiers.size;
   }
@@ -117,7 +117,7 @@ export class SpaceCopyRun extends BaseService {
     return isStanding ? MonsterState.standing : MonsterState.beaten;
   }
 
-  /** The place of a monster on the present floor, −1 for none. */
+  /** The index of a monster on the present floor, or −1. */
   getIndexByMonsterId(monster: number): number {
     return passes.monstersOf(this.copyId).indexOf(monster);
   }
@@ -135,7 +135,7 @@ export class SpaceCopyRun extends BaseService {
     return this.achieveRewardInfos.get(reward) ?? RewardState.short;
   }
 
-  /** How many kills the next reward takes that is not claimed. */
+  /** The number of kills for the next reward that was not claimed. */
   getNextTarget(): number | undefined {
     return this.getRewardList().find(({ state }) => state !== RewardState.claimed)?.config.monsterNum;
   }

@@ -22,12 +22,15 @@ import { error } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { RewardState, SpaceCopyRun } from "./SpaceCopyRun.ts";
 
-/** A record with this `fetchType` was asked for to open the copy. */
+/** The `fetchType` of data that was requested to open the space copy. */
 const opens = 2;
-/** Records of one run name its end within seconds; the next run ends days later. */
+/**
+ * In seconds. Within one run, the computed end differs by a few seconds at most; the end of the next run is days
+ * later.
+ */
 const sameEnd = 3600;
 
-/** The requests of the space copy, and what becomes of their answers. */
+/** The requests of the space copy and the handling of their answers. */
 export class SpaceCopyServices extends SpaceCopyRun {
   static get instance(): SpaceCopyServices {
     return services.get(this);
@@ -35,7 +38,7 @@ export class SpaceCopyServices extends SpaceCopyRun {
 
   // The run
 
-  /** Asks for the run, to open it. */
+  /** Requests the run in order to open it. */
   onSendData(): void {
     if (this.isOver) this.resetData();
     this.question(code.BRAID_DATA_C, {});
@@ -61,7 +64,10 @@ export class SpaceCopyServices extends SpaceCopyRun {
     EventMgr.dispatch(GameEvent.SPACE_COPY_DATA_UP);
   }
 
-  /** What fights and poison change as well. Whoever has beaten a monster meets the next one, except after a boss. */
+  /**
+   * Stores the part of the data that also changes with fights and poison. After a beaten monster the next one is
+   * requested, except after a boss.
+   */
   private takeState(state: Omit<BraidChallengeMonsterRes, "rewardInfo">): void {
     this.setSoldiers(state.soldiers);
     this.monsters = state.monsters;
@@ -149,7 +155,7 @@ export class SpaceCopyServices extends SpaceCopyRun {
       const total = this.stockOf(supplyId);
       this.itemEvent = { monsterId: this.monsterId, supplyId, count, total };
       this.supplyStoreData.set(supplyId, total + count);
-      // After a fight it waits for the way back from there.
+      // After a fight, this is shown when the player comes back to the floor.
       if (!this.isKillByFight) EventMgr.dispatch(GameEvent.SPACE_COPY_SUPPLY_UP);
     }
     if (treasureEvent) {

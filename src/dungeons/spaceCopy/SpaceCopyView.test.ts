@@ -12,7 +12,7 @@ import { SpaceCopyServices } from "./SpaceCopyServices.ts";
 import type { SpaceCopyView } from "./SpaceCopyView.ts";
 import "./SpaceCopyView.ts";
 
-/** The boss stands, or what else is said. */
+/** The data of a run. By default the boss is still alive. */
 const record = (more: Partial<BraidData> = {}) => runRecord({ monsterId: 30_005, ...more });
 
 const said = vi.spyOn(TipsViewSystem, "show");

@@ -38,7 +38,7 @@ type Own =
 const help = 23;
 const [life, rage, poison, merchant] = [1, 2, 3, 4];
 
-/** The present floor of the space copy, and the heroes of the run. */
+/** The screen with the present floor of the space copy and the heroes of the run. */
 export class SpaceCopyView extends windowOf<typeof layout, Own>("TrialView/SpaceCopyView", "FULL") {
   override destoryType = 1;
   mon0 = onChild(SpaceMonsterRender);
@@ -51,7 +51,7 @@ export class SpaceCopyView extends windowOf<typeof layout, Own>("TrialView/Space
   itemEvent2 = onChild(SpaceItemEventRender);
   itemEvent3 = onChild(SpaceItemEventRender);
 
-  /** The place of the hero who fights next. */
+  /** The index of the hero that fights next. */
   private heroPlace = -1;
   private flight!: SupplyFlight;
 
@@ -119,12 +119,12 @@ export class SpaceCopyView extends windowOf<typeof layout, Own>("TrialView/Space
 
   // The run
 
-  /** It may have ended meanwhile. Whoever fights is not disturbed. */
+  /** Requests the run again, because it may have ended. A fight that is shown is not interrupted. */
   private lookAgain(): void {
     if (!FairyGUI.isOpenUI(WindowType.FightView)) this.service.onSendData();
   }
 
-  /** The next run needs heroes; the last fight of the old one is watched to its end. */
+  /** Lets the player choose heroes for the next run. The last fight of the old run is shown to its end first. */
   private beginAnew(): void {
     if (FairyGUI.isOpenUI(WindowType.FightView)) return;
     TipsViewSystem.show("时空幻境已重置，请重新选择英雄");
@@ -187,7 +187,7 @@ export class SpaceCopyView extends windowOf<typeof layout, Own>("TrialView/Space
 
   // Heroes
 
-  /** Whoever was chosen fights on, as long as he stands. */
+  /** Keeps the chosen hero as long as it is alive. */
   private upCards(): void {
     const { service } = this;
     const heroes = service.getSoldiersData();
@@ -220,7 +220,7 @@ export class SpaceCopyView extends windowOf<typeof layout, Own>("TrialView/Space
     else this.offer(poison);
   }
 
-  /** Whoever has none can buy one, as long as it can still be used. */
+  /** If the player has none of this potion, a purchase is offered, unless the potion can't be used any more. */
   private offer(supply: number): void {
     const { supplyUseData, SUPPLY_LIMIT } = this.service;
     const isUsedUp = (supplyUseData.get(supply) ?? 0) >= SUPPLY_LIMIT[supply]!;
@@ -236,7 +236,7 @@ export class SpaceCopyView extends windowOf<typeof layout, Own>("TrialView/Space
     this.service.onSendUseSupply(merchant, 0, 0, () => openScreen(WindowType.SpaceShopBuyView));
   }
 
-  /** What a monster has left flies to its button. */
+  /** Lets the supply that a monster has left behind fly to its button. */
   private updateSupplyEvent(): void {
     const { itemEvent } = this.service;
     this.service.itemEvent = null;

@@ -10,19 +10,19 @@ import { MonsterState } from "./SpaceCopyRun.ts";
 import { SpaceCopyServices } from "./SpaceCopyServices.ts";
 
 interface ShownMonster {
-  /** Its group. */
+  /** The id of its monster group. */
   id: number;
   state: MonsterState;
-  /** From 0 to 4, the boss. */
+  /** From 0 to 4. The boss is 4. */
   index: number;
 }
 
 const boss = 4;
 const ground = { guard: 220, boss: 280 };
-/** For so many milliseconds a tap is followed by no other. */
+/** In milliseconds: taps are ignored for this time after a tap. */
 const pause = 3000;
 
-/** A monster on its isle, who is fought by a tap. */
+/** A monster on its island. A tap starts the fight. */
 export class SpaceMonsterRender extends cellOf<typeof layout, ShownMonster, "heroGraph">() {
   heroGraph = onChild(HeroGraphRender);
 

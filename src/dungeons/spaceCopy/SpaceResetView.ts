@@ -8,7 +8,7 @@ import { mirage } from "./SpaceCopyData.ts";
 
 const { PURE_R, CRIT_R, SKILL_ADD_R } = AttributeIdType;
 
-/** From which floor a run begins, and what makes the player stronger in it. */
+/** Shows the floor on which the new run starts and the attributes that the player gets for it. */
 export class SpaceResetView extends windowOf<typeof layout>("TrialView/SpaceResetView", "DIALOG") {
   override destoryType = 1;
 

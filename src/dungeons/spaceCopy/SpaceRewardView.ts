@@ -5,7 +5,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { SpaceRewardItem } from "./cells.ts";
 import { SpaceCopyServices } from "./SpaceCopyServices.ts";
 
-/** The rewards for beaten monsters. */
+/** Lists the rewards for beaten monsters. */
 export class SpaceRewardView extends windowOf<typeof layout>("TrialView/SpaceRewardView", "DIALOG") {
   override destoryType = 1;
 

@@ -17,7 +17,7 @@ import { SpaceCopyServices } from "./SpaceCopyServices.ts";
 
 const [life, rage, poison] = [1, 2, 3];
 
-/** Gives a potion to a hero, or to an enemy. */
+/** Uses a potion on a hero or an enemy. */
 export class SpaceUseView extends windowOf<typeof layout, "item">("TrialView/SpaceUseView", "DIALOG") {
   override destoryType = 1;
   item = onChild(ShowItemBaseRender);
@@ -78,7 +78,7 @@ export class SpaceUseView extends windowOf<typeof layout, "item">("TrialView/Spa
     const { ENEMY, TEAMMATE } = BraidTargetType;
     service.onSendUseSupply(supply, supply === poison ? ENEMY : TEAMMATE, target.seqId, () => {
       TipsViewSystem.show(lang(2306));
-      // It may be open for another potion by now.
+      // The dialog may show another potion by now.
       if (this.data === supply) this.close();
     });
   }

@@ -9,7 +9,7 @@ const merchant = 4;
 const pictureOf = (supply: number) =>
   supply === merchant ? "ui_icon_skhj_hjsr_png" : `item_10${supply}_png`;
 
-/** Lets supplies fly from a monster to their buttons, above everything else of a screen. */
+/** Lets the icons of supplies fly from a monster to their buttons, above the rest of the screen. */
 export class SupplyFlight {
   private readonly layer: Container;
   private readonly icons: Record<number, Img> = {};

@@ -4,7 +4,7 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { SpaceCopyConfig } from "./SpaceCopyConfig.ts";
 import { mirage } from "./SpaceCopyData.ts";
 
-/** Offers a potion, of which so many are sold in a run. */
+/** Opens the purchase dialog for a potion. Each run has a limited number of them. */
 export function buyPotion(supply: number): void {
   const bought = mirage()?.innerItemsArr?.[supply]?.totalCount ?? 0;
   const potion = SpaceCopyConfig.parseSpaceItem(supply);

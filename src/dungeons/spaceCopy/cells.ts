@@ -18,10 +18,10 @@ import { lang } from "#shell/start/lang.ts";
 import type { RewardState } from "./SpaceCopyRun.ts";
 import { SpaceCopyServices } from "./SpaceCopyServices.ts";
 
-/** A hero's energy when it is full. */
+/** The highest energy of a hero. */
 export const fullPower = 200;
 
-/** A hero of the run or an enemy, with life and energy. */
+/** A hero of the run or an enemy, with its life and energy. */
 export class SpaceHeroRender extends cellOf<typeof heroLayout, BraidSoldier | null, "frame">() {
   frame = onChild(CardItemRender2);
 
@@ -35,7 +35,7 @@ export class SpaceHeroRender extends cellOf<typeof heroLayout, BraidSoldier | nu
   }
 }
 
-/** A hero who can be chosen, or the place for one. */
+/** A hero that can be chosen, or an empty place. */
 export const SpaceSelectItemRender = plainCell<typeof choiceLayout>()(
   (hero: CardItem2 & { showAdd?: number }) => ({
     ...framed(CardItemRender2, hero),
@@ -53,9 +53,9 @@ export enum EventKind {
 
 interface ShownEvent {
   type: EventKind;
-  /** The question or the box. */
+  /** The id of the question or the box. */
   id: number;
-  /** The place of the monster who has left it. */
+  /** The index of the monster that has left it behind. */
   index: number;
 }
 
@@ -80,7 +80,7 @@ export class SpaceItemEventRender extends cellOf<typeof eventLayout, ShownEvent 
 const [reached, short] = [0x00aa0f, 0xff3737];
 const named = { [reached]: "#00AA0F", [short]: "#FF3737" };
 
-/** A reward for so many kills. */
+/** A reward for a number of kills. */
 export class SpaceRewardItem extends cellOf<
   typeof rewardLayout,
   { config: BraidRewardRow; state: RewardState }

@@ -23,21 +23,21 @@ import { DateUtils } from "#shell/util/DateUtils.ts";
 import { type Hours, hoursOf } from "./hours.ts";
 
 const damageRanking = 51;
-/** So many of the ranking fight in the show behind the screen. */
+/** How many ranked players appear in the fight in the background. */
 const shown = 5;
 const green = "#00DC46";
 
-/** The first hero of a ranked player: the hero, its star and its level. */
+/** The first hero of a ranked player: its id, star and level. */
 export type ShownHero = readonly [hero: number, star: number, level: number];
 
 const rules = () => JsonTableMgr.getList(ConfigType.heroicConfig)?.[0];
 
-/** The attacks that the player holds; more than the most do not count. */
+/** The attacks that the player has left. The number is limited. */
 export function attacksHeld(): number {
   return Math.min(MyData.user.json.heroicInfo?.times ?? 0, rules()?.maxTimes ?? 0);
 }
 
-/** The hero spirits: what the day's spirit is weak against, the attacks on it and who has hurt it most. */
+/** The service of the hero spirits: the weaknesses of today's spirit, the attacks on it, and the ranking by damage. */
 export class HeroSpirits extends BaseService {
   /** When the battlefield opens and closes today, in seconds. */
   begintime = 0;
@@ -46,12 +46,12 @@ export class HeroSpirits extends BaseService {
   weaknesRace = 0;
   weaknesOccupation = 0;
   yinglingHurtRank: HPProfRankingListRet | null = null;
-  /** How many of the first five are still to be looked up, and the place of the next one. */
+  /** How many of the first five players still have to be looked up, and the index of the next one. */
   yinglingCount = 0;
   yinglingIndex = 0;
-  /** In the order of the ranking; nothing for a player without heroes. */
+  /** In the order of the ranking. Undefined for a player without heroes. */
   yinglingShowArr: (ShownHero | undefined)[] = [];
-  /** A fight of the ranking was watched, which comes back after it. */
+  /** Whether the player is watching a fight from the ranking. The ranking opens again afterwards. */
   yinglingWatch = false;
 
   // When it is open
@@ -61,7 +61,7 @@ export class HeroSpirits extends BaseService {
     return row && hoursOf(MyData.serverTime, MyData.beginTime, row);
   }
 
-  /** Whether the battlefield is open now; if it is not, the player can be told when it opens. */
+  /** Whether the battlefield is open now. If it is closed and `isTold` is set, the player sees when it opens. */
   static yingLingIsOpenByNowTime(isTold = false): boolean {
     const { hours } = this;
     if (!hours) return false;
@@ -85,7 +85,7 @@ export class HeroSpirits extends BaseService {
     if (!this.showRunning()) this.askForDay();
   }
 
-  /** Shows the fight that still runs, if there is one. */
+  /** Shows the present fight, if there is one. Returns whether there was. */
   private showRunning(): boolean {
     const fights = serviceNamed("FightService");
     const type = FightTypeEnum.YING_LING_ZHAN_CHANG;
@@ -133,7 +133,7 @@ export class HeroSpirits extends BaseService {
     );
   }
 
-  /** Looks up the heroes of the first five, one after the other. */
+  /** Looks up the heroes of the first five players, one after the other. */
   getYinglingRankFive(): void {
     if (!this.yinglingCount) return EventMgr.dispatch(GameEvent.YINGLING_SHOW_INFO);
     const ranking = this.yinglingHurtRank!;
@@ -141,7 +141,7 @@ export class HeroSpirits extends BaseService {
     net.getPlayerbaseInfo(
       Name,
       ({ PlayerInfo }) => {
-        // A newer ranking looks up its own.
+        // The ranking has been replaced by a newer one, which starts its own look-ups.
         if (ranking !== this.yinglingHurtRank) return;
         const [first] = PlayerInfo.CardInfo;
         this.yinglingShowArr.push(first && [first.DefId, first.StarDefId, first.LvDefId]);
@@ -155,7 +155,7 @@ export class HeroSpirits extends BaseService {
 
   // Fights
 
-  /** Attacks the spirit. The callback gets the report and what the attack has earned. */
+  /** Attacks the spirit. The callback gets the report and the reward. */
   yinglingFightBattle(callback: (report: BattleReport, drop: Drop | null) => void, owner?: unknown): void {
     this.rpc(code.HEROIC_BOSS_CHALLENGE_C, {}, this, (reply) => {
       const { battleInfo, rewardInfo, playerInfo } = reply.params;
@@ -168,7 +168,7 @@ export class HeroSpirits extends BaseService {
     });
   }
 
-  /** Asks for the recorded fight of a ranked player. */
+  /** Requests the recorded fight of a ranked player. */
   yinglingFightWatch(player: number): void {
     if (this.showRunning()) return;
     this.rpcOnce(NetConst.GW_CLIENT_HEROIC_REPORT, { m_nReqPlayerId: player }, this, (reply) =>

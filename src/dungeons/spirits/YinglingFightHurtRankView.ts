@@ -17,7 +17,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { TrialService } from "../trials/TrialService.ts";
 import { medalOf, showOwnPlace } from "./places.ts";
 
-/** A player with the damage that he has done today. His best fight can be watched. */
+/** A player with the damage of today. The player's best fight can be watched. */
 class YinglingRankHurtItemRender extends cellOf<typeof rowLayout, RankItemInfo, "playerIcon">() {
   playerIcon = onChild(FacePanel);
 
@@ -39,7 +39,7 @@ class YinglingRankHurtItemRender extends cellOf<typeof rowLayout, RankItemInfo, 
   }
 }
 
-/** Who has hurt the spirit of the day most. */
+/** The ranking by damage to the spirit of the day. */
 export class YinglingFightHurtRankView extends windowOf<typeof layout, "myPlayerIcon">(
   "YinglingFight/YinglingFightHurtRankView",
   "DIALOG",
@@ -63,7 +63,8 @@ export class YinglingFightHurtRankView extends windowOf<typeof layout, "myPlayer
     this.myNameTxt.text = user.nickname;
     this.myHurtTxt.setVar("hurt", selfScore);
     showOwnPlace(this, SelfRank);
-    // Whoever stands below the shown places follows them, though his is not the next one.
+    // If the player is not among the shown places, the server appends his row. It is left out, because its place would
+    // be wrong.
     const rows = RankInfo.filter(({ PlayerId }, index) => PlayerId !== user.id || index + 1 === SelfRank);
     this.hurtList.data = rows.map((row, index) => ({ ...row, Rank: index + 1 }));
     this.pages.empty = rows.length ? "no" : "yes";

@@ -12,7 +12,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { TrialService } from "../trials/TrialService.ts";
 import { luckyMedal, medalOf, showOwnPlace } from "./places.ts";
 
-/** Places that earn the same. The lucky ones are 0. */
+/** A range of places with the same reward. The lucky places have the number 0. */
 interface Band {
   rankMin: number;
   rankMax: number;
@@ -35,7 +35,7 @@ class YinglingFightRewardItemRender extends cellOf<typeof rowLayout, Band>() {
   }
 }
 
-/** What places in the ranking of the day earn. */
+/** Lists the rewards for the places in the ranking of the day. */
 export class YinglingFightRewardView extends windowOf<typeof layout>(
   "YinglingFight/YinglingFightRewardView",
   "DIALOG",

@@ -42,7 +42,10 @@ const YinglingMiniRankHurtItemRender = plainCell<typeof rowLayout>()(
   }),
 );
 
-/** The battlefield of the hero spirits: the best fight the spirit of the day, until the player does. */
+/**
+ * The battlefield of the hero spirits. In the background, the best players fight the spirit of the day until the
+ * player attacks it.
+ */
 export class YinglingFightView extends windowOf<typeof layout>("YinglingFight/YinglingFightView", "FULL", {
   packages: ["BattleUI"],
 }) {
@@ -125,7 +128,7 @@ export class YinglingFightView extends windowOf<typeof layout>("YinglingFight/Yi
     this.backdrop?.dispose();
     this.backdrop = null;
     for (const dialog of [ranking, rewards]) FairyGUI.close(dialog);
-    // The ranking comes back only to the visit in which the fight was watched.
+    // The ranking only opens again if the player comes back from the fight without leaving this screen.
     TrialService.ins.yinglingWatch = false;
   }
 }

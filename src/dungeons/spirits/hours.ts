@@ -6,7 +6,7 @@ export interface Hours {
   end: number;
 }
 
-/** When the battlefield opens and closes on the server's day that holds a time, in seconds. */
+/** When the battlefield opens and closes on the server's present day, in seconds. */
 export function hoursOf(
   now: number,
   opened: number,
@@ -16,7 +16,7 @@ export function hoursOf(
   return { begin: today + secondsIn(openTime), end: today + secondsIn(closeTime) };
 }
 
-/** The time of day "10,00,00" in seconds. */
+/** Converts a time of day like "10,00,00" to seconds. */
 function secondsIn(text: string): number {
   const [hours = 0, minutes = 0, seconds = 0] = text.split(",").map(Number);
   return 3600 * hours + 60 * minutes + seconds;

@@ -5,7 +5,7 @@ import { lang } from "#shell/start/lang.ts";
 const medals = 3;
 const address = "ui://YinglingFight/ui_icon_paihang_paiming_";
 
-/** The picture of one of the first places; the others have none. */
+/** The medal for one of the first places, or an empty string. */
 export const medalOf = (place: number): string => (place > 0 && place <= medals ? `${address}${place}` : "");
 export const luckyMedal = `${address}lucky`;
 
@@ -16,7 +16,7 @@ interface OwnPlace {
   readonly pages: { noRank: "ranked" | "none"; isLoader: "number" | "medal" };
 }
 
-/** The player's own place in a window; 0 is none. */
+/** Shows the player's own place in a window. 0 means not ranked. */
 export function showOwnPlace({ myRankLoader, myRankTxt, noRankTxt, pages }: OwnPlace, place: number): void {
   const medal = medalOf(place);
   pages.noRank = place > 0 ? "ranked" : "none";

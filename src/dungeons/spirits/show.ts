@@ -7,18 +7,21 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import type { HeroSpirits, ShownHero } from "./HeroSpirits.ts";
 
-/** The fight behind the screen: the first of the ranking against the spirit of the day. It decides nothing. */
+/**
+ * Makes the fight in the background: the first players of the ranking against the spirit of the day. Its result does
+ * not matter.
+ */
 
 const endlessLife = 999_999_999_999;
 const [players, spirits] = [1, 2];
-/** Where the spirit stands, and how large it is. */
+/** The position of the spirit and the number of its size. */
 const [spiritPlace, spiritLook] = [3, 3];
 const spiritLevel = 100;
 
 const cardOf = (hero: number) => JsonTableMgr.getByKey(ConfigType.card, hero);
 const skillsOf = (hero: number) => (cardOf(hero)?.skills ?? "").split(",").map(Number);
 
-/** "10511_1051106": a hero and its star. */
+/** Reads a text like "10511_1051106": a hero and its star. */
 const heroOf = ({ model }: HeroicPerformRow): ShownHero => {
   const [hero, star] = model.split("_").map(Number);
   return [hero!, star!, 1];
@@ -69,7 +72,7 @@ export function getShowReport(service: Service): Backdrop {
   return { type, report, nextRound };
 }
 
-/** One round: everybody strikes the spirit, which strikes one of them or all. */
+/** Makes one round: all players strike the spirit, then it strikes one of them or all. */
 function constructEventArr(
   attackers: readonly ReportUnit[],
   spirit: ReportUnit,

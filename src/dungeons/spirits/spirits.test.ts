@@ -30,22 +30,22 @@ const toast = vi.spyOn(TipsViewSystem, "show").mockReturnValue();
 const request = vi.spyOn(MyClient.inst, "rpc");
 
 const hour = 3600;
-/** A server that was opened at five in the morning. */
+/** The server was opened at five in the morning. */
 const opened = Date.UTC(2026, 0, 1, 5) / 1000 - 8 * hour;
-/** So many hours after the midnight of a later day. */
+/** Sets the clock to this many hours after midnight of a later day. */
 function wait(hours: number): void {
   frames.step(0);
   const time = opened + 9 * 24 * hour + (hours - 5) * hour;
   Object.assign(MyData, { curServerTime: time, curClientTime: frames.now });
 }
 
-/** Whom the server ranks, and whose heroes it refuses to show. */
+/** The names of the ranked players, and of those whose heroes the server does not show. */
 let ranked: string[];
 let hidden: string[];
-/** Who was looked up, and the events of the ranking. */
+/** The players that were looked up, and the events of the ranking. */
 let heard: string[];
 
-/** The player's own place, which the server adds to the ranking where it stands further back. */
+/** The player's own place. If it is further back, the server appends it to the ranking. */
 let place: number;
 const own = 7;
 
@@ -156,7 +156,7 @@ test("behind the screen the best fight without an end, the others of the cast be
   await passTime(6000);
   expect(scene.eventIndex).toBeGreaterThan(index);
 
-  // Another ranking has another fight.
+  // A new ranking starts a new fight.
   EventMgr.dispatch(GameEvent.fightCloseUI);
   await passTime(100);
   expect([scene.disposed, screen.gh_bg.children.length]).toEqual([true, 1]);

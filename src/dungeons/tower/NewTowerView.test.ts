@@ -49,11 +49,11 @@ test("the base shows what sweeps cost, and its bar claims the next reward or sho
   await passTime();
   expect([claim.mock.calls.length, FairyGUI.isOpenUI("TowerRewardView")]).toEqual([1, true]);
 
-  // Claimed in the dialog above.
+  // The rewards were claimed in the dialog above.
   MyData.trailTowerInfo = partly({ ingId: 6, ingAwardId: 5 });
   FairyGUI.close("TowerRewardView");
   await passTime();
   expect(bar.lblProgress.text).toBe("通关5/10关");
-  // There are no figures here.
+  // The animations of heroes are not available in tests.
   expect(told.mock.calls.filter(([text]) => !/skeleton/.test(text))).toEqual([]);
 });

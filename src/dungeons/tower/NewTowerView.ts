@@ -21,10 +21,10 @@ import { TowerItemView } from "./TowerItemView.ts";
 import { TowerServices } from "./TowerServices.ts";
 
 const help = 6;
-/** Milliseconds for the way of the lift to the next floor. */
+/** In milliseconds: how long the lift rides to the next floor. */
 const ride = 500;
 
-/** The secret base: its floors are fought one after the other, and swept once they are cleared. */
+/** The secret base. The player fights its floors one after the other and can sweep the cleared ones. */
 export class NewTowerView extends windowOf<typeof layout, "arwardBar">(
   "TowerView/NewTowerView",
   "SCREEN_NOTOP",
@@ -63,7 +63,7 @@ export class NewTowerView extends windowOf<typeof layout, "arwardBar">(
     this.arwardBar.update();
   }
 
-  /** The sweeps that are left. */
+  /** Shows how many sweeps are left. */
   private count(): void {
     const { isFree, freeLeft, paidLeft, price } = attemptsOf(towerSweep);
     TowerData.buyCost = price;
@@ -78,7 +78,7 @@ export class NewTowerView extends windowOf<typeof layout, "arwardBar">(
     if (TowerData.battleType === TowerDeed.fight || presentFloor() >= TowerData.inst.towerMax)
       this.showFloors();
     else this.rideUp();
-    // These wait for cleared floors too.
+    // These features also depend on cleared floors.
     serviceIfLoaded("NewGodWeaponService")?.checekGodWeaponRed();
     serviceIfLoaded("DailyTaskService")?.checkRed();
     EventMgr.dispatch(GameEvent.achievementTaskDataResult);

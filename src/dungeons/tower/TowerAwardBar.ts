@@ -7,7 +7,7 @@ import { lang } from "#shell/start/lang.ts";
 import { clearedFloors, TowerData } from "./TowerData.ts";
 import { TowerServices } from "./TowerServices.ts";
 
-/** The next reward for cleared floors. A tap claims it, or shows all that wait further up. */
+/** The next reward for cleared floors. A tap claims it. If it can't be claimed yet, a tap lists all later rewards. */
 export class TowerAwardBar extends renderOf<typeof AwardBar>() {
   protected override createChildren(): void {
     this.listReward.itemRenderer = ShowItemBaseRender;

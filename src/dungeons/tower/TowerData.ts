@@ -13,21 +13,21 @@ export enum TowerDeed {
   paidSweep,
 }
 
-/** The floor that the player fights. */
+/** The floor that the player has to fight next. */
 export const presentFloor = (): number => MyData.trailTowerInfo?.ingId ?? 1;
 export const clearedFloors = (): number => presentFloor() - 1;
 
-/** How many floors are seen above and below the present one; at the top there are more below. */
+/** How many floors are shown above and below the present one. Near the top, more are shown below. */
 const [above, below, belowTop] = [8, 2, 6];
 
 const floors = (): readonly Floor[] => JsonTableMgr.getList(ConfigType.trialTower) ?? [];
 
-/** The floors and rewards of the secret base, as far as the player has come. */
+/** The floors of the secret base and the rewards that the player can still get. */
 export class TowerData {
   static readonly inst = new TowerData();
-  /** What the player did last on the screen of the tower. */
+  /** What the player did last on the screen of the secret base. */
   static battleType = TowerDeed.fight;
-  /** What a sweep costs once the free ones are used up, and whether they are. */
+  /** The price of a sweep, and whether no free ones are left. */
   static buyCost = 0;
   static isCostJT = false;
 
@@ -35,7 +35,7 @@ export class TowerData {
     return floors().length;
   }
 
-  /** The floors to show, the highest first, and where in them the player is. */
+  /** Returns the floors to show, from the top, and the index of the present one. */
   getTowerList(): { list: Floor[]; idx: number } {
     const [present, top] = [presentFloor(), this.towerMax];
     const isNearTop = present + above >= top;
@@ -49,7 +49,7 @@ export class TowerData {
     };
   }
 
-  /** Rewards that were not claimed yet, the lowest first. */
+  /** The rewards that were not claimed, from the lowest floor. */
   getRewardList(): ReachReward[] {
     const claimed = MyData.trailTowerInfo?.ingAwardId ?? 0;
     return (JsonTableMgr.getList(ConfigType.trialTowerReachReward) ?? []).filter(

@@ -19,7 +19,10 @@ import { serviceNamed } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { type Floor, presentFloor, TowerData, TowerDeed } from "./TowerData.ts";
 
-/** Milliseconds: between two taps that fight, and between two blows of the one who waits there. */
+/**
+ * In milliseconds: the shortest time between two taps that start a fight, and the time between two attacks of the
+ * figure on the floor.
+ */
 const [haste, blows] = [800, 10_000];
 const size = 0.5;
 const place = [82, 190] as const;

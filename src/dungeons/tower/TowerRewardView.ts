@@ -13,7 +13,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { clearedFloors, type ReachReward, TowerData } from "./TowerData.ts";
 import { TowerServices } from "./TowerServices.ts";
 
-/** All rewards for floors that are still to be had. */
+/** Lists all rewards for floors that the player can still get. */
 export class TowerRewardView extends windowOf<typeof layout>("TowerView/TowerRewardView", "DIALOG") {
   override destoryType = 1;
 

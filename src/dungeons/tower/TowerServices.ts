@@ -11,14 +11,14 @@ import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { services } from "#shell/start/services.ts";
 
-/** Claims what the floors of the secret base have earned. */
+/** Claims the rewards for floors of the secret base. */
 export class TowerServices extends BaseService {
   static get ins(): TowerServices {
     return services.get(this);
   }
 
   override onStart(): void {
-    // Free sweeps come back with the day.
+    // The player gets new free sweeps every day.
     const update = () => RedData.hasStart && this.checkFreeCountRed();
     EventMgr.addEventListener(GameEvent.PLAYER_UPDATE_NUMDATA, update, this);
   }

@@ -3,7 +3,7 @@ import { register } from "#declarations/classes.ts";
 import { renderOf } from "#kit/renders/fromLayout.ts";
 import { ObjectPool } from "#shell/resources/ObjectPool.ts";
 
-/** A piece of the island, around its middle. It comes from the pool and returns there. */
+/** A piece of the island's ground, positioned by its middle. It is taken from the object pool and returned to it. */
 export class FindTreasureBg extends renderOf<typeof layout>() {
   posX = 0;
   posY = 0;

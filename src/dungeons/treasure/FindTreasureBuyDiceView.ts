@@ -6,7 +6,7 @@ import { R } from "#shell/ui/R.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { FindTreasureService } from "./FindTreasureService.ts";
 
-/** Sells ordinary dice, so many a day. */
+/** Sells ordinary dice. The number per day is limited. */
 export class FindTreasureBuyDiceView extends windowOf<typeof layout>(
   "FindTreasure/FindTreasureBuyDiceView",
   "DIALOG",
@@ -50,7 +50,7 @@ export class FindTreasureBuyDiceView extends windowOf<typeof layout>(
   }
 }
 
-/** When dice come by themselves. */
+/** Says when the player gets free dice. */
 function supplyText(): string {
   const [most, hours, count] = [1, 2, 3].map((id) => FindTreasureService.instance.getBaseCfgById(id)?.value);
   return `每天${hours?.split(",").join("点、")}点各送${count}个，攒到${most}个为止`;

@@ -3,7 +3,7 @@ import { register } from "#declarations/classes.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { FindTreasureService } from "./FindTreasureService.ts";
 
-/** The player says on which face a remote die lands. */
+/** Lets the player choose the number that a remote die shows. */
 export class FindTreasureChooseDiceView extends windowOf<typeof layout>(
   "FindTreasure/FindTreasureChooseDiceView",
   "DIALOG",

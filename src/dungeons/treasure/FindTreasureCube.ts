@@ -10,15 +10,15 @@ import { FindTreasureService } from "./FindTreasureService.ts";
 
 const { EMPTY, HERO_EXP, ITEMS, FORK_ROAD } = FindTreasureEvent;
 
-/** The picture of an event, on its cell and wherever it is told of. */
+/** The picture of an event, for its cell and for messages about it. */
 export const eventIcon = (event: number): string => `ui://FindTreasure/event_${event}`;
 
-/** A cell of the path. It comes from the pool and returns there. */
+/** A cell of the path. It is taken from the object pool and returned to it. */
 export class FindTreasureCube extends renderOf<typeof layout>() {
   cubeId = 0;
   posX = 0;
   posY = 0;
-  /** What the server says of the cell. */
+  /** The server's data about the cell. */
   cubeData: readonly ElemIndex[] = [];
   eventId: FindTreasureEvent | null = null;
 
@@ -38,7 +38,7 @@ export class FindTreasureCube extends renderOf<typeof layout>() {
     this.ui.setPosition(place.x, place.y);
   }
 
-  /** Shows what happens on the cell. Nothing does where the path begins. */
+  /** Sets the event of the cell. The first cell of the path has none. */
   setEventId({ id, elem }: Elem): void {
     this.cubeData = elem;
     this.eventId = (id && elem[0]?.tiggerId) || null;
@@ -57,12 +57,12 @@ export class FindTreasureCube extends renderOf<typeof layout>() {
     this.shadow.visible = Boolean(url);
   }
 
-  /** Whether something lies here. A charge picks it up in passing, but passes by what happens on a cell. */
+  /** Whether items are on the cell. A charge collects them on its way, but does not start other events. */
   get hasGoods(): boolean {
     return this.eventId === HERO_EXP || this.eventId === ITEMS;
   }
 
-  /** What was to be won is taken. */
+  /** Hides the picture after the item was taken. */
   removeItem(): void {
     this.showIcon(undefined);
   }

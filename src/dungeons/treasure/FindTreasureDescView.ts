@@ -23,7 +23,7 @@ const FindTreasureDescItemRender = plainCell<typeof DescItem>()(([event, text]: 
   title: text,
 }));
 
-/** What the cells of the treasure board bring. */
+/** Explains the events on the treasure board. */
 export class FindTreasureDescView extends windowOf<typeof layout>(
   "FindTreasure/FindTreasureDescView",
   "DIALOG",

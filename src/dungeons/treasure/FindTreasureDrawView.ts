@@ -17,10 +17,10 @@ import { FindTreasureService, showPrize } from "./FindTreasureService.ts";
 const MAX_ITEM_INDEX = 8;
 const stepTime = 80;
 const restTime = 1000;
-/** After so many laps without the prize the light gives up. */
+/** If the light does not find the prize within this many laps, it stops. */
 const longest = 99;
 
-/** How the light of a cell fades, step by step. */
+/** The steps in which the light of a cell fades. */
 enum Effect {
   dark,
   lit,
@@ -29,7 +29,7 @@ enum Effect {
 }
 
 interface Prize {
-  /** A row of the table `findTreasureItems`. */
+  /** The id in the table `findTreasureItems`. */
   id: number;
   index: number;
   state: number;
@@ -52,7 +52,7 @@ class DrawItemRender extends cellOf<typeof DrawItem, Prize | null, "frame">() {
 
 type Cells = `turnItem${1 | 2 | 3 | 4 | 5 | 6 | 7 | 8}`;
 
-/** The lucky draw: a light runs round eight prizes and stops on the one that the server has drawn. */
+/** The lucky draw. A light runs around eight prizes and stops at the one that the server has drawn. */
 export class FindTreasureDrawView extends windowOf<typeof layout, Cells>(
   "FindTreasure/FindTreasureDrawView",
   "DIALOG",
@@ -68,10 +68,10 @@ export class FindTreasureDrawView extends windowOf<typeof layout, Cells>(
 
   posData: Prize[] = [];
   lightPos = 0;
-  /** Laps that the light has run. */
+  /** The number of laps that the light has run. */
   isMove = 0;
   isRewardIndex = 0;
-  /** The prize that has been drawn and not shown yet. */
+  /** The prize that was drawn but not shown yet. */
   rewards = 0;
 
   private get cells(): DrawItemRender[] {
@@ -82,7 +82,7 @@ export class FindTreasureDrawView extends windowOf<typeof layout, Cells>(
     return TimerManager.ins();
   }
 
-  /** A draw is asked for, or the light runs. */
+  /** Whether a draw was requested or the light is running. */
   private get isLuck(): boolean {
     return this.rewards > 0 || MyClient.inst.underWay(code.TREASURE_HUNT_TURN_TABLE).length > 0;
   }
@@ -96,7 +96,7 @@ export class FindTreasureDrawView extends windowOf<typeof layout, Cells>(
     FindTreasureService.instance.net_drawInfo();
   }
 
-  /** Whoever does not want to wait for the light sees at once what he has won. */
+  /** If the player closes the window early, the prize is shown at once. */
   override onHide(): void {
     this.timers.removeAll(this);
     this.showReward();
@@ -149,7 +149,7 @@ export class FindTreasureDrawView extends windowOf<typeof layout, Cells>(
     this.timers.doTimer(restTime, 1, this.onEnd, this);
   }
 
-  /** The trail goes out, the prize stays lit. */
+  /** The cells behind the light go dark, and the prize stays lit. */
   private onTrail(): void {
     for (const prize of this.posData) if (prize.effect !== Effect.lit) fade(prize);
     this.redraw();

@@ -13,7 +13,7 @@ class FindTreasureLunPanItemRender extends cellOf<typeof LunPanItem, ShowItem, "
   frame = onChild(ShowItemRender);
 
   protected override createChildren(): void {
-    // A tap chooses.
+    // A tap chooses the reward and must not open its description.
     this.frame.enableTips = false;
   }
 
@@ -30,7 +30,7 @@ class FindTreasureLunPanItemRender extends cellOf<typeof LunPanItem, ShowItem, "
   }
 }
 
-/** The lucky compass: the player takes one of the rewards at which it points. */
+/** The lucky compass. The player takes one of the rewards shown. */
 export class FindTreasureLunPanRewardView extends windowOf<typeof layout>(
   "FindTreasure/FindTreasureLunPanRewardView",
   "DIALOG",

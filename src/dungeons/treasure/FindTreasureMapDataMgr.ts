@@ -1,7 +1,7 @@
 import { register } from "#declarations/classes.ts";
 import { Mathf } from "#shell/util/Mathf.ts";
 
-/** A cell of the path: its column from the middle, and its row from the start upwards. */
+/** A cell of the path. `x` is its column, counted from the middle; `y` is its row, counted upwards from the start. */
 export interface PathCell {
   id: number;
   x: number;
@@ -25,7 +25,7 @@ const steps = {
   [Direction.right]: [1, 0],
 } as const;
 
-/** Lays out the path of the treasure board, of which the server knows only the order of the cells. */
+/** Lays out the path of the treasure board. The server only knows the order of the cells. */
 export class FindTreasureMapDataMgr {
   private static _instance?: FindTreasureMapDataMgr;
 
@@ -33,10 +33,13 @@ export class FindTreasureMapDataMgr {
     return (this._instance ??= new FindTreasureMapDataMgr());
   }
 
-  /** The columns to both sides of the middle. */
+  /** How many columns there are on each side of the middle. */
   readonly MAX_X = 5;
 
-  /** How the path goes on after a run that has ended in a column. Every run to a side is followed by one upwards. */
+  /**
+   * Chooses the next direction and length of the path after a run that has ended in column `x`. After each run to a
+   * side, the path goes upwards.
+   */
   setOne(previous: Direction, x: number): Run {
     const direction: Direction = previous === Direction.up ? Mathf.random(1, 3) : Direction.up;
     const length = Mathf.random(2, 5);
@@ -44,7 +47,7 @@ export class FindTreasureMapDataMgr {
     return { direction, length: direction === Direction.up ? length : Math.min(length, room) };
   }
 
-  /** A path of so many cells, which begins with a given one and goes upwards from there. */
+  /** Makes a path with this many cells. It starts with the given cell and goes upwards from there. */
   setData(start: PathCell, count: number): PathCell[] {
     const path = [start];
     let previous = Direction.left;
@@ -59,7 +62,7 @@ export class FindTreasureMapDataMgr {
     return path;
   }
 
-  /** The path of the server's cells: as it was saved as far as it goes, and newly laid beyond that. */
+  /** Returns the path for the server's cells. The saved part stays as it is, and the rest is newly laid out. */
   addMap(cells: readonly { id: number }[], saved?: readonly PathCell[] | null): PathCell[] {
     const first = saved ? cells.find(({ id }) => this.checkIdInMap(id, saved))?.id : 0;
     const next = cells.findIndex(

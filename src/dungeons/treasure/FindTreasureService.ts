@@ -30,16 +30,16 @@ import { services } from "#shell/start/services.ts";
 
 const { findTreasureBase, findTreasureEvent, findTreasureItems, findTreasureLv } = ConfigType;
 
-/** The rule that holds the price of a die. */
+/** The id of the rule with the price of a die. */
 const priceRule = 5;
 const throwsPerCompass = 50;
-/** The compass fills in so many steps. */
+/** The number of steps in which the compass fills. */
 const compassSteps = 5;
 
-/** Lights the building in the city. */
+/** This red dot appears on the building in the city. */
 const dot = "M_TREASURE";
 
-/** The treasure board as the server knows it: the cells, the hero's place on them, and what the player has to throw. */
+/** The server's data about the treasure board: the cells, the hero's place, and the player's dice. */
 export class FindTreasureService extends BaseService {
   static get instance(): FindTreasureService {
     return services.get(this);
@@ -51,24 +51,27 @@ export class FindTreasureService extends BaseService {
   exp = 0;
   diceCount = 0;
   remoteDiceCount = 0;
-  /** The throws that count for the lucky compass. */
+  /** The number of throws that count for the lucky compass. */
   compassTimes = 0;
-  /** Throws left of which an even number is free, and throws left whose rewards count five times. */
+  /**
+   * For `isFreetimes` more throws, an even number makes the throw free. For `doubleTimes` more throws, the rewards are
+   * five times as high.
+   */
   isFreetimes = 0;
   doubleTimes = 0;
-  /** Tenths by which the coins on cells are more. */
+  /** How many tenths more coins the cells give. */
   buffPromote = 0;
   boughtDice = 0;
   mapPath: SavePath | null = null;
   isChoosePath = 0;
   remainingDice = 0;
-  /** What the last throw has brought, until the player is told. */
+  /** The rewards of the last throw that were not shown yet. */
   rewardItem: readonly Item[] | null = null;
-  /** A charge that has still to be shown. */
+  /** A charge that was not shown yet. */
   chargeRet: ChargeRet | null = null;
   drawInfo: HPPushTurnTableInfo | null = null;
 
-  /** The hero is on his way. The board says so. */
+  /** Whether the hero is walking. The board's window sets this. */
   isMoving = false;
 
   readonly cubeObj = { width: 100, height: 88 };
@@ -86,12 +89,12 @@ export class FindTreasureService extends BaseService {
     return readDropText(this.getBaseCfgById(priceRule)!.value)[0]!;
   }
 
-  /** Dice that can still be bought today. */
+  /** How many dice the player can still buy today. */
   get diceOnSale(): number {
     return (this.getLvCfgById(this.level)?.buyNum ?? 0) - this.boughtDice;
   }
 
-  /** Compasses to spend, and how far the next one is filled. */
+  /** The number of compasses that can be used, and how far the next one is filled. */
   get compasses(): number {
     return Math.floor(Math.max(0, this.compassTimes) / throwsPerCompass);
   }
@@ -100,18 +103,20 @@ export class FindTreasureService extends BaseService {
     return Math.floor(Math.max(0, this.compassTimes) / step) % compassSteps;
   }
 
-  /** A die is under way: thrown and not answered yet, or the hero still walks by it. */
+  /** Whether a throw is not finished: either the server has not answered, or the hero is still walking. */
   get isRolling(): boolean {
     return this.isMoving || MyClient.inst.underWay(code.TREASURE_HUNT_DICE).length > 0;
   }
 
-  /** The hero stands on a lucky draw that has not been drawn. */
+  /** Whether the hero stands on a lucky draw that was not used yet. */
   get hasDraw(): boolean {
     const cell = this.map.find(({ id }) => id === this.location);
     return cell?.elem[0]?.tiggerId === FindTreasureEvent.DRAW_AWARD;
   }
 
-  /** Whether an ordinary or remote die can be thrown now. If not, the player hears why, or draws first. */
+  /**
+   * Whether the player can throw an ordinary or a remote die now. If not, a message or the open lucky draw is shown.
+   */
   mayThrow(isRemote = false): boolean {
     const [count, shortage] = isRemote
       ? [this.remoteDiceCount, "遥控骰子数量不足"]
@@ -123,7 +128,7 @@ export class FindTreasureService extends BaseService {
     return false;
   }
 
-  /** Where a cell lies on the board. */
+  /** The position of a cell on the board. */
   convertXY(x: number, y: number): Point {
     const { cubeObj, cubeLayerObj } = this;
     return {
@@ -143,7 +148,7 @@ export class FindTreasureService extends BaseService {
     MyClient.inst.each(() => this.rpc(code.TREASURE_HUNT_SAVE_PATH, { path }));
   }
 
-  /** Throws an ordinary die, or for a face from 1 to 6 a remote one. */
+  /** Throws an ordinary die with 0, or a remote die that shows 1 to 6. */
   net_dice(face: number): void {
     this.rpc(code.TREASURE_HUNT_DICE, { isRemote: face });
   }
@@ -229,17 +234,17 @@ declare module "#declarations/classes.ts" {
   }
 }
 
-/** Items of the board's messages as cells and reward windows take them. */
+/** Converts items of the server's messages for cells and reward windows. */
 export const shownItems = (items: readonly Item[]): ShowItem[] =>
   items.map(({ type, id, quantity }) => ({ type, itemID: id, count: quantity }));
 
-/** Shows a prize of the lucky draw as a gain. */
+/** Shows the window with a prize of the lucky draw. */
 export function showPrize(id: number): void {
   const row = FindTreasureService.instance.getItemCfgById(id);
   if (row) showGain(readDropText(row.item));
 }
 
-/** Shows what the player has gained, if that is anything. */
+/** Shows the window with new items, if there are any. */
 export function showGain(goods: readonly ShowItem[]): void {
   if (!goods.length) return;
   openScreen(

@@ -23,7 +23,7 @@ import { FindTreasureMapDataMgr, type PathCell } from "./FindTreasureMapDataMgr.
 import { FindTreasureService, showGain, shownItems, showPrize } from "./FindTreasureService.ts";
 import { TreasureMap } from "./TreasureMap.ts";
 
-/** Milliseconds for one cell of a walk, and for which an event is told. */
+/** In milliseconds: the time for one step of the hero, and how long an event is shown. */
 const MOVE_TIME = 500;
 const DISPLAY_TIME = 1500;
 const rollTime = 500;
@@ -31,7 +31,7 @@ const chargeLength = 5;
 
 const { BUFF1, BUFF2, BUFF3, BUFF4, DRAW_AWARD } = FindTreasureEvent;
 
-/** What the panel tells of a cell. */
+/** The texts about events in the panel. */
 const news: Partial<Record<FindTreasureEvent, readonly [title: string, text: string]>> = {
   [BUFF1]: ["提升", "提升今日格子上寻宝币的数量20%，可以叠加"],
   [BUFF2]: ["赐予", "接下来的3次普通投掷，投到偶数，那么本次投掷免费"],
@@ -39,7 +39,7 @@ const news: Partial<Record<FindTreasureEvent, readonly [title: string, text: str
   [BUFF4]: ["翻倍", "接下里的2次普通投掷，获得的奖励翻5倍（不包含事件）"],
 };
 
-/** The treasure board. The server throws and moves; what it says is walked here afterwards. */
+/** The treasure board. The server throws the dice and moves the hero; this window then shows the movement. */
 export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
   "FindTreasure/FindTreasureView",
   "FULL",
@@ -50,10 +50,10 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
 
   mapView: readonly PathCell[] = [];
   mapData = new Map<number, PathCell>();
-  /** The cell on which the hero is seen. */
+  /** The cell on which the hero is shown. */
   mapIndex = 0;
   diceNum = 0;
-  /** A record that came during a walk waits for its end. */
+  /** Whether data has arrived during a walk. It is shown at the end of the walk. */
   private isLate = false;
   private isCharging = false;
 
@@ -124,7 +124,7 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
     this.tellGains();
   }
 
-  /** A record that comes during a walk waits for its end. */
+  /** Whether the hero is walking. The new data is then shown at the end of the walk. */
   private isBusy(): boolean {
     this.isLate = this.service.isMoving;
     return this.isLate;
@@ -157,7 +157,10 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
     this.map.layOut(this.mapView, this.service.map, this.mapData.get(this.mapIndex)!);
   }
 
-  /** The saved path goes on to the new cells. Without one that leads to the hero, a new one begins with the first cell. */
+  /**
+   * Extends the saved path to the new cells. If it does not contain the hero's cell, a new path is made from the first
+   * cell.
+   */
   private layPath(): PathCell[] {
     const { map, mapPath, location } = this.service;
     const paths = FindTreasureMapDataMgr.instance;
@@ -172,7 +175,7 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
   // A throw
 
   private updateDiceNum({ params: number }: Event<number>): void {
-    // A board that was left and opened again before the answer has no path yet.
+    // If the player has left the board and opened it again before the answer, there is no path yet.
     if (number <= 0 || !this.mapView.length) return;
     this.diceNum = number;
     this.service.isMoving = true;
@@ -187,7 +190,7 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
 
   private onThrown(): void {
     this.updateView();
-    // When the roll was lost with a connection, there is nothing to walk.
+    // If the number of the die was lost with the connection, there is no walk.
     if (!this.service.isMoving) this.updateInfo();
   }
 
@@ -227,12 +230,12 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
     if (this.isLate) this.updateInfo();
   }
 
-  /** Whoever has closed the lucky draw before its answer hears of his prize all the same. */
+  /** If the player has closed the lucky draw before the answer, the prize is shown here. */
   private onDrawn({ params }: ServerMessageEvent<TurnTableRet>): void {
     if (!FairyGUI.getOpenUI(WindowType.FindTreasureDrawView).length) showPrize(params.itemId);
   }
 
-  /** The hero runs on. What he picks up is shown where he stops. */
+  /** Lets the hero charge forward. The items collected on the way are shown at the end. */
   private updateChargeRet(): void {
     this.updateEvent(BUFF3);
     this.timers.doTimer(DISPLAY_TIME, 1, this.onCharge, this);
@@ -247,13 +250,13 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
     this.walk(chargeLength);
   }
 
-  /** A roll that was on its way may be lost with the old connection: the hero stands where the server has him. */
+  /** The number of a die may be lost with the old connection, so the hero is shown where the server has put it. */
   private onNewLogin(): void {
     this.breakOff();
     this.service.net_info();
   }
 
-  /** Ends a walk before its time. */
+  /** Stops a walk early. */
   private breakOff(): void {
     this.timers.removeAll(this);
     this.hideEvent();
@@ -261,14 +264,14 @@ export class FindTreasureView extends windowOf<typeof layout, "map" | "head">(
     this.tellGains();
   }
 
-  /** Tells of what no walk has led to, also of what was won after the board had been closed. */
+  /** Shows rewards that were not shown after a walk, for example because the board was closed. */
   private tellGains(): void {
     const { rewardItem, chargeRet } = this.service;
     this.service.rewardItem = this.service.chargeRet = null;
     showGain(shownItems([...(rewardItem ?? []), ...(chargeRet?.item ?? [])]));
   }
 
-  // The panel that tells of rolls and cells
+  // The panel with the dice and the events
 
   private showDie(): void {
     this.showPanel("", "", "");

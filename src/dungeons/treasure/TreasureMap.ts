@@ -15,16 +15,16 @@ import { FindTreasureService } from "./FindTreasureService.ts";
 import { sceneryOf } from "./scenery.ts";
 
 const hero = { skeleton: "hero_sd", scale: 0.4, x: 320, hop: 30 };
-/** Cells are joined planks: the fourth of the styles that the board has known. */
+/** The number of the pictures for cells. The fourth style is joined planks. */
 const style = 4;
 const variants = 3;
-/** Rows behind the hero that are still seen. */
+/** How many rows stay visible behind the hero. */
 const rowsBehind = 3;
 
-/** The same for a cell whenever it is laid out, and different from its neighbours. */
+/** Chooses the picture of a cell. It is always the same for a cell, and differs from those of its neighbours. */
 const variantOf = (id: number) => 1 + Math.floor(((id * 0.618) % 1) * variants);
 
-/** The island with the path, which moves under the hero. */
+/** The island with the path. The island moves, and the hero stays in the middle. */
 export class TreasureMap extends renderOf<typeof layout, "hero">() {
   hero = onChild(DBGraphRender);
   private readonly cubes = new Map<number, FindTreasureCube>();
@@ -35,7 +35,7 @@ export class TreasureMap extends renderOf<typeof layout, "hero">() {
     return FindTreasureService.instance;
   }
 
-  /** Puts the hero where he stays. */
+  /** Puts the hero in its fixed place on the screen. */
   placeHero(): void {
     const { height } = this.service.cubeLayerObj;
     const y = 0.75 * height - 10;
@@ -56,7 +56,7 @@ export class TreasureMap extends renderOf<typeof layout, "hero">() {
     return this.cubes.get(id);
   }
 
-  /** Lays the path out anew, with the hero on one of its cells. */
+  /** Lays out the path again, with the hero on one of its cells. */
   layOut(path: readonly PathCell[], cells: readonly Elem[], under: PathCell): void {
     this.clear();
     const known = new Map(cells.map((cell) => [cell.id, cell]));
@@ -74,7 +74,7 @@ export class TreasureMap extends renderOf<typeof layout, "hero">() {
     cube.cubeId = id;
     if (cell) cube.setEventId(cell);
     else error("设置地图事件错误", id);
-    // What is nearer lies over what is farther.
+    // Lower cells cover higher ones.
     this.cubeLayer.addChildAt(cube.ui, 0);
     this.cubes.set(id, cube);
   }
@@ -104,7 +104,7 @@ export class TreasureMap extends renderOf<typeof layout, "hero">() {
     }
   }
 
-  /** Brings a cell under the hero. */
+  /** Moves the map so that a cell is under the hero. */
   private lookAt(cell: PathCell): void {
     for (const layer of this.layers) {
       stopTweens(layer);
@@ -121,7 +121,7 @@ export class TreasureMap extends renderOf<typeof layout, "hero">() {
     return [-x * width, y * height];
   }
 
-  /** The hero hops onto the next cell, which gives way a little. */
+  /** Moves the map by one cell while the hero hops. The new cell sinks a little when the hero lands. */
   step(from: PathCell, to: PathCell, time: number): void {
     if (!this.isWalking) this.hero.setAction("walk");
     this.isWalking = true;
@@ -140,7 +140,7 @@ export class TreasureMap extends renderOf<typeof layout, "hero">() {
       .to({ y: 0 }, time / 2, ease.sineIn);
   }
 
-  /** Takes away what lies far behind a row. */
+  /** Removes everything far behind a row. */
   clearBehind(row: number): void {
     for (const [id, cube] of this.cubes) {
       if (cube.posY >= row - rowsBehind) continue;

@@ -1,25 +1,28 @@
 import type { Point } from "#engine/geometry.ts";
 import type { PathCell } from "./FindTreasureMapDataMgr.ts";
 
-/** What grows and stands beside the path: always the same at a place, so that it is still there after a new layout. */
+/**
+ * Chooses the plants and objects beside the path. They only depend on the position, so they stay the same when the
+ * path is laid out again.
+ */
 
 interface Plant extends Point {
-  /** Its component in the board's package. */
+  /** The name of its component in the board's package. */
   name: string;
 }
 
-/** The columns of the land, where its shores may lie, and of the open sea. */
+/** The last column of the land, the column of the beach, and the first column of the open sea. */
 const [land, beach, sea] = [2, 3, 5];
 const widest = 6;
 const inland = ["Bush", "Palm", "Blossoms", "Fern", "Palm", "Boulder", "Barrels"];
 const shore = ["Parasol", "Starfish", "Starfish", "Boulder"];
 const water = ["Reef", "Buoy", "Reef"];
-/** Rows behind and before the hero: those that he sees before the path is laid out anew. */
+/** How many rows behind and before the hero get plants: those that are visible until the path is laid out again. */
 const [behind, ahead] = [4, 26];
-/** How many of the free places are taken, on land and elsewhere. */
+/** The share of free places that are filled, on land and elsewhere. */
 const [dense, sparse] = [0.42, 0.24];
 
-/** A number from 0 to 1 that belongs to a place. */
+/** A fixed random number from 0 to 1 for a position. */
 function chanceAt(x: number, y: number): number {
   const value = Math.sin(x * 127.1 + y * 311.7) * 43_758.5453;
   return value - Math.floor(value);
@@ -35,7 +38,7 @@ const kindsAt = (x: number) => {
 export function sceneryOf(path: readonly PathCell[], heroRow: number): Plant[] {
   const taken = new Set(path.map(({ x, y }) => `${x},${y}`));
   const isFree = (x: number, y: number) => !taken.has(`${x},${y}`);
-  /** The crown of a palm reaches over its neighbours. */
+  /** The leaves of a palm cover the neighbouring places. */
   const hasRoom = (x: number, y: number) =>
     (x + y) % 2 === 0 && [x - 1, x, x + 1].every((column) => isFree(column, y + 1)) && isFree(x, y + 2);
   const plants: Plant[] = [];

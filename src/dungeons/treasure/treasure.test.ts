@@ -20,7 +20,7 @@ import type { FindTreasureView } from "./FindTreasureView.ts";
 import "./FindTreasureView.ts";
 
 let service: FindTreasureService;
-/** The requests that the server has not answered. */
+/** The requests that the server has not answered yet. */
 let waiting: number[];
 const sent = vi.spyOn(MyClient.inst, "sendMsg");
 const told = vi.spyOn(TipsViewSystem, "show");
@@ -118,7 +118,7 @@ test("one die is thrown at a time, and what comes meanwhile waits for the hero",
   expect(view.mapView.map(({ id }) => id)).toEqual(far.map.map(({ id }) => id));
 });
 
-/** The windows that tell of a gain do not open; what they would tell is returned. */
+/** Replaces the windows with gains. Returns what they would show. */
 function catchGains(): unknown[] {
   const gains: unknown[] = [];
   const open = FairyGUI.open.bind(FairyGUI);

@@ -3,10 +3,10 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 
-/** The copies by their types, beginning with 1. */
+/** The daily copies by their types, which start at 1. */
 const names = ["钻石", "经验", "英雄", "超武", "蛋白", "勋章"];
 export const copyTypes = names.map((_, index) => index + 1);
-/** The module of the copy of a type. */
+/** The module that unlocks the copy of a type. */
 export const moduleOf = (type: number): number => 160 + type;
 
 export class CopyTab extends cellOf<typeof layout, number>() {

@@ -6,22 +6,22 @@ import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
 export enum CopyState {
-  /** The one to fight next. */
+  /** The difficulty that the player has to fight next. */
   next = 1,
   cleared,
   closed,
 }
 
-/** A difficulty of a daily copy, as far as the player has come with it. */
+/** A difficulty of a daily copy, with the player's progress. */
 export type DailyCopy = TableRow<"dailyFb"> & { state: CopyState };
 
-/** What the screens of the trials know for the whole run. */
+/** Data that the screens of the trials share until the game is closed. */
 export class TrialConfig {
-  /** The difficulties of each copy. `MyData` marks them whenever the server tells how far the player has come. */
+  /** The difficulties of each copy. `MyData` updates their states with the server's data. */
   static readonly typeConfig: Record<number, readonly DailyCopy[]> = {};
-  /** The hardest difficulty that the player is a match for. */
+  /** The id of the hardest difficulty that the player can beat. */
   static recommId = 0;
-  /** The player does not want to be asked before he buys an attempt. */
+  /** Whether attempts are bought without a question. */
   static tipsBuy = false;
 
   static getTrialCopyList(type: number): readonly DailyCopy[] {
@@ -29,7 +29,7 @@ export class TrialConfig {
       []) as DailyCopy[]);
   }
 
-  /** Where to scroll to: the recommended difficulty, with two others above it. */
+  /** The index to which the list scrolls. It shows two entries above the recommended difficulty. */
   static getEnableIdx(copies: readonly DailyCopy[]): number {
     const { level, battlePower } = MyData.user;
     const index = copies.findLastIndex(({ limitLv, power }) => limitLv <= level && power <= battlePower);
@@ -37,7 +37,7 @@ export class TrialConfig {
     return Math.max(0, index - 2);
   }
 
-  /** What an adventure shows of its rewards: "20001,1014". */
+  /** Reads the items that an adventure shows as its rewards, like "20001,1014". */
   static getShowList(reward: string): ShowItem[] {
     const ids = reward ? reward.split(",").map(Number) : [];
     return ids.map((itemID) => ({ type: ShowItemType.ItemType_2, itemID, count: 0 }));

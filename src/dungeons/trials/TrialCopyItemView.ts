@@ -39,7 +39,7 @@ export class TrialCopyItemView extends cellOf<typeof layout, DailyCopy>() {
     this.powerTxt.text = Common.overLength(power);
     this.rewardList.data = readDropText(award);
 
-    // Who is too weak sees by how much.
+    // If the player is too weak, the required power is red.
     const isShut = state !== CopyState.cleared && (isClosed || !isMatched(this.data));
     this.powerTxt.color = isShut && power > MyData.user.battlePower ? missing : enough;
 

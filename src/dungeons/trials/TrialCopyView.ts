@@ -22,13 +22,13 @@ import { TrialService } from "./TrialService.ts";
 
 const help = 5;
 
-/** The daily copies: one of six with its difficulties. */
+/** The window of the daily copies. It shows the difficulties of one of the six. */
 export class TrialCopyView extends windowOf<typeof layout>("TrialView/TrialCopyView", "DIALOG") {
   override destoryType = 1;
   private type = 1;
-  /** Where the list was last scrolled to. */
+  /** The type and index to which the list has scrolled last. */
   private scrolledTo = "";
-  /** What the player is asked about before he pays for it. */
+  /** The difficulty of the question whether the player wants to buy an attempt. */
   private offered: DailyCopy | null = null;
 
   override onInit(): void {
@@ -59,7 +59,7 @@ export class TrialCopyView extends windowOf<typeof layout>("TrialView/TrialCopyV
     showResources(WindowType.TrialCopyView, [MoneyType.DIADOM]);
   }
 
-  /** A closed copy says what it waits for, and the one on show stays chosen. */
+  /** Shows the copy of a type. If it is locked, the player sees why, and the present one stays selected. */
   private choose(type: number): void {
     const module = moduleOf(type);
     if (!OpenService.instance.checkOpen(module)) {
@@ -74,7 +74,7 @@ export class TrialCopyView extends windowOf<typeof layout>("TrialView/TrialCopyV
 
   protected override commitProperties(): void {
     const copies = TrialConfig.getTrialCopyList(this.type);
-    // The next difficulty stays in sight, however strong the player is.
+    // The next difficulty must be visible, even if a harder one is recommended.
     const next = copies.findIndex(({ state }) => state === CopyState.next);
     const first = Math.min(TrialConfig.getEnableIdx(copies), next < 0 ? Infinity : Math.max(0, next - 2));
     this.tabList.selectedIndex = this.ui.getController("c1").selectedIndex = this.type - 1;
@@ -83,7 +83,8 @@ export class TrialCopyView extends windowOf<typeof layout>("TrialView/TrialCopyV
     this.aboutTxt.text = `${name}（免费${freeLeft}次）`;
     this.countTxt.text = lang(1193, left);
     this.copyList.data = copies;
-    // Whoever sweeps another difficulty does not lose it from under his thumb.
+    // Scrolls only when the place has changed, so that the list does not move while the player sweeps another
+    // difficulty.
     const place = `${this.type}_${first}`;
     if (place !== this.scrolledTo) this.copyList.scrollToItem(first, true, true);
     this.scrolledTo = place;

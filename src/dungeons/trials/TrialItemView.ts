@@ -6,7 +6,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import type { TableRow } from "#shell/start/JsonTableMgr.ts";
 import { TrialConfig } from "./TrialConfig.ts";
 
-/** The way into an adventure. */
+/** The entry of an adventure in the list. */
 export class TrialItemView extends cellOf<typeof layout, TableRow<"duplicateInfo">>() {
   protected override createChildren(): void {
     this.rewardList.itemRenderer = ShowItemRender;

@@ -16,11 +16,11 @@ import { serviceNamed, services } from "#shell/start/services.ts";
 import { HeroSpirits } from "../spirits/HeroSpirits.ts";
 import { CopyState, type DailyCopy, TrialConfig } from "./TrialConfig.ts";
 
-/** Whether the player has the level and the power that a difficulty asks for. */
+/** Whether the player has the level and the power for a difficulty. */
 export const isMatched = ({ limitLv, power }: DailyCopy) =>
   limitLv <= MyData.user.level && power <= MyData.user.battlePower;
 
-/** Attempts are spent and come back with the day, and the player grows. */
+/** These events arrive when the attempts or the player's strength change. */
 const redDotEvents = [
   GameEvent.PLAYER_UPDATE_NUMDATA,
   GameEvent.playerLevelDataResult,
@@ -28,7 +28,7 @@ const redDotEvents = [
   code.DAILY_FB_SYNC_S,
 ];
 
-/** The daily copies. The hero spirits have their part of the service in the class below. */
+/** The service of the daily copies. Its base class contains the part about the hero spirits. */
 export class TrialService extends HeroSpirits {
   static get ins(): TrialService {
     return services.get(this);
@@ -40,8 +40,8 @@ export class TrialService extends HeroSpirits {
   }
 
   /**
-   * Fights a difficulty, or sweeps one that is cleared. An attempt that costs something is left to the copies' window,
-   * which asks first; with `isAsked` off the player has agreed.
+   * Fights a difficulty, or sweeps it if it is cleared. If the attempt has a price, the window of the copies asks the
+   * player first. `isAsked` is false after the player has agreed.
    */
   static fight(copy: DailyCopy, isAsked = true): void {
     const { isFree, price } = attemptsOf(dailyCopies[copy.type]!);
@@ -62,7 +62,7 @@ export class TrialService extends HeroSpirits {
     });
   }
 
-  /** A copy has its red dot while something can be done there for nothing. */
+  /** A copy has a red dot while the player has a free attempt that can be used. */
   static checkDailyCopyRed(): void {
     for (const [type, copy] of Object.entries(dailyCopies)) {
       const isOpen = TrialConfig.getTrialCopyList(Number(type)).some(

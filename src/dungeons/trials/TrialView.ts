@@ -18,7 +18,7 @@ import { SpaceCopyServices } from "../spaceCopy/SpaceCopyServices.ts";
 import { TrialItemView } from "./TrialItemView.ts";
 import { TrialService } from "./TrialService.ts";
 
-/** Where the rows of `duplicateInfo` lead, by their ids. */
+/** Opens the adventures, by their ids in `duplicateInfo`. */
 const ways: Readonly<Record<number, () => void>> = {
   1: () => openScreen(WindowType.TrialCopyView),
   2: () => openScreen(WindowType.NewTowerView),
@@ -31,10 +31,10 @@ const ways: Readonly<Record<number, () => void>> = {
   7: () => Commander.execute("openByCondition:VacantView"),
 };
 
-/** The step of the tutorial that speaks of the last adventure. */
+/** The tutorial step about the last adventure in the list. */
 const lastRowStep = 10_902;
 
-/** The hub of all adventures, a page of the bottom bar. */
+/** The list of all adventures, a page of the bottom bar. */
 export class TrialView extends windowOf<typeof layout>("TrialView/TrialView", "SCREEN_NOTOP", {
   fulllsize: true,
   navigation: -1,
@@ -63,7 +63,7 @@ export class TrialView extends windowOf<typeof layout>("TrialView/TrialView", "S
   }
 }
 
-/** A closed adventure says what it waits for. */
+/** Opens an adventure, or says why it is locked. */
 function enter({ id, moduleId }: TableRow<"duplicateInfo">): void {
   const modules = OpenService.instance;
   if (!modules.checkOpen(moduleId)) TipsViewSystem.show(modules.whyClosed(moduleId));

@@ -14,7 +14,7 @@ import type { BookEntry } from "../FogTowerConfig.ts";
 import { FogTowerServices } from "../FogTowerServices.ts";
 import { ownFinds } from "../records.ts";
 
-/** A find in its book. Each one that lies in the bag activates it, or raises it by a level. */
+/** A find in its book. Each copy from the bag activates it or raises its level. */
 export class FogTowerBookItem extends cellOf<typeof layout, BookEntry | null>() {
   protected override createChildren(): void {
     this.activeBtn.on("touchTap", this.raise, this);

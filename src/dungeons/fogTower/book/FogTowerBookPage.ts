@@ -13,7 +13,7 @@ import { FogTowerBookItems } from "./FogTowerBookItem.ts";
 
 const names = ["怪谈册", "珍玩册", "传奇册"];
 
-/** The books in which the finds of the fog tower are collected. */
+/** The page with the books in which the player collects the finds of the fog tower. */
 export class FogTowerBookPage extends viewOf<typeof layout>("FogTower/FogTowerBookPage") {
   override onInit(): void {
     super.onInit();

@@ -27,7 +27,7 @@ const [recorded, unknown] = ["#3ecf8e", "#9fb4d6"];
 
 const isRecorded = ({ floor }: Floor) => floor <= (MyData.user.jsonExt.mazeMaxStage ?? 0);
 
-/** Leads back to a floor that the player has left behind. */
+/** Lets the player return to a lower floor. */
 export class FogTowerResetView extends windowOf<typeof layout>("FogTower/FogTowerResetView", "DIALOG") {
   override destoryType = 1;
 
@@ -57,7 +57,7 @@ export class FogTowerResetView extends windowOf<typeof layout>("FogTower/FogTowe
     });
   }
 
-  /** The hero stands at the entry of the other floor. */
+  /** After the reset the hero stands at the entry. */
   private onReset(): void {
     MyData.saveSetting(ClientSettingType.SHA_DIAO, `${ownMaze()?.season},0,0`);
     this.close();

@@ -15,19 +15,22 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { FogTowerServices } from "../FogTowerServices.ts";
 import { ownMaze } from "../records.ts";
 
-/** The kind of the drop that a right answer brings. */
+/** The kind of drop for a right answer. */
 const rightAnswer = 4;
 
-/** Hears what an answer has brought, also after its question was closed. */
+/**
+ * The owner of the listener for the result. It outlives the dialog, which the player may close before the answer
+ * arrives.
+ */
 const answered = {};
 
 const FogAnswerItem = titleCell((answer: string) => answer);
 
-/** A question from the fog tower, and then what the answer has brought. */
+/** Shows a question from the fog tower, then the result of the player's answer. */
 export class FogTowerAnswerView extends windowOf<typeof layout>("FogTower/FogTowerAnswerView", "DIALOG") {
   override destoryType = 1;
 
-  /** The cell that asks. */
+  /** The cell with the question. */
   private get cell(): string {
     return this.data;
   }
@@ -56,12 +59,12 @@ export class FogTowerAnswerView extends windowOf<typeof layout>("FogTower/FogTow
     if (!choice) return TipsViewSystem.show("请先选择你的答案");
     const { cell } = this;
     const onResult = ({ params: { dropType, ...rewards } }: Event<DropRecord>) => {
-      // Another question may stand here by now.
+      // The dialog may show another question by now.
       if (this.stage && this.cell === cell) this.showResult(dropType, rewards);
       else openScreen(WindowType.GainitemView, rewards);
     };
     EventMgr.once(GameEvent.MAZE_ANSWER_RESULT, onResult, answered);
-    // Who is refused has answered before, and has not heard of it.
+    // A refusal means that the question was already answered, but the reply was lost.
     const onRefused = () => {
       EventMgr.removeEvents(answered);
       this.close();

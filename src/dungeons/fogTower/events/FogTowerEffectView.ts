@@ -10,14 +10,14 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 
 const animation = "sd_gxfx";
 
-/** What the animation shows of each find. */
+/** The slot of the animation that shows each kind of find. */
 const slots: Readonly<Record<number, string>> = {
   [FogTowerEventType.KEY]: "yaoshi",
   [FogTowerEventType.MONEY]: "kuangshan",
   [FogTowerEventType.DIAMOND]: "zuanshi",
 };
 
-/** A key or a mine was found. */
+/** Shows that the player has found a key or a mine. */
 export class FogTowerEffectView extends windowOf<typeof layout, "db">(
   "FogTower/FogTowerEffectView",
   "DIALOG",
@@ -36,7 +36,7 @@ export class FogTowerEffectView extends windowOf<typeof layout, "db">(
     };
     const anim = this.db.anim!;
     anim.ready(showOne, this);
-    // Of two finds at once, the second takes the place of the first.
+    // If there are two finds at once, the second replaces the first.
     if (anim.display) showOne(anim.display);
     this.closeOnTap(this.bg);
   }

@@ -11,19 +11,19 @@ import { FogTowerServices } from "../FogTowerServices.ts";
 
 const pictures = 8;
 const numbers = [1, 2, 3, 4, 5, 6] as const;
-/** Where the finger holds a piece. */
+/** The point of a piece that stays under the finger. */
 const grip = { x: 70, y: 51 };
-/** The part of a place in which a piece has to be let go. */
+/** The part of a place in which the player must drop a piece. */
 const target = { x: 50, y: 30, width: 100, height: 80 };
 
 interface Piece {
   image: Loader;
   home: { x: number; y: number };
-  /** The place where it belongs. */
+  /** The number of the place where the piece belongs. */
   number: number;
 }
 
-/** A painting of the fog tower, whose pieces are dragged to their places. */
+/** A picture puzzle from the fog tower. The player drags the pieces to their places. */
 export class FogTowerPuzzleView extends windowOf<typeof layout>("FogTower/FogTowerPuzzleView", "DIALOG") {
   private pieces: Piece[] = [];
   private placed = 0;
@@ -77,7 +77,7 @@ export class FogTowerPuzzleView extends windowOf<typeof layout>("FogTower/FogTow
 
   private lift(piece: Piece, touch: Touch): void {
     stopTweens(piece.image);
-    // It lies over all others.
+    // Moves the piece above all others.
     this.ui.addChild(piece.image);
     this.follow(piece, touch);
   }

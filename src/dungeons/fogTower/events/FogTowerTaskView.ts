@@ -21,7 +21,7 @@ import { FogTowerData } from "../FogTowerData.ts";
 import { FogTowerServices } from "../FogTowerServices.ts";
 import { ownMaze } from "../records.ts";
 
-/** The tasks that were found in the fog tower. */
+/** Lists the tasks that the player has found in the fog tower. */
 export class FogTowerTaskView extends windowOf<typeof layout>("TavernNewView/FogTowerTaskView", "DIALOG") {
   override destoryType = 1;
 
@@ -50,7 +50,7 @@ register("FogTowerTaskView", FogTowerTaskView);
 
 const clock = 2;
 
-/** A task by its key: what it asks for, until when, and what it brings. */
+/** A task, given by its key: what to do, the time left, and the reward. */
 class FogTaskItem extends cellOf<typeof rowLayout, string | null, "item">() {
   item = onChild(ShowItemRender);
 
@@ -85,7 +85,7 @@ class FogTaskItem extends cellOf<typeof rowLayout, string | null, "item">() {
     FogTowerServices.ins().mazeOpt(FogTowerType.TASK, this.data!, 0);
   }
 
-  /** Leads to where the task is done, if that is open to the player. */
+  /** Opens the screen where the task can be done, if it is unlocked. */
   private go(): void {
     const guide = serviceNamed("DailyTaskService");
     if (guide.guideAchievementById(this.row?.taskId ?? 0)) FairyGUI.close(WindowType.FogTowerTaskView);

@@ -5,19 +5,22 @@ import { cellSize, type MazeMap } from "./MazeMap.ts";
 
 const size = 0.4;
 const skeleton = "hero_sd";
-/** A tick takes two steps. What is nearer than `reach` is there. */
+/**
+ * The length of a tick, and half the way that the hero walks in it. The hero has arrived at a point when it is nearer
+ * than `reach`.
+ */
 const [tick, step, reach] = [17, 2.5, 4];
-/** A slow phone makes up for so many ticks at once. */
+/** On a slow phone, up to this many missed ticks are caught up at once. */
 const mostTicks = 4;
 const middle = 320;
-/** From how high he drops onto a new floor. */
+/** The height from which the hero drops onto a new floor. */
 const sky = -250;
 
 const pointOf = ({ x, y }: Place): Place => ({ x: cellSize * x - 25, y: cellSize * y - 60 });
 
-/** The hero in the maze, with his lantern: he stands on a cell, or walks along a way. */
+/** The hero with its lantern in the maze. It stands on a cell or walks along a path. */
 export class Hero {
-  /** The cell that he stands on, or has passed last. */
+  /** The cell on which the hero stands, or the last one it has reached. */
   place: Place = { x: 0, y: 0 };
   private way: Place[] = [];
   private target: Place = this.place;
@@ -32,7 +35,7 @@ export class Hero {
     return !!this.onEnd;
   }
 
-  /** Stands him on a cell, in the sight of the player. */
+  /** Puts the hero on a cell and scrolls it into view. */
   showHero(place: Place): void {
     const { hero, ui } = this.map;
     this.stop();
@@ -45,7 +48,7 @@ export class Hero {
     ui.scrollPane!.scrollTo(cellSize * (place.x - 3), 0);
   }
 
-  /** He falls through the ceiling. */
+  /** Lets the hero drop onto the floor from above. */
   drop(): void {
     const { hero } = this.map;
     const { y } = hero;
@@ -53,14 +56,14 @@ export class Hero {
     tween<typeof hero>(hero).set({ y: sky }).to({ y }, 200);
   }
 
-  /** Swings at a cell beside him. */
+  /** Lets the hero strike at a cell beside it. */
   dig(place: Place): void {
     const { hero } = this.map;
     if (place.x !== this.place.x) hero.setscaleX = Math.sign(place.x - this.place.x) * size;
     hero.setAction("attack_1", 1, () => !this.isWalking && hero.setAction("wait"));
   }
 
-  /** Walks from cell to cell, the first of which is the one that he stands on. */
+  /** Lets the hero walk from cell to cell. The first cell is the one where it stands. */
   walk(way: Place[], onEnd: () => void): void {
     stopTweens(this.map.hero);
     this.moveTo(pointOf(this.place));
@@ -72,7 +75,7 @@ export class Hero {
     TimerManager.ins().doTimer(tick, 0, this.onTick, this);
   }
 
-  /** Stops where he is: on the cell that he has reached last. */
+  /** Stops the hero. It stays on the last cell that it has reached. */
   stop(): void {
     TimerManager.ins().remove(this.onTick, this);
     stopTweens(this.map.hero);
@@ -120,7 +123,7 @@ export class Hero {
     }
   }
 
-  /** The map moves with him once he is past the middle of the screen. */
+  /** Scrolls the map with the hero when it walks on from the middle of the screen. */
   private scrollAlong(side: number): void {
     const pane = this.map.ui.scrollPane!;
     const seenAt = this.map.hero.ui.x + this.map.hero.x - pane.posX;

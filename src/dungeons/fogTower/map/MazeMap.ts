@@ -18,26 +18,26 @@ import { cellAt, MAZE_COLUMNS, MAZE_ROWS, ownMaze, type Place, placeOf } from ".
 
 export const cellSize = 100;
 const dark = 0.5;
-/** The tools do not reach into the head of the page. */
+/** The highest position of the tools, below the head of the page. */
 const highestTools = 88;
 const edge = 8;
 const [minutes, boss] = [3, "sd_bossbj"];
 
 const oneOf = (picture: string) => `ui://FogTower/${picture}${Mathf.random(1, 3)}`;
 
-/** The cells of a floor with what lies there, and the fog over them. */
+/** The cells of a floor with what is on them, and the fog above. */
 export class MazeMap extends renderOf<typeof layout, "hero" | "bossMc">() {
   hero = onChild(DBGraphRender);
   bossMc = onChild(DBGraphRender);
   onTap?: (place: Place) => void;
-  /** By their keys. */
+  /** The cells by their keys, like "column,row". */
   private readonly cells = new Map<string, View<typeof mapItem>>();
   private readonly fogs = new Map<string, View<typeof cloudItem>>();
   private readonly fogged = new Set<string>();
   private lit: string[] = [];
 
   protected override createChildren(): void {
-    // Row by row: each bank of fog hides the foot of those behind it.
+    // The order matters: the fog of each row covers the lower edge of the row behind it.
     for (let y = 0; y < MAZE_ROWS; y++) for (let x = 0; x < MAZE_COLUMNS; x++) this.addCell({ x, y });
   }
 
@@ -51,7 +51,7 @@ export class MazeMap extends renderOf<typeof layout, "hero" | "bossMc">() {
     this.fogs.set(cellAt(place), this.cloudView.addChild(fog));
   }
 
-  /** Shows a floor as the player's record has it. */
+  /** Draws a new floor from the player's data. */
   draw(soil: string): void {
     for (const [key, cell] of this.cells) {
       const fog = this.fogs.get(key)!;
@@ -67,7 +67,7 @@ export class MazeMap extends renderOf<typeof layout, "hero" | "bossMc">() {
     for (const key of this.cells.keys()) this.updateItemMap(key, true);
   }
 
-  /** Shows what has become of the same floor. */
+  /** Draws the changes on the same floor. */
   update(): void {
     for (const key of this.cells.keys()) this.updateItemMap(key);
   }
@@ -101,7 +101,7 @@ export class MazeMap extends renderOf<typeof layout, "hero" | "bossMc">() {
     FogTowerData.checkRewardRed();
   }
 
-  /** Lights the cells around the hero. */
+  /** Lights up the cells around the hero. */
   upMapBlack(place: Place): void {
     const near = around(place).filter((key) => this.cells.has(key));
     for (const key of this.lit) if (!near.includes(key)) this.shade(key, dark);
@@ -117,7 +117,7 @@ export class MazeMap extends renderOf<typeof layout, "hero" | "bossMc">() {
 
   // The fog
 
-  /** Lifts the fog around an open cell. Whoever guards something keeps it. */
+  /** Removes the fog around an open cell. Cells with steel, a guarded gift or a boss keep the fog around them. */
   updateMask(key: string, atOnce = false): void {
     const record = FogTowerData.getEventInfo(key);
     if (!record) return;
@@ -138,7 +138,7 @@ export class MazeMap extends renderOf<typeof layout, "hero" | "bossMc">() {
     if (key === FogTowerData.getBossInfo()) this.bossMc.ui.visible = false;
   }
 
-  /** The boss is seen from afar until the fog over him is lifted. */
+  /** Shows the boss from afar until the fog above it is gone. */
   private showBoss(): void {
     const key = FogTowerData.getBossInfo();
     this.bossMc.ui.visible = !!key;
@@ -156,7 +156,7 @@ export class MazeMap extends renderOf<typeof layout, "hero" | "bossMc">() {
     return this.groupBtn.visible;
   }
 
-  /** Lets the player choose what a cell is dug with. Steel gives way to bombs only. */
+  /** Lets the player choose a tool for a cell. Steel can only be bombed. */
   offerTools(place: Place): void {
     const { groupBtn, choiceImg } = this;
     const [x, y] = [this.mapView.x + place.x * cellSize, this.mapView.y + place.y * cellSize];
@@ -177,7 +177,7 @@ export class MazeMap extends renderOf<typeof layout, "hero" | "bossMc">() {
 
   // What happens on a cell
 
-  /** Plays a clip on a cell, for a moment. */
+  /** Plays an animation once on a cell. */
   play(clip: string, key: string, y = 50): void {
     const effect = new Effect(clip, 1);
     const place = this.fogs.get(key);
@@ -186,7 +186,7 @@ export class MazeMap extends renderOf<typeof layout, "hero" | "bossMc">() {
     effect.addToParent(this.cloudView);
   }
 
-  /** Where the middle of a cell is on the stage. */
+  /** Returns the middle of a cell in coordinates of the stage. */
   toStage(key: string): Place {
     return this.cells.get(key)!.toStage(cellSize / 2, cellSize / 2);
   }

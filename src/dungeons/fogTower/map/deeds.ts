@@ -12,10 +12,10 @@ import { FogTowerServices } from "../FogTowerServices.ts";
 import { ownMaze } from "../records.ts";
 import type { MazeMap } from "./MazeMap.ts";
 
-/** Where the tasks are kept. */
+/** Where the button of the task list is on the screen. */
 const taskList = [50, 100] as const;
 
-/** Does on a cell what its event asks for, or digs it. What comes of it is pushed. */
+/** Does what the event of a cell needs, or digs the cell. The result arrives as a push. */
 export function excuteEvent(operation: Operation, cell: string, map: MazeMap, done: () => void): void {
   const service = FogTowerServices.ins();
   if (operation === Operation.BATTLE) {
@@ -35,7 +35,7 @@ export function excuteEvent(operation: Operation, cell: string, map: MazeMap, do
     });
 }
 
-/** A mine counts on its cell how long it still works. */
+/** Asks for the state of a mine, so that its cell can show the remaining time. */
 function readMine(cell: string, map: MazeMap): void {
   const mine = `${ownMaze()?.stage}|${cell}`;
   FogTowerServices.ins().queryEvent(mine, ({ strData }) => {

@@ -23,7 +23,7 @@ import "../FogTowerPage.ts";
 
 const cell = (event: Event, collected: 0 | 1 = 0): Cell => ({ event, collected });
 
-/** A way along the first row, with a chest at its third cell and steel below its second one. */
+/** A floor with a path along the first row. A chest is on the third cell, and steel below the second one. */
 const floor = () =>
   mazeWith({
     season: 5,
@@ -38,7 +38,7 @@ const floor = () =>
   });
 
 let sent: string[];
-/** Where the hero stands, as the server keeps it. */
+/** The hero's place as the server has saved it. */
 let kept: string | undefined;
 
 beforeAll(async () => {
@@ -77,7 +77,7 @@ async function enter() {
   return {
     map,
     tap,
-    /** Taps a cell, and what it is dug with. */
+    /** Taps a cell and then the tool for it. */
     async dig(x: number, y: number, tool: "chanziBtn" | "boomBtn" = "chanziBtn") {
       tap(x, y);
       expect(map.groupBtn.visible).toBe(true);
@@ -96,7 +96,8 @@ test("the hero walks to what he was sent to, and digs from beside it", async () 
   expect(sent).toEqual([]);
   await passTime(1500);
   expect([place(), kept, sent]).toEqual(["3,1", "5,2,0", ["COLLECT 3,1"]]);
-  // A neighbour is dug from where he stands; then he steps onto empty ground, but not onto what lies there.
+  // The hero can dig a neighbouring cell from where it stands. Then it steps onto the cell if that is empty, but not
+  // if something is there.
   await dig(4, 1);
   tell({ "4,1": cell(Event.NOTHING, 1) });
   await passTime(1500);
@@ -137,7 +138,7 @@ test("he is where he was after a break, and begins a new floor at its entry", as
   await passTime(1000);
   const { place } = await enter();
   expect([place(), sent]).toEqual(["2,1", []]);
-  // The same floor once more, as after a claim or a lost connection
+  // The server sends the same floor again, as after a claim or a lost connection
   MyData.user.json.maze = floor();
   EventMgr.dispatch(GameEvent.MAZE_UPDATE);
   expect(place()).toBe("2,1");
@@ -146,7 +147,7 @@ test("he is where he was after a break, and begins a new floor at its entry", as
   expect([place(), kept]).toEqual(["1,1", "5,0,0"]);
   FairyGUI.close("FogTowerMainView");
   await passTime();
-  // A cell that cannot be reached is one of another floor.
+  // A cell that can't be reached belongs to another floor.
   kept = "5,8,6";
   expect((await enter()).place()).toBe("1,1");
 });

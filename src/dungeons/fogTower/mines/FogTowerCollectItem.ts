@@ -17,7 +17,7 @@ import type { ListedMine } from "../rules/mines.ts";
 
 const inWords = 9;
 
-/** A mine: it works until its time is over, then its yield can be taken. */
+/** A mine. When its time is over, the player can take what it has produced. */
 export class FogTowerCollectItem extends cellOf<typeof layout, ListedMine | null, "item">() {
   item = onChild(ShowItemRender);
 
@@ -43,7 +43,7 @@ export class FogTowerCollectItem extends cellOf<typeof layout, ListedMine | null
     TimerUtils.updateTime(left, "${0}", this.timeTxt, inWords, true, this.showEnd, this, true, null, 0, step);
   }
 
-  /** It is through, and perhaps emptied already. */
+  /** Shows that the mine is finished, and whether the player has already emptied it. */
   private showEnd(): void {
     const isTaken = !!this.data?.rewarded;
     this.timeBar.pages.c1 = "done";

@@ -8,7 +8,7 @@ import { ownMaze } from "../records.ts";
 import { FogTowerCollectItem } from "./FogTowerCollectItem.ts";
 import { FogTowerResourceItem } from "./FogTowerResourceItem.ts";
 
-/** The mines that work for the player, and what he has gathered and done in the season. */
+/** The page with the player's mines and the statistics of the season. */
 export class FogTowerRewardPage extends viewOf<typeof layout>("FogTower/FogTowerRewardPage") {
   override onInit(): void {
     super.onInit();
@@ -32,7 +32,7 @@ export class FogTowerRewardPage extends viewOf<typeof layout>("FogTower/FogTower
     const yields = FogTowerData.getRewards(ownMaze()?.dropMap ?? {});
     this.itemList.data = yields;
     this.emptyImg2.visible = !yields.length;
-    // The boxes among them are counted with the yield.
+    // This must come last, because `getRewards` above counts the boxes.
     this.resourceList.data = FogTowerData.getLogList();
   }
 }

@@ -5,7 +5,7 @@ import { AstarData } from "./AstarData.ts";
 import type { AstarNode } from "./AstarNode.ts";
 import { SilzAstar } from "./SilzAstar.ts";
 
-/** Finds the hero's ways through the maze, from tile to tile. */
+/** Finds paths for the hero through the maze. */
 export class AStarMgr {
   private static instance?: AStarMgr;
   static int = Utils.int;
@@ -34,7 +34,7 @@ export class AStarMgr {
     return this.astar.grid.getNode(Math.floor(px / AstarData.TILE_W), Math.floor(py / AstarData.TILE_H));
   }
 
-  /** No tile is marked as safe. */
+  /** Always false, because no tile is marked as safe. */
   nodeSafe(px: number, py: number): boolean {
     return !!this.getNode(px, py)?.isSafe;
   }

@@ -2,7 +2,10 @@ import type { AstarNode } from "./AstarNode.ts";
 import type { Grid } from "./Grid.ts";
 import { heuristics } from "./heuristics.ts";
 
-/** The search for a way through a grid. It prefers tiles near the end, so a way around something may be a little long. */
+/**
+ * Searches a path through a grid. It prefers tiles near the end, so the path around an obstacle may be a little longer
+ * than necessary.
+ */
 export class Astar {
   path: AstarNode[] = [];
   private open: AstarNode[] = [];
@@ -10,7 +13,7 @@ export class Astar {
 
   constructor(private readonly grid: Grid) {}
 
-  /** Whether there is a way. Then `path` leads along it, from the start to the end. */
+  /** Returns whether there is a path. `path` then contains its tiles, from the start to the end. */
   findPath(): boolean {
     const { startNode: start, endNode: end } = this.grid;
     if (!start) return false;
@@ -32,7 +35,7 @@ export class Astar {
     return true;
   }
 
-  /** Of equally good tiles the first one counts, then the latest. */
+  /** The index of the open tile with the lowest cost. If several are equal, the first one wins, then the latest. */
   private nearest(): number {
     let best = 0;
     for (let index = this.open.length - 1; index > 0; index--) {

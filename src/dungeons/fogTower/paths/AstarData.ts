@@ -1,4 +1,4 @@
-/** The tiles of the maze, on which ways are found. */
+/** The grid of tiles in which paths are searched. */
 export const AstarData = {
   /** The size of a tile in pixels. */
   TILE_W: 40,

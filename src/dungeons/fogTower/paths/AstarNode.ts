@@ -1,12 +1,15 @@
 import { FogTowerData } from "../FogTowerData.ts";
 import { Link } from "./Link.ts";
 
-/** The marks of tiles that are shown faintly. */
+/** The signs of tiles that are drawn half transparent. */
 const faint = [1, 3];
 
-/** A tile of the maze. Its column and row count from 0. */
+/** A tile of the maze. Its column and row start at 0. */
 export class AstarNode {
-  /** The whole way over this tile, as far as it is known: what lies behind it, and what is still ahead. */
+  /**
+   * `f` is the estimated length of the whole path over this tile: `g` from the start to here, and `h` from here to the
+   * end.
+   */
   f = 0;
   g = 0;
   h = 0;
@@ -24,7 +27,7 @@ export class AstarNode {
     public y = 0,
   ) {}
 
-  /** The tile is asked whenever a search comes by, so it always finds the maze as it is. */
+  /** Computed on every access, so that a search always sees the present maze. */
   get walkable(): boolean {
     return FogTowerData.getEnable(`${this.x + 1},${this.y + 1}`);
   }

@@ -1,4 +1,7 @@
-/** Gives the smallest of its elements first. They stand from place 1 on: those below place n are 2n and 2n + 1. */
+/**
+ * A heap that returns its smallest element first. The elements start at index 1; the children of index n are 2n and 2n
+ * + 1.
+ */
 export class BinaryHeap<Element> {
   a: [mark: -1, ...elements: Element[]] = [-1];
 

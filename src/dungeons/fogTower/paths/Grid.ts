@@ -2,7 +2,7 @@ import { MAZE_COLUMNS, MAZE_ROWS } from "../records.ts";
 import { AstarNode } from "./AstarNode.ts";
 import { Link } from "./Link.ts";
 
-/** Left, up, down, right: equally good ways are told apart by this order. */
+/** Left, up, down, right. The order decides between equally good paths. */
 const beside = [
   [-1, 0],
   [0, -1],
@@ -12,7 +12,7 @@ const beside = [
 
 const straightCost = 1;
 
-/** The tiles of the maze, column by column, each linked to those beside it. */
+/** The tiles of the maze, stored by column. Each is linked to its neighbours. */
 export class Grid {
   readonly numCols = MAZE_COLUMNS;
   readonly numRows = MAZE_ROWS;
@@ -63,7 +63,9 @@ export class Grid {
     this.endNode = this.getNode(x, y);
   }
 
-  /** A tile near a blocked one: straight below it, to the right, above or to the left, in steps of two. */
+  /**
+   * Finds a free tile near a blocked one. It looks below, right, above and left, at growing distances in steps of two.
+   */
   getWalkableNode(x: number, y: number): AstarNode | null {
     const reach = Math.max(x, this.numCols - x, y, this.numRows - y);
     for (let d = 0; d <= reach; d += 2) {

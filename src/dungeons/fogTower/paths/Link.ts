@@ -1,4 +1,4 @@
-/** The way from a tile to one beside it. */
+/** The step from a tile to a neighbour, and its cost. */
 export class Link<Tile = unknown> {
   node: Tile | null = null;
   cost = 0;

@@ -13,7 +13,7 @@ const tileAt = (px: number, py: number): Place => [
   Math.floor(py / AstarData.TILE_H),
 ];
 
-/** Finds ways over one grid. */
+/** Finds paths in one grid. */
 export class SilzAstar {
   static WorkMode = 8;
   readonly grid: Grid;
@@ -30,14 +30,17 @@ export class SilzAstar {
     SilzAstar.WorkMode = mode;
   }
 
-  /** The tiles from the start to the end, with both of them; null without a way. What lies beyond the grid means its edge. */
+  /**
+   * Returns the tiles of the path including start and end, or null if there is none. A target outside the grid is
+   * moved to its edge.
+   */
   find(x: number, y: number, tx: number, ty: number): AstarNode[] | null {
     this.grid.setEndNode(Math.min(tx, lastColumn()), Math.min(ty, lastRow()));
     this.grid.setStartNode(x, y);
     return this.astar.findPath() ? this.astar.path : null;
   }
 
-  /** The first and the last step of a straight line, null when something is in its way. */
+  /** Returns the first and the last step of a straight line, or null if something is in the way. */
   findLine(x: number, y: number, tx: number, ty: number, byPixel = true): AstarNode[] | null {
     if (!byPixel) return this.getLineList(x, y, tx, ty);
     const [column, row] = tileAt(tx, ty);
@@ -59,7 +62,7 @@ export class SilzAstar {
     return line;
   }
 
-  /** A tile near a blocked one, null when that is not blocked. */
+  /** Returns a free tile near a blocked one, or null if the tile is not blocked. */
   getWalkAbleNode(px: number, py: number): AstarNode | null {
     const tile = tileAt(px, py);
     return this.grid.hasNode(...tile) ? null : this.grid.getWalkableNode(...tile);

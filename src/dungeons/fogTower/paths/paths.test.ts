@@ -4,7 +4,7 @@ import { AStarMgr } from "./AStarMgr.ts";
 import { BinaryHeap } from "./BinaryHeap.ts";
 import { SilzAstar } from "./SilzAstar.ts";
 
-/** By their keys, from 1. */
+/** The keys of the blocked cells. Columns and rows start at 1. */
 let blocked: Set<string>;
 
 beforeEach(() => {

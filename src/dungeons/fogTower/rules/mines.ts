@@ -9,15 +9,15 @@ import { MyData } from "#shell/start/MyData.ts";
 import { Utils } from "#shell/util/Utils.ts";
 import { type Mine, ownMaze } from "../records.ts";
 
-/** A mine in the list of all. */
+/** A mine in the list of all mines. */
 export interface ListedMine extends Mine {
   key: string;
-  /** The seconds until it is through. */
+  /** The seconds until it finishes. */
   distTime: number;
 }
 
 const bloodBox = 6;
-/** For floors that no table names. */
+/** The time for floors that are missing in the table. */
 const usualTime = 100;
 
 /** The mine of a cell on the present floor. */
@@ -31,7 +31,7 @@ export function updateCollect(mine: string, record: Mine): void {
   if (maze) maze.posMountInfo[mine] = record;
 }
 
-/** Those that still have to be emptied come first, and of them those that are through sooner. */
+/** Mines that have not been emptied come first. Among those, the ones that finish earlier come first. */
 export function getCollectList(): ListedMine[] {
   const mines = Object.entries(ownMaze()?.posMountInfo ?? {}).map(([key, mine]) => ({
     ...mine,
@@ -41,17 +41,17 @@ export function getCollectList(): ListedMine[] {
   return mines.sort((a, b) => a.rewarded - b.rewarded || a.distTime - b.distTime);
 }
 
-/** How many seconds a mine of a floor takes. */
+/** How many seconds a mine on this floor works. */
 export function getCollectTime(floor: number, event: FogTowerEventType): number {
   const isDiamond = event === FogTowerEventType.DIAMOND;
   const times = CommonConfig.getData(isDiamond ? Enumcommon.ID_15405 : Enumcommon.ID_15406);
   return times?.[floor - 1] ?? usualTime;
 }
 
-/** The boxes with bloodlines among the yield that was listed last, by their qualities. */
+/** The number of boxes with bloodlines by quality, among the items that `getRewards` has listed last. */
 const bloodBoxes = new Map<number, number>();
 
-/** The items of a yield, or its first one alone. */
+/** Returns all items, or only the first one. */
 export function getRewards(yields: RewardMap, all: false): ShowItem | undefined;
 export function getRewards(yields: RewardMap, all?: boolean): ShowItem[];
 export function getRewards(yields: RewardMap, all = true): ShowItem[] | ShowItem | undefined {
@@ -67,7 +67,9 @@ export function getRewards(yields: RewardMap, all = true): ShowItem[] | ShowItem
   return items.sort((a, b) => b.itemID - a.itemID);
 }
 
-/** What was done and found: first what the server counts, then the boxes, the best of them first. */
+/**
+ * The statistics of the season: first the server's counters, then the boxes from the highest quality to the lowest.
+ */
 export function getLogList(): { type: FogTowerLogType; count: number }[] {
   const log = ownMaze()?.log ?? {};
   const { HOE, BLOOD_1, BLOOD_6 } = FogTowerLogType;

@@ -9,9 +9,9 @@ import { checkMapRed, checkSeasonRed } from "./redDots.ts";
 
 const { KEY, MONEY, DIAMOND } = FogTowerEventType;
 
-/** What the server tells of the maze, each kind as the text that came. */
+/** Functions that store the server's pushes about the maze. Each gets the text that was pushed. */
 
-/** Cells that have changed. */
+/** Stores the changed cells. */
 export function updateEvent(text: string): void {
   const maze = ownMaze();
   if (!maze) return;
@@ -55,7 +55,7 @@ export function updateScore(score: number): void {
   checkSeasonRed();
 }
 
-/** What was gathered so far. */
+/** Stores the items that were gathered so far. */
 export function updateReward(text: string): void {
   const maze = ownMaze();
   if (maze) maze.dropMap = JSON.parse(text);
@@ -68,7 +68,7 @@ export function updateLog(text: string): void {
   EventMgr.dispatch(GameEvent.MAZE_LOG_UPDATE);
 }
 
-/** New questions; the last of them is asked. */
+/** Stores new questions and shows the last of them. */
 export function updateAnswer(text: string): void {
   const maze = ownMaze();
   if (!maze) return;

@@ -16,13 +16,15 @@ export function checkRed(): void {
   checkBookRed();
 }
 
-/** No more free hoes come. */
+/** Turned on when the player has so many free hoes that no more are added. */
 export function checkMapRed(): void {
   const hoes = MyData.user?.jsonExt?.mazeHoe?.count ?? 0;
   RedMgr.updateValue("V_FOGTOWER_MAP", hoes >= CommonConfig.getData(Enumcommon.ID_15401));
 }
 
-/** A mine is through. As long as others work, it looks again when the next one is. */
+/**
+ * Turned on when a mine has finished. If others are still working, the check runs again when the next one finishes.
+ */
 export function checkRewardRed(): void {
   const mines = getCollectList().filter(({ rewarded }) => !rewarded);
   RedMgr.updateValue(
@@ -37,7 +39,7 @@ export function checkSeasonRed(): void {
   RedMgr.updateValue("V_FOGTOWER_SEASON", getAllReward(true, true) !== undefined);
 }
 
-/** The bag holds what an entry of the book takes. */
+/** Turned on when the bag contains an item that raises an entry of the book. */
 export function checkBookRed(): void {
   for (const book of FogTowerConfig.books) {
     const canRise = FogTowerConfig.entriesOf(book).some(

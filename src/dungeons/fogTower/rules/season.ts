@@ -11,18 +11,18 @@ type Level = TableRow<typeof ConfigType.shadiaolv>;
 const levels = () => JsonTableMgr.getList(ConfigType.shadiaolv) ?? [];
 const ownScore = () => ownMaze()?.score ?? 0;
 
-/** The level of the season that the player has reached. */
+/** The level that the player has reached in this season. */
 export function getNextLv(): number {
   return Math.max(0, ...levels().flatMap(({ lv, exp }) => (exp <= ownScore() ? Math.max(lv, 1) : [])));
 }
 
-/** The score that the level after this one takes. */
+/** The score needed for the level after this one. */
 export function getNextScore(level: number): number {
   const row = (lv: number) => JsonTableMgr.getByKey(ConfigType.shadiaolv, lv);
   return (row(level + 1) ?? row(level))?.exp ?? 0;
 }
 
-/** 2 for a reward that was claimed. */
+/** Returns 2 if the reward was claimed. */
 export function getFogTowerRewardState(reward: string): 0 | 2 {
   return ownMaze()?.scoreReward.includes(reward) ? 2 : 0;
 }
@@ -35,8 +35,8 @@ function claimable({ lv, exp }: Level): string[] {
 }
 
 /**
- * All rewards that can be claimed, or the place of the first level that has one. Where none has, that is the level to
- * come, if not only reached ones are looked for.
+ * Returns all rewards that can be claimed, or (with `firstIndex`) the index of the first level that has one. If no
+ * level has one, the index is that of the next level, unless `reachedOnly` is set.
  */
 export function getAllReward(firstIndex: true, reachedOnly?: boolean): number | undefined;
 export function getAllReward(firstIndex?: false): string | undefined;
@@ -48,7 +48,7 @@ export function getAllReward(firstIndex = false, reachedOnly = false): number | 
   return index < 0 ? undefined : index;
 }
 
-/** Rewards as their cells take them: 0 out of reach, 1 to be claimed, 2 claimed. */
+/** Adds the state that the cells need: 0 not reached, 1 can be claimed, 2 claimed. */
 export function getRewardsList(
   items: readonly ShownItem[],
   state: number,
@@ -56,7 +56,7 @@ export function getRewardsList(
   return items.map((data) => ({ data, state }));
 }
 
-/** The tasks that can be done or claimed; those that are done come first. */
+/** The tasks that can be done or claimed. Finished ones come first. */
 export function getTaskList(): string[] {
   const tasks = Object.entries(ownMaze()?.posTask ?? {}).filter(([, task]) => task && !task.rewarded);
   const isDone = ({ id, process }: { id: number; process: number }) =>

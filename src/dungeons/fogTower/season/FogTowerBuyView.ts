@@ -14,7 +14,7 @@ import { lang } from "#shell/start/lang.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { passPrice } from "./pass.ts";
 
-/** Offers the advanced pass of the season, with all that it can bring. */
+/** Sells the advanced pass of the season and lists all its rewards. */
 export class FogTowerBuyView extends windowOf<typeof layout>("FogTower/FogTowerBuyView", "DIALOG") {
   override onInit(): void {
     super.onInit();

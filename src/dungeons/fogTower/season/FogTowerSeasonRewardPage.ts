@@ -17,19 +17,19 @@ import { FogTowerProgressItem, FogTowerSeasonRewardItem } from "./rewardCells.ts
 
 const green = "#00DC46";
 
-/** Monday counts as 1, Sunday as 7. */
+/** The days left in the week, which ends on Sunday. */
 function daysLeft(): number {
   const weekday = new Date(1000 * MyData.serverTime).getDay();
   return 7 - (weekday || 7);
 }
 
-/** The levels of the season and what they bring. */
+/** The page with the levels of the season and their rewards. */
 export class FogTowerSeasonRewardPage extends viewOf<typeof layout>("FogTower/FogTowerSeasonRewardPage") {
   override onInit(): void {
     super.onInit();
     this.rewardList.itemRenderer = FogTowerSeasonRewardItem;
     this.proList.itemRenderer = FogTowerProgressItem;
-    // Both lists move as one.
+    // Both lists scroll together.
     this.rewardList.on(
       "scroll",
       () => (this.proList.scrollPane!.posY = this.rewardList.scrollPane!.posY),

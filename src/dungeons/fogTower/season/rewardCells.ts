@@ -21,7 +21,7 @@ import { ownMaze } from "../records.ts";
 
 type Level = TableRow<"shadiaolv">;
 
-/** What has become of a reward: it is out of reach, can be claimed, or was claimed. */
+/** Whether a reward can't be reached yet, can be claimed or was claimed. */
 enum State {
   ahead,
   ready,
@@ -52,7 +52,7 @@ export const FogTowerRewardShowItem = plainCell<typeof giftLayout>()(
   }),
 );
 
-/** What can be done about a level's rewards. */
+/** A level with its rewards, and the button to claim them or to buy the pass. */
 export class FogTowerSeasonRewardItem extends cellOf<typeof rowLayout, Level | null, "rewardItem">() {
   rewardItem = onChild(FogTowerRewardShowItem);
 
@@ -78,19 +78,19 @@ export class FogTowerSeasonRewardItem extends cellOf<typeof rowLayout, Level | n
             : Vip.getRightEnable(RightConst.SHA_DIAO)
               ? "ahead"
               : "locked";
-    // Who has nothing to gain from the pass here yet is not asked to buy it.
+    // The pass is only offered at levels that the player has reached, where it has a reward at once.
     this.buyBtn.visible = isReached(this.data);
     this.aheadTxt.visible = !isReached(this.data);
   }
 
-  /** Everything that waits, of all levels. */
+  /** Claims all rewards of all levels. */
   private claim(): void {
     const rewards = FogTowerData.getAllReward();
     if (rewards) FogTowerServices.ins().mazeOpt(FogTowerType.REWARD_SCORE, rewards, 0);
   }
 }
 
-/** A level on the strip beside the rewards. */
+/** A level on the progress bar beside the rewards. */
 export const FogTowerProgressItem = plainCell<typeof stepLayout>()((level: Level) => ({
   proTxt: `${level.lv}级`,
   "@state": isReached(level) ? 0 : 1,
