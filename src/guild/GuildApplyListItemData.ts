@@ -1,4 +1,4 @@
-/** Somebody who asks to join the guild. */
+/** A player who has applied to join the guild. */
 export interface GuildApplyListItemData {
   playerID: number;
   nickname: string;

@@ -5,7 +5,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 
-/** The player's guild with its emblem and its way to the next level. */
+/** The player's guild with its emblem and its progress to the next level. */
 export class GuildCard extends renderOf<typeof layout>() {
   protected override commitProperties(): void {
     if (!MyData.myUnionInfo) return;
@@ -21,7 +21,7 @@ export class GuildCard extends renderOf<typeof layout>() {
   }
 }
 
-/** Shows a full bar that says why nothing more goes into it. */
+/** Shows the bar as full, with a text instead of the numbers. */
 export function fill(bar: { max: number; value: number; title: string }, title: string): void {
   Object.assign(bar, { max: 100, value: 100, title });
 }

@@ -2,7 +2,7 @@ import { register } from "#declarations/classes.ts";
 import type { GuildMemberInfo } from "#schema/Guild_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** A member as the headquarters list him. */
+/** A member in the list of the headquarters. */
 export interface Member {
   id: number;
   enterTime: number;
@@ -11,13 +11,13 @@ export interface Member {
   userInfo: GuildMemberInfo;
 }
 
-/** What the windows of the guild know together. */
+/** Data that the guild's windows share. */
 export class GuildData {
   static readonly inst = new GuildData();
 
   private selectFlagId = 1;
 
-  /** The emblem of the player's guild, or the one chosen for a guild that he is about to found. */
+  /** The emblem of the player's guild, or the one chosen for a new guild. */
   getSelectFlagId(): number {
     return this.selectFlagId;
   }
@@ -31,7 +31,10 @@ export class GuildData {
     return MyData.myUnionInfo ? (MyData.NewGuildPlayerInfo?.pos ?? 0) : 0;
   }
 
-  /** The leader first, then his deputies; among equals who gave most. */
+  /**
+   * Sorts the leader first, then the deputies. Among equal ranks, the member with the highest contribution comes
+   * first.
+   */
   sortMemberMap(members: readonly GuildMemberInfo[]): Member[] {
     return [...members]
       .sort((a, b) => b.pos - a.pos || b.guildContribute - a.guildContribute)

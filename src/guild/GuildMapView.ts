@@ -3,7 +3,7 @@ import { ModuleId } from "#declarations/ModuleId.ts";
 import { type Buildings, ScrolledMap } from "#home/city/ScrolledMap.ts";
 import { fromLayout } from "#kit/renders/fromLayout.ts";
 
-/** The buildings by the names of their places on the map. Those without a command are still to come. */
+/** The buildings, by the names of their places on the map. Those without a command are not built yet. */
 const buildings: Buildings = {
   icon1: { red: "V_GUILD_PATROL" },
   icon2: { open: ModuleId.GUILD_COMMAND, click: "view:GuildLeague", red: "V_GUILD_COMMAND" },
@@ -18,7 +18,7 @@ const buildings: Buildings = {
   icon11: { click: "view:GuildLobbyView", red: "V_GUILD_HERDQUARTERS" },
 };
 
-/** The guild's fortress. */
+/** The map of the guild's fortress. */
 export class GuildMapView extends fromLayout<typeof layout, ScrolledMap>(ScrolledMap) {
   protected override readonly buildings = buildings;
   protected override readonly road = {

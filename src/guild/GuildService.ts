@@ -36,7 +36,7 @@ import { canPay, nextStep, reachedStep } from "./research/research.ts";
 const occupations = [1, 2, 3, 4, 5];
 const guardianPages = [1, 2, 3];
 
-/** The player's guild: what he asks of it, and what waits for him there. */
+/** The service of the player's guild: its requests and red dots. */
 export class GuildService extends BaseService {
   static get instance(): GuildService {
     return services.get(this);
@@ -45,9 +45,12 @@ export class GuildService extends BaseService {
     return this.instance;
   }
 
-  /** The guilds of the server, as they were told last. */
+  /** The guilds of the server, as last received. */
   guldList: GuildInfo[] = [];
-  /** What the player's heroes owe to his guild, as they were described last. */
+  /**
+   * Identifies the present bonuses of the guild for the player's heroes. If it changes, their values are computed
+   * again.
+   */
   private support = "";
 
   override onInit(): void {
@@ -69,7 +72,10 @@ export class GuildService extends BaseService {
     this.checkResearchRed();
   }
 
-  /** Heroes grow stronger or weaker with a guild that is joined or left, and with guardians whom any member raises. */
+  /**
+   * The player's heroes get bonuses from their guild and its guardians. They change when the player joins or leaves a
+   * guild, and when any member raises a guardian.
+   */
   private strengthenHeroes(): void {
     const guardians: readonly Guardian[] = (this.isUnionMember && MyData.myUnionInfo?.guildAttrUpInfo) || [];
     const support = [MyData.user.unionID, ...guardians.map(({ id }) => id)].join();
@@ -92,7 +98,7 @@ export class GuildService extends BaseService {
 
   // Joining
 
-  /** Whether the player may join a guild already, after he has left one. */
+  /** Whether the player can join a guild yet. After leaving one, the player has to wait. */
   checkIsApplpUnion(isTold = true): boolean {
     const left = MyData.NewGuildPlayerInfo.lastExitTime + Number(guildRule(21)) - MyData.serverTime;
     if (left > 0 && isTold) TipsViewSystem.show(lang(4018, DateFormats.getFormatBySecond(left, 20)));
@@ -105,7 +111,7 @@ export class GuildService extends BaseService {
     return isEnough;
   }
 
-  /** Asks for a place in a guild that was recommended in the chat. */
+  /** Applies to a guild that was recommended in the chat. */
   appleGuild(guild: number): void {
     if (!OpenService.instance.checkOpen(ModuleId.GUILD, true)) return;
     if (this.isUnionMember)
@@ -113,9 +119,9 @@ export class GuildService extends BaseService {
     if (this.checkIsApplpUnion()) net.reqUnion(Number(guild), () => TipsViewSystem.show(lang(366)));
   }
 
-  // What members get
+  // Rewards of members
 
-  /** The reward of the next level of the player's activity. */
+  /** Claims the reward of the next level of the player's activity. */
   getGuildActiveReward(): void {
     this.rpc(code.ACTIVE_UP, {});
   }
@@ -124,7 +130,7 @@ export class GuildService extends BaseService {
     this.rpc(code.GUILD_DAY_AWARD, {}, null, () => callback?.call(owner));
   }
 
-  // What waits for the player
+  // Red dots
 
   checkRed(): void {
     this.checkZongBu();
@@ -137,7 +143,9 @@ export class GuildService extends BaseService {
     this.checkGuardRed();
   }
 
-  /** The headquarters: applications, a new level of the player's activity, his wage. */
+  /**
+   * The red dots of the headquarters: for applications, for a new level of the player's activity, and for the wage.
+   */
   checkZongBu(): void {
     RedMgr.updateValue("V_GUILD_APPLY", Boolean(MyData.redInfoNew[redNewType.guild_applist]));
     const member = MyData.NewGuildPlayerInfo;
@@ -151,7 +159,7 @@ export class GuildService extends BaseService {
     RedMgr.updateValue("V_GUILD_DONATE", this.isUnionMember && !MyData.NewGuildPlayerInfo?.donateState);
   }
 
-  /** Whether the player can pay the next step of the research for an occupation. */
+  /** Whether the player can pay for the next step of an occupation's research. */
   checkResearchByType(occupation: number): boolean {
     const next = nextStep(reachedStep(occupation));
     return next !== undefined && canPay(next);
@@ -167,14 +175,14 @@ export class GuildService extends BaseService {
       RedMgr.updateValue(`V_GUILD_RESEARCH_${one}`, this.checkResearchByType(one));
   }
 
-  /** A boss to be found with friends. */
+  /** Turned on when the player has found a boss and can attack it. */
   checkPatrolRed(): void {
     const { inst } = FriendData;
     const waits = inst.GetTime() <= 0 && inst.GetBossMP() > 0 && inst.getFriendBossList().length > 0;
     RedMgr.updateValue("V_GUILD_PATROL", this.isUnionMember && waits);
   }
 
-  /** The same now and when the next action point has come. */
+  /** Runs the check now and again when the player gets the next action point. */
   updatePatrolTimer(): void {
     this.checkPatrolRed();
     TimerManager.ins().remove(this.checkPatrolRed, this);
@@ -186,13 +194,13 @@ export class GuildService extends BaseService {
     RedMgr.updateValue("V_GUILD_COMMAND", Boolean(MyData.redInfoNew[redNewType.guild_battle]));
   }
 
-  /** The guild's boss, while attacks on it are free. */
+  /** Turned on while the player has free attacks on the guild's boss. */
   checkTrainingRed(): void {
     const waits = Boolean(MyData.myUnionInfo) && this.isUnionMember && attempts().isFree;
     RedMgr.updateValue("V_GUILD_TRAINING", waits);
   }
 
-  /** The pages with a guardian that the player can raise. */
+  /** Turned on for the pages with a guardian that the player can raise. */
   checkGuardRed(isRefreshed = false): void {
     const { NewGuildPlayerInfo: member, myUnionInfo: guild } = MyData;
     if (this.isUnionMember && !(member && guild)) return;
@@ -215,7 +223,7 @@ export class GuildService extends BaseService {
 
   // Guardians
 
-  /** Asks from when on the player may give to a guardian. */
+  /** Asks when the player can give to a guardian again. */
   getGuildGuardUpTime(callback: () => void, owner: unknown): void {
     this.question(code.GUILD_ATTR_UP_TIME, {}, null, ({ params: { time } }) => {
       MyData.NewGuildPlayerInfo.guildArrtUpTime = time;
@@ -274,39 +282,39 @@ export class GuildService extends BaseService {
     this.question(code.GUILD_INTEGRAL_RANK_C, {});
   }
 
-  /** Opens one of the boxes that a match has brought. */
+  /** Opens one of the boxes from a match. */
   sendGetGuildFightBXReward(pos: number): void {
     this.rpc(code.GUILD_FIGHT_BOX_AWARD_C, { pos });
   }
 
-  /** Attacks a member of the other guild, and shows the fight. */
+  /** Attacks a member of the other guild and shows the fight. */
   sendGetGuildFightStr(objId: number, difficulty: number): void {
     this.rpc(code.GUILD_FIGHT_FIGHT_C, { objId, difficulty }, null, ({ params }) => {
       const { battleInfo, addStar, addIntegral }: HPGuildFightFightRet = params;
       const [report] = outcomeOf(battleInfo) ?? [];
       if (!report) return;
       EventMgr.dispatch(GameEvent.fightRpcComplete);
-      // A defeat earns something, too.
+      // The player gets a reward even for a defeat.
       const drop = battleInfo!.RewardInfo;
       const info = { userScore: addStar, enemyScore: addIntegral };
       driver().startFight({ report, drop, type: FightTypeEnum.GONG_HUI_ZHAN, info });
     });
   }
 
-  /** The grade that a score has in the league. */
+  /** The grade of a score in the league. */
   getGuildIntergralDataByJiFen(score: number): TableRow<"guildGradingIntegral"> | undefined {
     const grades = JsonTableMgr.getList(ConfigType.guildGradingIntegral);
     return grades?.find(({ minIntegral, maxIntegral }) => minIntegral <= score && score <= maxIntegral);
   }
 
-  /** The grade for whose first reach there is a reward: the highest one, until it is reached. */
+  /** The next grade above the score, which has a reward for reaching it. Undefined if the highest one is reached. */
   getNextIntergralDataByJiFen(score: number): TableRow<"guildGradingIntegral"> | undefined {
     return JsonTableMgr.getList(ConfigType.guildGradingIntegral)?.find(
       ({ minIntegral }) => minIntegral > score,
     );
   }
 
-  // Others ask for these marks. There is nothing to be marked.
+  // Other features call these, but the guild has no such red dots.
   checkApplyRed(): void {}
   checkHeadquartersRed(): void {}
   checkShopRed(): void {}

@@ -12,7 +12,7 @@ import { MyGame } from "#shell/windows/MyGame.ts";
 import { GuildMapView } from "./GuildMapView.ts";
 import { GuildService } from "./GuildService.ts";
 
-/** The map shows its middle first. */
+/** The position at which the map is first shown: its middle. */
 const middle = 540;
 
 const windowsOfMembers = [
@@ -23,11 +23,11 @@ const windowsOfMembers = [
   "GuildAdventureView",
 ];
 
-/** The home of the player's guild. */
+/** The fortress of the player's guild. */
 export class GuildView extends windowOf<typeof layout, "homeChat">("Guild/GuildView", "SCREEN", {
   frameRate: 60,
 }) {
-  /** Where the map begins instead, for whoever is led to a building. */
+  /** If set, the map starts at this position, because the player was led to a building. */
   static posX = 0;
 
   homeChat = onChild(HomeChatView);
@@ -41,7 +41,7 @@ export class GuildView extends windowOf<typeof layout, "homeChat">("Guild/GuildV
   }
 
   override onLoad(): void {
-    // The city has ways that lead here whoever comes.
+    // Some links in the city open this window without checking for a guild.
     if (!GuildService.instance.isUnionMember) return this.callBackOutGuild();
     for (const event of [code.GUILD_EXIT_C, NetConst.GW_CLIENT_DISMISS_UNION, GameEvent.playerDataResult])
       this.on(event, this.callBackOutGuild);
@@ -60,7 +60,7 @@ export class GuildView extends windowOf<typeof layout, "homeChat">("Guild/GuildV
     GuildService.instance.checkRed();
   }
 
-  /** Whoever is no member any more looks for another guild. */
+  /** If the player is not a member any more, closes the guild's windows and opens the choice of a guild. */
   private callBackOutGuild(): void {
     if (GuildService.instance.isUnionMember) return;
     for (const name of windowsOfMembers) FairyGUI.close(name);

@@ -10,7 +10,7 @@ const usualLength = 6;
 export const longestName = (): number =>
   Number(JsonTableMgr.getByKey(ConfigType.common, Enumcommon.ID_5101)?.common) || usualLength;
 
-/** What keeps a guild from getting a name, in words for the player. */
+/** Says in words for the player why a guild can't get a name. Undefined if it can. */
 export function faultOfName(name: string, price: number): string | undefined {
   if (!name) return lang(191);
   if (GameUtils.checkNameStr(name)) return "不可输入特殊字符";

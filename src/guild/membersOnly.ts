@@ -4,13 +4,13 @@ import type { GameWindow } from "#shell/windows/GameWindow.ts";
 import { GuildService } from "./GuildService.ts";
 
 /**
- * For a window that needs a guild. A player without one is led to one in its place, and whoever is no member any more
- * sees it close. Says whether he may stay.
+ * For windows that need a guild. If the player has none, closes the window and opens the choice of a guild. Also
+ * closes it when the player stops being a member. Returns whether the window can stay open.
  */
 export function isForMember(window: GameWindow): boolean {
   const { instance: guild } = GuildService;
   if (guild.isUnionMember) {
-    // With an owner of its own: the window may listen to the same event.
+    // The listener has an owner of its own, because the window may listen to the same event.
     window.on(GameEvent.playerDataResult, () => guild.isUnionMember || window.close(), {});
     return true;
   }

@@ -19,13 +19,13 @@ import { AdventureRankingItemRender } from "./AdventureRankingItemRender.ts";
 import { attempts, bossNumbered, isDead, presentFight } from "./bosses.ts";
 import { isForMember } from "../membersOnly.ts";
 
-/** A boss with what members have done to it, and the ways to do more. */
+/** The window of one boss, with the damage of each member and the buttons to attack it. */
 export class AdventureRanking extends windowOf<typeof layout, "hero">("Guild/AdventureRanking", "DIALOG") {
   hero = onChild(CardItemRender2);
 
   private boss = 0;
   private heroId = 0;
-  /** The present boss can be attacked; those before it are only remembered. */
+  /** Whether the boss can be attacked. For earlier bosses, only the result is shown. */
   private isPresent = false;
 
   override setWinData(boss: number, hero: number, view: 0 | 1): void {
@@ -57,7 +57,7 @@ export class AdventureRanking extends windowOf<typeof layout, "hero">("Guild/Adv
   }
 
   private look(): void {
-    // It may have fallen since the window was opened.
+    // The boss may have been beaten since the window was opened.
     if (isDead(this.boss)) this.isPresent = false;
     this.pages.view = this.isPresent ? "present" : "beaten";
     if (!this.isPresent) return GuildService.instance.sendGetGuildFBHurtRank(this.boss);
@@ -77,7 +77,7 @@ export class AdventureRanking extends windowOf<typeof layout, "hero">("Guild/Adv
     this.rankTxt.text = String(own?.rankId ?? 0);
     this.myHurtTxt.text = overLength(Number(own?.hurt ?? 0));
     this.pages.empty = hits.length ? "no" : "yes";
-    // Only who has fought the boss may leave it to his heroes.
+    // The player can only sweep a boss after attacking it once.
     for (const button of [this.btnMop, this.btnMopPaid]) button.enabled = own !== undefined;
   }
 

@@ -23,7 +23,7 @@ class AdventureRankingAwardItemRender extends cellOf<typeof cellLayout, Band>() 
   }
 }
 
-/** What a boss pays for each attack, and by the damage in the end. */
+/** Lists the rewards of a boss: for each attack, and for the ranking by damage at the end. */
 export class AdventureRankingAwardView extends windowOf<typeof layout>(
   "Guild/AdventureRankingAwardView",
   "DIALOG",

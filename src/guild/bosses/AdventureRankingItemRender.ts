@@ -9,11 +9,11 @@ import { overLength } from "#shell/util/numberTexts.ts";
 import { bandFor, bossNumbered } from "./bosses.ts";
 
 interface Hit extends GuildFbRankData {
-  /** A boss that is beaten; without it the present one is meant. */
+  /** The beaten boss. Undefined means the present one. */
   beaten?: number;
 }
 
-/** A member with the damage that he has done to a boss. */
+/** A member with the damage to a boss. */
 export class AdventureRankingItemRender extends cellOf<typeof layout, Hit, "face">() {
   face = onChild(FacePanel);
 

@@ -16,7 +16,7 @@ import { isDead, perChapter, presentFight } from "./bosses.ts";
 const size = 0.8;
 const red = 0xfe7676;
 const green = 0x00dc46;
-/** Bosses at these places of a chapter look the other way. */
+/** Bosses at these places of a chapter face the other way. */
 const turned = [2, 4];
 
 /** A boss on the training ground. */
@@ -60,7 +60,7 @@ export class GuildAdventureItemRender extends cellOf<typeof layout, GuildFbRow, 
     this.status.color = color;
   }
 
-  /** Whoever has hit the present boss sees how long the day still lasts. */
+  /** If the player has attacked the present boss, shows the time left until midnight. */
   private countDown(): void {
     const left = midnight(MyData.serverTime) + day - MyData.serverTime;
     const isHit = Boolean(MyData.user.json.unionInfo?.hitBossMap?.[this.data.id]);

@@ -17,7 +17,7 @@ import { isForMember } from "../membersOnly.ts";
 
 const ChapterItem = titleCell((chapter: number) => lang(198, chapter));
 
-/** The training ground, where the whole guild fights one boss after the other. */
+/** The training ground, where the whole guild fights bosses one after the other. */
 export class GuildAdventureView extends windowOf<typeof layout>("Guild/GuildAdventureView", "FULL") {
   private readonly bosses: GuildAdventureItemRender[] = [];
   private chapter = 0;
@@ -43,7 +43,7 @@ export class GuildAdventureView extends windowOf<typeof layout>("Guild/GuildAdve
     this.addClickListener(this.btnHelp, () => openScreen(WindowType.HelpTipsView, 9));
     for (const event of [GameEvent.fightRpcComplete, GameEvent.CLIENT_NEW_DAY_UPDATE])
       this.on(event, () => net.getUnionFBData());
-    // Somebody else may have beaten the boss.
+    // Another member may have beaten the boss.
     this.on(
       GameEvent.unionInfoDataResult,
       () => MyData.myUnionInfo?.guildFbId === presentFight()?.fbId || net.getUnionFBData(),

@@ -6,7 +6,7 @@ import { attempts, bandFor, bossNumbered, isDead } from "./bosses.ts";
 
 await useGame();
 
-/** Free and paid attacks that the player has made today, out of two free ones and three to buy. */
+/** Sets how many free and paid attacks the player has made today. The limits are two free and three paid ones. */
 function attacked(free: number, paid: number) {
   const NumData = [
     { type: 17, num: free },
@@ -25,7 +25,7 @@ test("attacks are free first, and each one that is bought costs more", () => {
   expect(attacked(2, 0)).toMatchObject({ isFree: false, price: 50 });
   expect(attacked(2, 1)).toMatchObject({ paidLeft: 2, price: 80, isOver: false });
   expect(attacked(2, 3)).toMatchObject({ isOver: true });
-  // More free ones may come after some were bought.
+  // The player may get more free attacks after buying some.
   expect(attacked(1, 3)).toMatchObject({ isFree: true, freeLeft: 1, left: 1, isOver: false });
 });
 

@@ -7,7 +7,7 @@ import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** The bosses that the whole guild fights one after the other, five to a chapter. */
+/** The bosses that the whole guild fights one after the other. A chapter has five of them. */
 
 export const perChapter = 5;
 export const allBosses = (): readonly GuildFbRow[] => JsonTableMgr.getList(ConfigType.guildFb) ?? [];
@@ -20,7 +20,7 @@ export function isDead(boss: number): boolean {
   return present !== undefined && (boss < present.fbId || (boss === present.fbId && Number(present.hp) <= 0));
 }
 
-/** The player's attacks of today. */
+/** How many attacks the player has left today, and their price. */
 export const attempts = () => attemptsOf(guildBossAttack);
 
 // Rewards

@@ -25,9 +25,9 @@ import { isForMember } from "../membersOnly.ts";
 
 interface Donation {
   id: number;
-  /** The coins that it brings. */
+  /** How many coins the player gets for it. */
   num: number;
-  /** The price, in the one currency or the other. */
+  /** The price in one of the two currencies. */
   goldCost?: number;
   zsCost?: number;
 }
@@ -61,7 +61,7 @@ class GuildDonateItemRenderer extends cellOf<typeof cellLayout, Donation | null>
     this.itemPrice.text = `+${num}`;
     this.btnBuy.icon = R.getMoneyIcon(currency) ?? "";
     this.btnBuy.title = String(amount);
-    // Grey, but a tap still says why.
+    // The button is gray but can be tapped, so that the player sees the reason.
     this.btnBuy.grayed = donateState !== 0;
     this.btnBuyed.enabled = donateState === 0;
     this.pages.isBuy = donateState === id ? "yes" : "no";
@@ -74,7 +74,7 @@ class GuildDonateItemRenderer extends cellOf<typeof cellLayout, Donation | null>
   }
 }
 
-/** Once a day a member gives something to his guild. */
+/** A member can donate to the guild once a day. */
 export class GuildDonateView extends windowOf<typeof layout, "guild">("Guild/GuildDonateView", "DIALOG") {
   guild = onChild(GuildCard);
 

@@ -6,7 +6,7 @@ import { attributeName, firstBonus } from "../bonusTexts.ts";
 import { fill } from "../GuildCard.ts";
 import { type Guardian, isLast, rowOf } from "./guardians.ts";
 
-/** What a row and the dialog of gifts have in common. */
+/** The parts that a row of the list and the dialog of gifts share. */
 interface Card {
   icon: Loader;
   lv: TextField;
@@ -20,7 +20,7 @@ interface Card {
 const grades = ["blue", "purple", "gold", "red"];
 const firstGrade = 3;
 
-/** Shows a guardian with its level, what it gives now and with the next one. */
+/** Shows a guardian with its level, its present bonus and the next one. */
 export function showGuardian(card: Card, guardian: Guardian): void {
   const row = rowOf(guardian);
   card.icon.url = `${row.pic}_png`;

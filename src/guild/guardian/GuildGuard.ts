@@ -7,7 +7,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { attributeName, bonusValue } from "../bonusTexts.ts";
 import { type Guardian, rowOf } from "./guardians.ts";
 
-/** The bonuses of all guardians, summed by attribute and kind. */
+/** Adds up the bonuses of all guardians by attribute and kind. */
 export function guardianSums(guardians: readonly Guardian[]): Bonus[] {
   const sums = new Map<string, Bonus>();
   for (const guardian of guardians) {
@@ -24,7 +24,7 @@ const GuildGuardAttrItemRenderer = plainCell()((bonus: Bonus) => ({
   attrNum: `+${bonusValue(bonus)}`,
 }));
 
-/** What all guardians together give. */
+/** Lists the bonuses of all guardians together. */
 export class GuildGuard extends windowOf<typeof layout>("Guild/GuildGuard", "DIALOG") {
   override onInit(): void {
     super.onInit();

@@ -21,7 +21,7 @@ import { isForMember } from "../membersOnly.ts";
 const raised = GameEvent.GuildAttrUp;
 
 interface Offer extends Gift {
-  /** The guardian's number. */
+  /** The id of the guardian. */
   guardian: number;
 }
 
@@ -53,7 +53,7 @@ class GuildGuardDonateItemRenderer extends cellOf<typeof cellLayout, Offer>() {
   }
 }
 
-/** A guardian with the gifts that members can give to it. */
+/** A guardian and the gifts that members can give to it. */
 export class GuildGuardDonateView extends windowOf<typeof layout>("Guild/GuildGuardDonateView", "DIALOG") {
   override onInit(): void {
     super.onInit();

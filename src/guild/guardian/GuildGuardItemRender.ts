@@ -8,7 +8,7 @@ import { GuildService } from "../GuildService.ts";
 import { showGuardian } from "./GuardianCard.ts";
 import { type Guardian, hasGift, isLast, needsMet, rowOf } from "./guardians.ts";
 
-/** A guardian in the list, with the way to its gifts or what it waits for. */
+/** A guardian in the list. It has a button for gifts, or says what is missing for its next level. */
 export class GuildGuardItemRender extends cellOf<typeof layout, Guardian>() {
   protected override createChildren(): void {
     this.btnDonate.on("touchTap", () => openScreen("GuildGuardDonateView", this.data), this);
@@ -38,7 +38,7 @@ export class GuildGuardItemRender extends cellOf<typeof layout, Guardian>() {
     this.imgRed.visible = hasGift();
   }
 
-  // The wait is the member's: every guardian shows it.
+  // The waiting time belongs to the member, so all guardians show the same.
 
   private waitForGift(): void {
     this.pages.state = "waiting";

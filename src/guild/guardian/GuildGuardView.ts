@@ -14,7 +14,7 @@ import { isForMember } from "../membersOnly.ts";
 
 const pages = 3;
 
-/** The guardians of the guild: members raise them, and every hero of theirs is stronger for it. */
+/** The guardians of the guild. Members raise them, which makes the heroes of all members stronger. */
 export class GuildGuardView extends pageWindowOf<typeof layout>("Guild/GuildGuardView", "FULL") {
   override onInit(): void {
     super.onInit();

@@ -7,7 +7,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { guildRule } from "../guildRules.ts";
 
-/** The guardians of the guild, which its members raise with gifts. */
+/** A guardian of the guild. Members raise it with gifts. */
 export type Guardian = Entry;
 
 export const rowOf = ({ id }: { id: number | string }): GuildGuardianRow =>
@@ -15,19 +15,19 @@ export const rowOf = ({ id }: { id: number | string }): GuildGuardianRow =>
 
 export const isLast = ({ nextid }: GuildGuardianRow) => nextid === "0";
 
-/** Whether the guild has the level and the activity that the next level of a guardian takes. */
+/** Whether the guild has the level and the activity needed for the guardian's next level. */
 export function needsMet({ condition1, condition2 }: GuildGuardianRow): [level: boolean, activity: boolean] {
   const { level = 0, active = 0 } = MyData.myUnionInfo ?? {};
   return [level >= Number(condition1), active >= Number(condition2)];
 }
 
-/** One of the three gifts. */
+/** One of the three kinds of gifts. */
 export interface Gift {
   kind: number;
   cost: ShowItem;
   coins: number;
   exp: number;
-  /** How many are left today; any number without a limit. */
+  /** How many can still be given today. Infinity if there is no limit. */
   left: number;
   isLimited: boolean;
 }
@@ -50,7 +50,7 @@ export function giftOf(kind: number): Gift {
 
 const [daily, , power] = [0, 1, 2];
 
-/** Whether a gift waits that the player can well give: that of the day, or what he has gathered for it. */
+/** Whether the player has a gift at hand: the daily one, or the items for the one that costs items. */
 export function hasGift(): boolean {
   const { cost } = giftOf(power);
   return giftOf(daily).left > 0 || BagService.instance.getItemCount(cost.itemID) >= cost.count;

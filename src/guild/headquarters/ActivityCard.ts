@@ -17,7 +17,7 @@ type Level = TableRow<typeof ConfigType.guildMemberActive>;
 const help = 62;
 const [reached, awaited] = [0x006600, 0xcc3300];
 
-/** The level of the player's activity, what it adds to his heroes, and what the next one brings. */
+/** The level of the player's activity, its bonus for the player's heroes, and the next bonus. */
 export class ActivityCard extends renderOf<typeof layout>() {
   protected override createChildren(): void {
     this.rewardList2.itemRenderer = ShowItemRender;

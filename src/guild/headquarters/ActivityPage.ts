@@ -14,10 +14,10 @@ import { GuildService } from "../GuildService.ts";
 import { ActivityCard } from "./ActivityCard.ts";
 import { GuildTaskItemRender } from "./GuildTaskItemRender.ts";
 
-/** The rules of what officers earn, in thousandths, by their rank. */
+/** The rules for the officers' share of the wage, by rank. The shares are in thousandths. */
 const shares: Readonly<Record<number, number>> = { 2: 49, 3: 48 };
 
-/** What the player does for his guild: its tasks, the level that they bring, and his wage. */
+/** The page with the tasks for the guild, the level of activity that they raise, and the wage. */
 export class ActivityPage extends renderOf<typeof layout, "guild" | "activity" | "costM">() {
   guild = onChild(GuildCard);
   activity = onChild(ActivityCard);

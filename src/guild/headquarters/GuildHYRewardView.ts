@@ -37,7 +37,7 @@ class GuildHYRewardItem extends cellOf<
   }
 }
 
-/** What each level of a member's activity brings. */
+/** Lists the rewards of all levels of a member's activity. */
 export class GuildHYRewardView extends windowOf<typeof layout>("Guild/GuildHYRewardView", "DIALOG") {
   override onInit(): void {
     super.onInit();
@@ -46,7 +46,7 @@ export class GuildHYRewardView extends windowOf<typeof layout>("Guild/GuildHYRew
 
   override onLoad(): void {
     this.rewardList.data = JsonTableMgr.getList(ConfigType.guildMemberActive)?.filter(({ lv }) => lv > 0);
-    // The player's next level stands first.
+    // Scrolls to the player's next level.
     this.rewardList.scrollToItem(MyData.NewGuildPlayerInfo?.activeId ?? 0, false, true);
   }
 }

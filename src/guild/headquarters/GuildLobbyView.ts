@@ -30,7 +30,7 @@ enum Page {
 
 type Pages = "activityPage" | "homePage" | "logPage" | "guildsPage" | "managePage";
 
-/** The headquarters of the player's guild: what he does there, its people, its log, other guilds, its affairs. */
+/** The headquarters of the player's guild, with pages for activity, members, the log, other guilds and management. */
 export class GuildLobbyView extends pageWindowOf<typeof layout, Pages>("Guild/GuildLobbyView", "FULL") {
   activityPage = onChild(ActivityPage);
   homePage = onChild(HomePage);
@@ -68,12 +68,12 @@ export class GuildLobbyView extends pageWindowOf<typeof layout, Pages>("Guild/Gu
     RedMgr.register("V_GUILD_APPLY", this.managePage.btnApplyList, this);
   }
 
-  /** Heroes are stronger with each level of the player's activity. */
+  /** The level of the player's activity may have changed, and with it the bonus of the heroes. */
   override onHide(): void {
     EventMgr.dispatch(GameEvent.Update_All_Card_Data);
   }
 
-  /** What a page shows is asked for when the player turns to it. */
+  /** Requests the data of a page when the player opens it. */
   override onPageSelected(): void {
     const questions: Readonly<Partial<Record<Page, () => void>>> = {
       [Page.home]: net.getUnionMemberList,
@@ -94,7 +94,7 @@ export class GuildLobbyView extends pageWindowOf<typeof layout, Pages>("Guild/Gu
     this.shownPage.invalidateProperties();
   }
 
-  /** Somebody may have come or gone. */
+  /** Requests the members again if their number has changed. */
   private onNews(): void {
     if (!GuildService.instance.isUnionMember) return;
     this.onChangeJob();
@@ -102,7 +102,7 @@ export class GuildLobbyView extends pageWindowOf<typeof layout, Pages>("Guild/Gu
     if (MyData.myUnionInfo?.memberNum !== MyData.myUnionMemberList?.length) net.getUnionMemberList();
   }
 
-  /** Only officers manage the guild. */
+  /** Only officers can manage the guild. */
   private onChangeJob(): void {
     const isOfficer = GuildData.inst.getGuildJob() > 0;
     this.frame.setTableVisible(Page.manage, isOfficer);

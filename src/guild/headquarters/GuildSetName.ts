@@ -11,7 +11,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { faultOfName, longestName } from "../guildNames.ts";
 import { priceIn } from "../guildRules.ts";
 
-/** Gives the player's guild another name. */
+/** Changes the name of the player's guild. */
 export class GuildSetName extends windowOf<typeof layout>("Guild/GuildSetName", "DIALOG") {
   private price = 0;
 

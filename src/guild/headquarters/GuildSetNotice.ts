@@ -9,7 +9,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 
 const longest = 36;
 
-/** Changes what the members read about their guild. */
+/** Changes the notice for the members of the guild. */
 export class GuildSetNotice extends windowOf<typeof layout>("Guild/GuildSetNotice", "DIALOG") {
   override onInit(): void {
     super.onInit();

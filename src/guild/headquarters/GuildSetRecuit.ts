@@ -8,10 +8,10 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
-/** The kind of a chat line that invites to a guild. */
+/** The kind of chat messages that invite players to a guild. */
 const invitation = 2;
 
-/** Invites everybody in the chat to the player's guild. */
+/** Invites all players in the chat to the player's guild. */
 export class GuildSetRecuit extends windowOf<typeof layout>("Guild/GuildSetRecuit", "DIALOG") {
   override onInit(): void {
     super.onInit();

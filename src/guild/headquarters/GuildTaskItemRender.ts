@@ -11,7 +11,7 @@ import { serviceNamed } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { leadsSomewhere } from "#shell/windows/stillToCome.ts";
 
-/** A task that earns activity. */
+/** A task that raises the player's activity. */
 export class GuildTaskItemRender extends cellOf<typeof layout, TaskData | null>() {
   private way = 0;
 

@@ -21,7 +21,7 @@ class GuildListItemRender2 extends cellOf<typeof rowLayout, GuildInfo | null>() 
 /** The setting that hides full guilds. */
 const setting = "GuildListLobbyView";
 
-/** All guilds, the strongest first. */
+/** Lists all guilds, starting with the strongest. */
 export class GuildsPage extends renderOf<typeof layout>() {
   protected override createChildren(): void {
     this.guildList.itemRenderer = GuildListItemRender2;

@@ -13,7 +13,7 @@ import { GuildMemberItemRender, showMembers } from "./members.ts";
 const help = 10;
 const leader = 3;
 
-/** The guild as all its members see it. */
+/** The page that all members see first, with the guild and its members. */
 export class HomePage extends renderOf<typeof layout, "guild">() {
   guild = onChild(GuildCard);
 

@@ -16,7 +16,7 @@ class GuildLogItemRender extends cellOf<typeof rowLayout, GuildRecordInfo | null
   }
 }
 
-/** What has happened in the guild, the latest first. */
+/** The log of the guild, starting with the latest entry. */
 export class LogPage extends renderOf<typeof layout>() {
   protected override createChildren(): void {
     this.logList.itemRenderer = GuildLogItemRender;

@@ -15,7 +15,7 @@ const [deputy, leader] = [2, 3];
 
 const isOfficer = () => GuildData.inst.getGuildJob() >= deputy;
 
-/** Whether the player leads the guild. Others hear that only the leader may do this. */
+/** Whether the player leads the guild. If not, a message says that only the leader can do this. */
 function isPresident(): boolean {
   const isLeader = GuildData.inst.getGuildJob() === leader;
   if (!isLeader) TipsViewSystem.show(lang(181));
@@ -24,7 +24,7 @@ function isPresident(): boolean {
 
 const refuseMember = () => TipsViewSystem.show("军团团长或副团长才能操作！");
 
-/** What the officers decide: who may join, what the guild is called, who is what in it. */
+/** The page where officers manage the guild: applications, the name and notice, and the ranks of members. */
 export class ManagePage extends renderOf<typeof layout>() {
   protected override createChildren(): void {
     this.guild_memberList_mge.itemRenderer = GuildMemberItemRender;
@@ -52,7 +52,7 @@ export class ManagePage extends renderOf<typeof layout>() {
     showMembers(this.guild_memberList_mge, true);
   }
 
-  /** On which terms others join. */
+  /** Shows the conditions for joining the guild. */
   private showTerms(): void {
     const { isAutoJoin, joinLv } = MyData.myUnionInfo ?? {};
     this.btnAutoJoin.selected = isAutoJoin === 1;

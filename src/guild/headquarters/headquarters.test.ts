@@ -62,7 +62,7 @@ test("officers manage those below them, and whoever is no officer any more leave
     "plain",
     "managed",
   ]);
-  // A setting that the server refuses is as it was before.
+  // If the server refuses a setting, the button goes back to its old state.
   request.mockImplementation((id, _values, _callback, refused) => {
     if (id === code.GUILD_CHANGE_SET_C) (refused as (reply: object) => void)({ retCode: 25 });
     return 0 as never;

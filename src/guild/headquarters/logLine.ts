@@ -4,7 +4,7 @@ import { readDropText } from "#services/lookups/dropTexts.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { guildRule } from "../guildRules.ts";
 
-/** What somebody has done, by the type of the record. */
+/** The texts about what a member has done, by the type of the record. */
 const deeds: Readonly<Record<number, (params: readonly string[]) => string>> = {
   1: () => "加入了军团",
   2: () => "退出了军团",
@@ -20,7 +20,7 @@ const deeds: Readonly<Record<number, (params: readonly string[]) => string>> = {
   8: () => "弹劾失败",
 };
 
-/** A record of the guild's log as marked-up text. */
+/** Makes a text with markup from a record of the guild's log. */
 export function logLine({
   type,
   playerName,

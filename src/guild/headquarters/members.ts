@@ -11,12 +11,12 @@ import { MyData } from "#shell/start/MyData.ts";
 import { Common } from "#shell/util/Common.ts";
 import { GuildData, type Member } from "../GuildData.ts";
 
-/** The texts of the ranks; there is none of 1. */
+/** The ids of the texts for the ranks. Rank 1 does not exist. */
 const ranks: readonly (number | undefined)[] = [185, undefined, 187, 186];
 const managing = 1;
 
 interface Row extends Member {
-  /** Whether officers find here what they can do with him. */
+  /** Whether the row has the button with which officers manage the member. */
   isManage: boolean;
 }
 

@@ -49,7 +49,7 @@ const entryOf = ({ head, lv, name, id, picframe }: GuildMemberInfo): GuildApplyL
   picframe,
 });
 
-/** Who asks for a place in the player's guild. */
+/** Lists the players who have applied to the player's guild. */
 export class GuildApplyListView extends windowOf<typeof layout>("Guild/GuildApplyListView", "DIALOG") {
   override onInit(): void {
     super.onInit();

@@ -27,7 +27,7 @@ const setting = "GuildCreateView";
 const hasRoom = ({ memberNum, memberMax }: GuildInfo) => memberNum < memberMax;
 const isWithinReach = (guild: GuildInfo) => hasRoom(guild) && MyData.user.level >= guild.joinLv;
 
-/** Leads a player without a guild to one: he asks for a place in it, or founds his own. */
+/** For a player without a guild, who can apply to one here or found a new one. */
 export class GuildCreateView extends windowOf<typeof layout>("Guild/GuildCreateView", "DIALOG") {
   private price = 0;
   private hasJoined = false;
@@ -76,7 +76,7 @@ export class GuildCreateView extends windowOf<typeof layout>("Guild/GuildCreateV
     net.unionList(() => this.stage && this.showGuilds(), this);
   }
 
-  /** The list begins with the first guild that the player can join: stronger ones lie above. */
+  /** Scrolls to the first guild that the player can join. The ones above are too strong. */
   private showGuilds(): void {
     const { guldList } = GuildService.instance;
     const shown = this.btnLook.selected ? guldList.filter(hasRoom) : guldList;
@@ -85,7 +85,7 @@ export class GuildCreateView extends windowOf<typeof layout>("Guild/GuildCreateV
     this.imgNullTip.visible = !shown.length;
   }
 
-  /** Whichever way the player has become a member. */
+  /** Called after every event with which the player may have become a member. */
   private checkJoined(): void {
     if (!GuildService.instance.isUnionMember) return;
     this.hasJoined = true;
@@ -94,7 +94,7 @@ export class GuildCreateView extends windowOf<typeof layout>("Guild/GuildCreateV
     this.close();
   }
 
-  // A guild of his own
+  // Founding a guild
 
   private showForm(): void {
     this.iconTypeLoader.url = R.getGuildIcon(GuildData.inst.getSelectFlagId());

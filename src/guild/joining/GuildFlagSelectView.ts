@@ -19,7 +19,7 @@ const GuildFlagItemRender = plainCell<typeof flagLayout>()(({ pic }: { pic: stri
 
 const tell = () => EventMgr.dispatch(GameEvent.guildSelectFlag);
 
-/** Chooses the emblem of a guild: of the player's own one, or of one that he is about to found. */
+/** Lets the player choose the emblem of the own guild, or of a new one. */
 export class GuildFlagSelectView extends windowOf<typeof layout>("Guild/GuildFlagSelectView", "DIALOG") {
   override onInit(): void {
     super.onInit();
@@ -33,7 +33,7 @@ export class GuildFlagSelectView extends windowOf<typeof layout>("Guild/GuildFla
     this.guildFlagList.selectedIndex = this.present - 1;
   }
 
-  /** The window is opened with true to change the guild's own emblem. */
+  /** Whether the emblem of the existing guild is changed. The window is then opened with `true`. */
   private get isChange(): boolean {
     return this.data === true;
   }

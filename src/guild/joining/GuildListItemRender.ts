@@ -6,7 +6,7 @@ import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import { GuildService } from "../GuildService.ts";
 
-/** A guild that the player may ask for a place. */
+/** A guild to which the player can apply. */
 export class GuildListItemRender extends cellOf<typeof layout, GuildInfo | null>() {
   protected override createChildren(): void {
     this.btnApply.on("touchTap", this.apply, this);
@@ -30,7 +30,7 @@ export class GuildListItemRender extends cellOf<typeof layout, GuildInfo | null>
     if (!instance.checkIsApplpUnion() || !instance.checkApplyLvIsEnough(guild.joinLv)) return;
     net.reqUnion(guild.id, () => {
       guild.isApply = 1;
-      // Whoever was taken at once has left the list by now.
+      // If the guild accepts everyone, the player is already a member, and the list is closed.
       if (this.ui.stage) this.dataChanged();
     });
   }

@@ -23,7 +23,7 @@ import { starPage } from "./PlayerFightInfoRender.ts";
 
 const { HERO, ENEMY } = FightReadyTeamType;
 
-/** The player against somebody of the other guild. */
+/** The lineups of the player and of an opponent from the other guild. */
 export interface MatchLineups {
   heroMap: SlotMap;
   heroName: string;
@@ -36,7 +36,7 @@ export interface MatchLineups {
   obj: GuildFightPlayerInfo;
 }
 
-/** Both lineups before an attack in the league, and how hard it is to be. */
+/** Shows both lineups before an attack in the league and lets the player choose the difficulty. */
 export class GuildFightReadyView extends windowOf<typeof layout, "board" | "strength">(
   "Guild/GuildFightReadyView",
   "FULL",
@@ -102,7 +102,7 @@ export class GuildFightReadyView extends windowOf<typeof layout, "board" | "stre
   }
 
   override onHide(): void {
-    // A window that could not load has no field yet.
+    // If the window could not load, there is no board yet.
     if (this.ui) this.board.clear();
   }
 }

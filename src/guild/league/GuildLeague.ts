@@ -24,7 +24,7 @@ export class GuildLeague extends pageWindowOf<typeof layout, "home" | "match" | 
   "Guild/GuildLeague",
   "FULL",
 ) {
-  /** The match as the server has told it last. */
+  /** The data of the match, as last received. */
   static fightData: HPGetGuildFightFightDataRet | undefined;
 
   home = onChild(LeagueHome);
@@ -50,7 +50,10 @@ export class GuildLeague extends pageWindowOf<typeof layout, "home" | "match" | 
     this.refresh(false);
   }
 
-  /** Whoever chooses the match sees the other guild; news leave the list on the side that is shown. */
+  /**
+   * Shows the present page again. On the page of the match, `keepsSide` keeps the list of the chosen guild; otherwise
+   * the other guild is shown.
+   */
   private refresh(keepsSide: boolean): void {
     if (this.pageIndex === Page.home) this.home.show();
     if (this.pageIndex === Page.match) this.match.ask(keepsSide);
@@ -59,7 +62,7 @@ export class GuildLeague extends pageWindowOf<typeof layout, "home" | "match" | 
 
   private onLeague(): void {
     this.home.show();
-    // A match has begun, is over or forgotten while its page is open.
+    // The match may have started, ended or been deleted while its page is open.
     if (this.pageIndex === Page.match) this.match.ask(!this.match.isOutdated);
   }
 

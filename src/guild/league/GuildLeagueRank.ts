@@ -17,7 +17,7 @@ import { R } from "#shell/ui/R.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { GuildService } from "../GuildService.ts";
 
-/** A guild in the ranking. The player's own one stands without a place as long as it has none. */
+/** A guild in the ranking. The player's own guild may have no place. */
 class GuildFightRankItem extends cellOf<typeof itemLayout, Partial<RankedGuild>>() {
   protected override dataChanged(): void {
     const { rankId = 0, name, flag, integral = 0 } = this.data;
@@ -29,7 +29,7 @@ class GuildFightRankItem extends cellOf<typeof itemLayout, Partial<RankedGuild>>
   }
 }
 
-/** Where the guilds stand in the league. */
+/** The ranking of the league. */
 export class GuildLeagueRank extends windowOf<typeof layout, "ownItem">("Guild/GuildLeagueRank", "DIALOG") {
   ownItem = onChild(GuildFightRankItem);
 

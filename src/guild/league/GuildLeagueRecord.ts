@@ -17,7 +17,7 @@ enum Page {
   all,
   own,
 }
-/** Around the text of a record. */
+/** The space above and below the text of a record. */
 const padding = 54;
 
 class GuildFightRecordItem extends cellOf<typeof itemLayout, MatchRecord | null>() {
@@ -32,7 +32,7 @@ class GuildFightRecordItem extends cellOf<typeof itemLayout, MatchRecord | null>
   }
 }
 
-/** The attacks of the latest match: all of them, or the player's own. */
+/** Lists the attacks of the latest match: all of them, or the player's own. */
 export class GuildLeagueRecord extends pageWindowOf<typeof layout>("Guild/GuildLeagueRecord", "DIALOG", {
   keepsFoot: true,
 }) {

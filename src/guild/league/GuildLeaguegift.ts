@@ -13,11 +13,11 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { GuildService } from "../GuildService.ts";
 
 interface Box extends ShownItem {
-  /** What somebody has found in it. */
+  /** The content, if a member has already opened the box. */
   taken?: BoxInfo;
 }
 
-/** A box of the guild. A shut one is opened by a tap. */
+/** One of the guild's boxes. A tap opens it. */
 class itemSelectRender extends fromLayout<typeof boxLayout, ShowItemRender<Box>, "frame">(
   ShowItemRender<Box>,
 ) {
@@ -41,7 +41,7 @@ class itemSelectRender extends fromLayout<typeof boxLayout, ShowItemRender<Box>,
   }
 }
 
-/** The boxes that the latest match has brought. */
+/** The boxes from the latest match. */
 export class GuildLeaguegift extends windowOf<typeof layout>("Guild/GuildLeaguegift", "DIALOG") {
   private get league(): HPGetGuildFightDataRet | undefined {
     return MyData.NewGuildGraInfo;

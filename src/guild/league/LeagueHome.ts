@@ -21,7 +21,7 @@ export const gradePicture = (grade: number) => `dan_level_${grade}_png`;
 export const winRate = (won: number, played: number): string =>
   played > 0 ? `${((100 * won) / played).toFixed(1)}%` : "0%";
 
-/** Where the player's guild stands in the season. */
+/** The page with the place of the player's guild in this season. */
 export class LeagueHome extends renderOf<typeof layout>() {
   protected override createChildren(): void {
     this.rewardList.itemRenderer = ShowItemRender;

@@ -32,7 +32,7 @@ class LeagueRankRender extends cellOf<typeof gradeLayout, GuildGradingAwardRow>(
   }
 }
 
-/** What each grade earns when the season ends. */
+/** Lists the rewards of the grades at the end of the season. */
 export class GradeRewards extends renderOf<typeof gradesLayout>() {
   protected override createChildren(): void {
     this.gradeList.itemRenderer = LeagueRankRender;
@@ -40,13 +40,13 @@ export class GradeRewards extends renderOf<typeof gradesLayout>() {
   }
 }
 
-/** The table names the places as "3" or "4_10". */
+/** Reads the places of a table row, like "3" or "4_10". */
 function placesOf({ params, award }: GuildGradingAwardRow): RewardedPlaces {
   const [rankMin, rankMax = rankMin] = params.split("_").map(Number);
   return { rankMin: rankMin!, rankMax: rankMax!, drop: readDropText(award) };
 }
 
-/** What the places in a guild earn, by the group of its grade. */
+/** Lists the rewards for the places within a guild. They depend on the guild's grade. */
 export class PlaceRewards extends renderOf<typeof placesLayout>() {
   private groups: readonly { title: string; group: number }[] = [];
 
@@ -60,7 +60,7 @@ export class PlaceRewards extends renderOf<typeof placesLayout>() {
     this.show(0);
   }
 
-  /** Begins again with the highest group. */
+  /** Shows a group of grades. Index 0 is the highest group. */
   show(index: number): void {
     this.groupList.selectedIndex = index;
     const group = this.groups[index]?.group;

@@ -16,7 +16,7 @@ import { guildRule } from "../guildRules.ts";
 import { GuildService } from "../GuildService.ts";
 import { PlayerFightInfoRender } from "./PlayerFightInfoRender.ts";
 
-/** The match of the player's guild, and the members of one side. */
+/** The page with the match of the player's guild. It lists the members of one of the two guilds. */
 export class MatchPage extends renderOf<typeof layout>() {
   private match: HPGetGuildFightFightDataRet | undefined;
   private isOwnListed = false;
@@ -36,7 +36,7 @@ export class MatchPage extends renderOf<typeof layout>() {
     return Boolean(MyData.NewGuildGraInfo?.state);
   }
 
-  /** Whether the page shows a match that is forgotten, or none where one has begun. */
+  /** Whether the page shows a match that is over, or none although one has started. */
   get isOutdated(): boolean {
     return this.isFought === (this.pages.match === "none");
   }

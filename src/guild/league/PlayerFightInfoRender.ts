@@ -15,7 +15,7 @@ const type = FightTypeEnum.GONG_HUI_ZHAN;
 
 export const starPage = (stars: number) => String(stars) as "0" | "1" | "2" | "3";
 
-/** A member of one of the two guilds of a match. Enemies are attacked from here. */
+/** A member of one of the two guilds in a match. Opponents have a button for an attack. */
 export class PlayerFightInfoRender extends cellOf<typeof layout, GuildFightPlayerInfo | null, "face">() {
   face = onChild(FacePanel);
 

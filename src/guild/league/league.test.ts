@@ -41,7 +41,7 @@ const member = (playerId: number, guildId: number, pos: number) => ({
 });
 const guild = (guildId: number) => ({ guildId, name: `g${guildId}`, star: 0 });
 
-/** What the server tells, as the open windows hear it. */
+/** Stores data from the server and sends its event to the open windows. */
 function tell(id: code, params: object): void {
   if (id === code.GUILD_FIGHT_DATA_C) MyData.NewGuildGraInfo = params as never;
   if (id === code.GUILD_FIGHT_PLAYER_INFO_C)
@@ -49,7 +49,7 @@ function tell(id: code, params: object): void {
   EventMgr.dispatch(id, params);
 }
 const tellMatch = () => {
-  // Half a minute before eight in the evening, in UTC+8
+  // Half a minute before eight in the evening in UTC+8
   MyData.loginServerTime = 3000 * day + 12 * 3600 - 30;
   MyData.loginClientTime = frames.now;
   tell(code.GUILD_FIGHT_FIGHT_DATA_C, { fightNum: 2, oneselfInfo: guild(own), objInfo: guild(rivals) });
@@ -107,7 +107,7 @@ test("a match lists the side that the player has chosen, until he comes back to 
   tellMatch();
   expect(listed()).toEqual([8]);
   question.mockClear();
-  // The player was away for a moment.
+  // The player returns after a short absence.
   EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);
   tell(code.GUILD_FIGHT_DATA_C, league({ state: 1 }));
   tellMatch();

@@ -3,7 +3,7 @@ import type { HPGetGuildFightRecordRet_GuildFightRecordInfo as MatchRecord } fro
 
 export type { MatchRecord };
 
-/** Who has attacked. */
+/** Whose attack it was. */
 export enum Attacker {
   own = 1,
   rival,
@@ -15,7 +15,7 @@ const green = "#009900";
 const purple = "#9900cc";
 const colored = (color: string, text: string) => `[color=${color}]${text}[/color]`;
 
-/** An attack as marked-up text, told to the member who has made it or to everybody. */
+/** Makes a text with markup about an attack. The text for the attacker is different. */
 export function recordLine(record: MatchRecord, isToAttacker: boolean): string {
   const { type, attackName, defName, winStar, winIntegral, guildName, guildStar, isWin } = record;
   const isOwn = type === Attacker.own;

@@ -23,7 +23,7 @@ import { isContested, isCrowded } from "./territories.ts";
 const isOwnLine = ({ playerId }: MineFightPlayerInfo) => playerId === MyData.user.id;
 const isMate = ({ guildId }: MineFightPlayerInfo) => guildId !== 0 && guildId === Number(MyData.user.unionID);
 
-/** What a territory yields, who holds it, and whether the player goes in or out. */
+/** The yield and the owner of a territory, with the button to settle there or to leave. */
 class GuildManorInfoItem extends renderOf<typeof itemLayout>() {
   show(info: MineFightInfo): void {
     const row = SkyWarService.instance.getConfig(info.id)!;
@@ -54,7 +54,7 @@ interface Line {
   attack(player: MineFightPlayerInfo): void;
 }
 
-/** Somebody who has settled there. */
+/** A player who has settled in the territory. */
 class GuildManorInfoMemberItemRender extends cellOf<typeof memberLayout, Line, "face">() {
   face = onChild(FacePanel);
 
@@ -80,14 +80,14 @@ class GuildManorInfoMemberItemRender extends cellOf<typeof memberLayout, Line, "
   }
 }
 
-/** A territory of the manor and its settlers. */
+/** The window of a territory, with its settlers. */
 export class GuildManorInfoView extends windowOf<typeof layout, "info">(
   "Guild/GuildManorInfoView",
   "DIALOG",
   { packages: ["GuildManor"] },
 ) {
   info = onChild(GuildManorInfoItem);
-  /** The troops that settling and attacks need here, once the server has told of the territory. */
+  /** The troops needed to settle or attack here. Undefined until the server has sent the territory. */
   private needs?: { joinTroops: number; fightTroops: number };
   private isJoined = false;
 
@@ -119,7 +119,7 @@ export class GuildManorInfoView extends windowOf<typeof layout, "info">(
     this.info.show(info);
   }
 
-  /** News of another territory may still be on its way. */
+  /** The data of the territory that was shown before may arrive late. */
   private onNews({ params: { mineInfo, playerInfo } }: Event<HPMineFightOneDataRet>): void {
     if (mineInfo.id !== this.data.mineId) return;
     const row = SkyWarService.instance.getConfig(mineInfo.id)!;

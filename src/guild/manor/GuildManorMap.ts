@@ -7,7 +7,7 @@ import { SkyWarService } from "./SkyWarService.ts";
 
 const places = 8;
 
-/** The land of the manor with its territories. */
+/** The map of the manor with its territories. */
 export class GuildManorMap extends fromLayout<typeof layout, ScrolledMap>(ScrolledMap) {
   protected override readonly buildings = {};
   protected override readonly road = {
@@ -19,7 +19,7 @@ export class GuildManorMap extends fromLayout<typeof layout, ScrolledMap>(Scroll
     ],
   } as const;
   private readonly cells: GuildManorMapItemRender[] = [];
-  /** Hears which territory was tapped. */
+  /** Called with the id of a tapped territory. */
   onChoose?: (territory: number) => void;
 
   protected override createChildren(): void {
@@ -32,7 +32,7 @@ export class GuildManorMap extends fromLayout<typeof layout, ScrolledMap>(Scroll
     }
   }
 
-  /** The territories take the places in the order of their numbers. */
+  /** Draws the territories in the order of their ids. */
   draw(): void {
     const territories = Object.values(SkyWarService.instance.citysData);
     for (const [place, cell] of this.cells.entries()) cell.data = territories[place];
@@ -44,11 +44,11 @@ export class GuildManorMap extends fromLayout<typeof layout, ScrolledMap>(Scroll
 
   override setSize(width: number, height: number): void {
     super.setSize(width, height);
-    // What is written there stays as large.
+    // Undoes the scale of the map, so that the texts keep their size.
     for (const { ui } of this.cells) ui.setScale(2 - this.ui.scaleX);
   }
 
-  /** Brings a territory into the middle. */
+  /** Scrolls a territory into the middle. */
   scrollTo(territory: number): void {
     const cell = this.cells.find(({ data }) => data?.id === territory) ?? this.cells[2]!;
     const { ui } = cell;

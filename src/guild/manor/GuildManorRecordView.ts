@@ -38,7 +38,7 @@ class GuildManorRecordItemRender extends cellOf<typeof cellLayout, Deed>() {
   }
 }
 
-/** What the player has done in the manor, and what others have done to him. */
+/** Lists the player's attacks in the manor and the attacks by others on the player. */
 export class GuildManorRecordView extends windowOf<typeof layout>("Guild/GuildManorRecordView", "DIALOG", {
   packages: ["GuildManor"],
 }) {

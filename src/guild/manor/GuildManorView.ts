@@ -21,7 +21,7 @@ import { SkyWarService } from "./SkyWarService.ts";
 
 const helpRow = 61;
 
-/** Minutes and seconds, or hours and minutes. */
+/** Converts a time to "minutes:seconds", or minutes to "hours:minutes". */
 const clock = (units: number) => `${prefix0(Math.floor(units / 60), 2)}:${prefix0(units % 60, 2)}`;
 
 class ManorReserve extends renderOf<typeof reserveLayout>() {
@@ -34,7 +34,7 @@ class ManorReserve extends renderOf<typeof reserveLayout>() {
   }
 }
 
-/** The guild's manor: a land of territories, and what the player has and earns there. */
+/** The guild's manor: a map of territories, and the player's troops, morale and earnings. */
 export class GuildManorView extends windowOf<typeof layout, "troops" | "energy">(
   "Guild/GuildManorView",
   "FULL",
@@ -121,7 +121,7 @@ export class GuildManorView extends windowOf<typeof layout, "troops" | "energy">
     openScreen(WindowType.ConfirmView, { content, onConfirm: arrangeLineup, onCancel: look });
   }
 
-  // What the player has
+  // The player's troops, morale and earnings
 
   private drawPlayer(): void {
     const { awardNum = 0 } = SkyWarService.instance.userData ?? {};

@@ -19,7 +19,7 @@ import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 
-/** The troops that settling needs anywhere. */
+/** The fewest troops needed to settle in any territory. */
 const troopsToSettle = 50;
 
 type Fought = (
@@ -28,31 +28,31 @@ type Fought = (
   troops: { userScore: string; enemyScore: string },
 ) => void;
 
-/** The guild's manor: its territories, and what the player has and earns there. */
+/** The service of the guild's manor: its territories, and the player's troops, morale and earnings. */
 export class SkyWarService extends BaseService {
   static get instance(): SkyWarService {
     return services.get(this);
   }
 
-  /** What was told last of each territory. */
+  /** The data of each territory, as last received. */
   readonly citysData: Record<number, MineFightInfo> = {};
-  /** The one that is chosen on the map; 0 for none. */
+  /** The territory chosen on the map, or 0. */
   selectedCity = 0;
-  /** Nothing until the server has told it. */
+  /** Undefined until the server has sent it. */
   userData?: HPPlayerMineData;
 
-  // The rules: morale for settling and attacks, how troops and morale come back, and what they cost
+  // The rules: the morale needed to settle and to attack, how fast troops and morale recover, and their prices
   joinEnergy = 0;
   attackEnergy = 0;
   CD_TROOPS = 0;
   MAX_TROOPS = 0;
   CD_ENERGY = 0;
   MAX_ENERGY = 0;
-  /** The seconds for which a settler earns once. */
+  /** The time between two payments to a settler, in seconds. */
   CD_AWARD = 0;
   BUY_TROOPS_COST = 0;
   BUY_TROOPS_VALUE = 0;
-  /** The prices of one purchase after the other. */
+  /** The prices of the purchases of a day, in their order. */
   BUY_ENERGY_COST = "";
   BUY_ENERGY_VALUE = 0;
 
@@ -74,12 +74,12 @@ export class SkyWarService extends BaseService {
   getSetConfig = (id: number): TableRow<"mineFightBase"> | undefined =>
     JsonTableMgr.getByKey(ConfigType.mineFightBase, id);
 
-  /** So many times a settler earns until his store has what a day brings. */
+  /** The number of payments that fill a settler's store. It is one day's worth. */
   get fullStore(): number {
     return day / this.CD_AWARD;
   }
 
-  // Requests. What they change comes as a record of its own.
+  // Requests. The changes arrive as separate pushes
 
   net_getData(): void {
     this.question(code.MINE_FIGHT_DATA_C, {});
@@ -93,7 +93,7 @@ export class SkyWarService extends BaseService {
     this.question(code.MINE_FIGHT_RECORD_C, {});
   }
 
-  /** Attacks a player of a territory, or settles there without one. */
+  /** Attacks a player in a territory. With player 0, settles there instead. */
   net_fight(mineId: number, playerId: number, callback?: Fought, owner?: unknown): void {
     const tell = ({ params }: { params: HPMineFightFightRet }) => {
       const [report, drop] = (playerId && outcomeOf(params.battleInfo)) || [];
@@ -121,7 +121,7 @@ export class SkyWarService extends BaseService {
     this.rpc(code.MINE_FIGHT_BUY_TROOPS_C, {});
   }
 
-  // What the server tells
+  // Pushes from the server
 
   getCitysData({ mineFightInfos }: HPMineFightDataRet): void {
     for (const info of mineFightInfos) this.citysData[info.id] = info;
@@ -134,7 +134,7 @@ export class SkyWarService extends BaseService {
     this.checkSkyWarRed();
   }
 
-  /** A full store waits, or the player could settle. */
+  /** Turns on the red dots for a full store, and for a player who could settle. */
   checkSkyWarRed(): void {
     const { userData, joinEnergy } = this;
     if (!userData) return;

@@ -10,7 +10,7 @@ import { MyGame } from "#shell/windows/MyGame.ts";
 import { reserveOf } from "./reserves.ts";
 import { SkyWarService } from "./SkyWarService.ts";
 
-/** How the player gets troops and morale at once instead of waiting. */
+/** Sells troops and morale to players who don't want to wait. */
 
 const { ConfirmView } = WindowType;
 const { DIADOM } = MoneyType;
@@ -18,7 +18,7 @@ const { DIADOM } = MoneyType;
 const moneyBar = () => MyGame.inst.resourceBarLayer as ResourceBarLayer | undefined;
 const hideMoney = () => moneyBar()?.hideResources(ConfirmView);
 
-/** Asks whether so many gold bars are to be spent. Meanwhile the player sees how many he has. */
+/** Asks whether the player wants to spend gold bars. Meanwhile their number is shown at the top. */
 function offer(title: string, price: number, gain: string, buy: () => void): void {
   moneyBar()?.showResourcesNow(ConfirmView, [DIADOM]);
   EventMgr.once(`${GameEvent.closeUI}${ConfirmView}`, hideMoney, offer);

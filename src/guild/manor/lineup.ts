@@ -7,10 +7,10 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
 const { SKY_WAR } = FightTypeEnum;
-/** The lineup screen leads back to the manor. */
+/** Tells the lineup screen to return to the manor. */
 const fromManor = 2;
 
-/** Whether the player has said who fights for him in the manor. */
+/** Whether the player has set a lineup for the manor. */
 export const hasLineup = (): boolean =>
   Boolean(MyData.getSetting(`${ClientSettingType.FIGHT_LINEUP}_${SKY_WAR}`));
 

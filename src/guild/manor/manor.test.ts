@@ -35,7 +35,7 @@ beforeEach(() => {
 });
 afterEach(closeWindows);
 
-/** What the server tells of the player. */
+/** The server's data about the player. */
 function tell(changes: Partial<HPPlayerMineData>): void {
   const now = MyData.serverTime;
   const full = { troops: 100, energy: 100, lastRecoverTroopsTime: now, lastRecoverEnergtTime: now };

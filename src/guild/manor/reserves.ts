@@ -1,7 +1,7 @@
 import { MyData } from "#shell/start/MyData.ts";
 import { SkyWarService } from "./SkyWarService.ts";
 
-/** Troops and morale: what they are called, and where the player's record and the rules tell of them. */
+/** The names of troops and morale, and the fields with their values in the player's record and in the rules. */
 const reserves = {
   troops: { name: "兵力", returned: "lastRecoverTroopsTime", period: "CD_TROOPS", most: "MAX_TROOPS" },
   energy: { name: "士气", returned: "lastRecoverEnergtTime", period: "CD_ENERGY", most: "MAX_ENERGY" },
@@ -9,7 +9,10 @@ const reserves = {
 
 export type ReserveKind = keyof typeof reserves;
 
-/** They come back one by one, without a word from the server: what has come back meanwhile is counted here. */
+/**
+ * Returns the present number of troops or morale. They recover over time without a push, so the number is computed
+ * here.
+ */
 export function reserveOf(kind: ReserveKind) {
   const { instance } = SkyWarService;
   const { userData: record } = instance;

@@ -8,7 +8,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { GuildService } from "../GuildService.ts";
 import { itemsOf, kindOf, type Packet, pictureOf, showSender, showTimeLeft } from "./packets.ts";
 
-/** A packet that somebody has given to the guild. */
+/** A red packet that a member has given to the guild. */
 export class GuildRedPacketGetRender extends cellOf<typeof layout, Packet, "face">() {
   face = onChild(FacePanel);
 

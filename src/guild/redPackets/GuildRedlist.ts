@@ -29,7 +29,7 @@ class GuildRedPacketItemXQ extends cellOf<typeof cellLayout, Opener & { isBest: 
   }
 }
 
-/** Who has opened a red packet, and what was in it. */
+/** Lists who has opened a red packet and what they got. */
 export class GuildRedlist extends windowOf<typeof layout, "face">("Guild/GuildRedlist", "DIALOG") {
   face = onChild(FacePanel);
 

@@ -52,7 +52,7 @@ class GuildRedPacketRankItemRender extends cellOf<typeof rankLayout, Giver, "fac
   }
 }
 
-/** Red packets of the guild: to open, to give, and who has given most. */
+/** The guild's red packets: the player can open them, buy some for others, and see who has given most. */
 export class GuildRedpacket extends pageWindowOf<typeof layout>("Guild/GuildRedpacket", "FULL") {
   private readonly kindRenders: GuildRedPacketItemRender[] = [];
   private chosen = 0;
@@ -76,7 +76,7 @@ export class GuildRedpacket extends pageWindowOf<typeof layout>("Guild/GuildRedp
     this.on(GameEvent.UPDATEREDPACKET, this.drawPackets);
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.onPageSelected);
     this.addClickListener(this.btnBuy, this.buy);
-    // Apple's phones do not show what is paid for.
+    // On Apple's devices the game must not offer purchases.
     const sells = system() !== "iOS";
     this.frame.setTableVisible(Page.buy, sells);
     this.selectTab(sells ? Page.buy : Page.open);

@@ -10,7 +10,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 
-/** Red packets that members give to their guild. */
+/** The red packets that members give to their guild. */
 export type { Packet };
 
 export const kinds = (): readonly GuildRedpacketRow[] =>
@@ -26,7 +26,7 @@ export const itemsOf = (reward: RewardInfo | null | undefined): ShowItem[] =>
     count: Number(ItemCount),
   }));
 
-/** Each thing once, without its count: what somebody may be lucky to get. */
+/** The items that a packet may contain, each once and without a count. */
 export function possibleItems(drop: string): ShowItem[] {
   const items = new Map(ItemMgr.getItemDataListByDropID(drop).map((item) => [item.itemID, item]));
   return [...items.values()].sort((a, b) => a.itemID - b.itemID).map((item) => ({ ...item, count: 0 }));
@@ -42,7 +42,7 @@ export const secondsLeft = ({ endTime }: Packet): number => Number(endTime) - My
 
 const hoursMinutesSeconds = 2;
 
-/** Counts down in a text until the packet ends. */
+/** Shows the time left until the packet expires. */
 export function showTimeLeft(packet: Packet, target: TextField, onEnd: () => void): void {
   TimerUtils.updateTime(secondsLeft(packet), "剩余时间：${0}", target, hoursMinutesSeconds, true, onEnd);
 }

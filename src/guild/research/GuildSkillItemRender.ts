@@ -19,7 +19,7 @@ interface Skill {
 
 const arrowTop = 40;
 
-/** One of the six skills of a level. An arrow calls for the next one when it can be paid. */
+/** One of the six skills of a level. An arrow appears on the next one if the player can pay for it. */
 export class GuildSkillItemRender extends cellOf<typeof layout, Skill>() {
   protected override dataChanged(): void {
     const { step, state } = this.data;

@@ -30,10 +30,10 @@ import { firstBonus } from "../bonusTexts.ts";
 
 const green = "#00FF00";
 const upgradeStamp = 3;
-/** Milliseconds in which a second tap means the first one. */
+/** In milliseconds: a second tap within this time is ignored. */
 const sameTap = 200;
 
-/** The research institute: a member makes his heroes of an occupation stronger, step by step. */
+/** The research institute. A member researches skills that strengthen the heroes of an occupation. */
 export class GuildSkillView extends pageWindowOf<typeof layout, "goldCost" | "coinCost">(
   "Guild/GuildSkillView",
   "FULL",
@@ -81,7 +81,7 @@ export class GuildSkillView extends pageWindowOf<typeof layout, "goldCost" | "co
       RedMgr.register(`V_GUILD_RESEARCH_${tab + 1}`, this.getTabObj(tab)!, this);
   }
 
-  /** The heroes of the occupations are stronger now. */
+  /** The research may have made the player's heroes stronger. */
   override onHide(): void {
     EventMgr.dispatch(GameEvent.Update_All_Card_Data);
   }
@@ -141,7 +141,7 @@ register("GuildSkillView", GuildSkillView);
 const stateOf = (slot: number, done: number) =>
   slot < done ? SkillState.done : slot === done ? SkillState.next : SkillState.locked;
 
-/** It rises with each time, until it stays at the last price. */
+/** The price of a reset rises each time, up to the last price of the table. */
 function resetPrice(id: number): number {
   const prices = JsonTableMgr.getByKey(ConfigType.guildSkillReset, id)?.cost.split(",") ?? ["0"];
   return Number(prices[MyData.NewGuildPlayerInfo.guildSkillResetNum] ?? prices.at(-1));

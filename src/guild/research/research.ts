@@ -8,7 +8,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { firstBonus } from "../bonusTexts.ts";
 
-/** A member's research: a chain of steps for each occupation, six to a level. */
+/** The research of a member. Each occupation has a chain of steps, six for each level. */
 
 export const lastLevel = 40;
 export const slots = 6;
@@ -42,7 +42,7 @@ export function canPay(step: GuildSkillRow): boolean {
   return Boolean(money.isEnough(MoneyType.GUILD_HB, coins) && money.isEnough(MoneyType.GOLD, gold));
 }
 
-/** The level that is being researched, and how many of its slots are done. */
+/** The level that is being researched, and how many of its slots are finished. */
 export function progressOf({ id, lv }: GuildSkillRow): { level: number; done: number } {
   const slot = id % 10;
   if (lv === 0) return { level: 1, done: 0 };
@@ -52,7 +52,7 @@ export function progressOf({ id, lv }: GuildSkillRow): { level: number; done: nu
 export const slotsOf = (occupation: number, level: number): GuildSkillRow[] =>
   Array.from({ length: slots }, (_, index) => stepNumbered(occupation * 10_000 + level * 10 + index + 1)!);
 
-/** What every slot gives by now, by the number of the attribute. */
+/** The present bonus of each slot, with the name and number of its attribute. */
 export function gainsOf(occupation: number, { level, done }: ReturnType<typeof progressOf>) {
   const before = level > 1 ? slotsOf(occupation, level - 1) : [];
   return slotsOf(occupation, level)

@@ -3,13 +3,13 @@ import type { Component } from "#kit/Component.ts";
 import { GuildWarData, strongholdOf } from "./GuildWarData.ts";
 
 const size = 0.36;
-/** Where they stand, from the corner of the hold. The second one looks back at the first. */
+/** The positions of the guards, relative to the corner of the hold. The second guard faces the first. */
 const posts = [
   [22, 132],
   [232, 140],
 ] as const;
 
-/** Two heroes of the player stand guard where he has a hold. */
+/** Two of the player's heroes stand as guards at the player's hold. */
 export class Guards {
   private models: CardUIModel[] = [];
   private hold = 0;

@@ -8,7 +8,7 @@ import { GuildWarServices } from "./GuildWarServices.ts";
 
 type Asked = ({ type: Question.giveUp } & Attack) | { type: Question.withdraw; targetId: number };
 
-/** Asks before the player leaves his hold for another one, or calls a helping team back. */
+/** Asks the player before giving up a hold for another one, or before calling back a helping team. */
 export class GuildWarBackTips extends textDialogOf<typeof layout, Asked>("common/ConfirmView", "DIALOG") {
   override destoryType = 1;
 
@@ -29,7 +29,7 @@ export class GuildWarBackTips extends textDialogOf<typeof layout, Asked>("common
     );
   }
 
-  /** What the player's team has earned at a hold. */
+  /** What the player's helping team has earned at a hold. */
   private earned(id: number): number {
     const hold = GuildWarData.getTargetData(id)!;
     const seconds = Math.min(secondsHeld(hold), strongholdOf(id)?.fatiguePeriod ?? 0);

@@ -10,7 +10,9 @@ import { R } from "#shell/ui/R.ts";
 import { GuildWarData } from "./GuildWarData.ts";
 import { GuildWarServices } from "./GuildWarServices.ts";
 
-/** A debuff for the hold in `curTargetInfo`, by its type. The player puts one on each hold. */
+/**
+ * A debuff that can be put on the hold in `curTargetInfo`. The data is its type. The player can put one on each hold.
+ */
 export class GuildWarBuffItem extends cellOf<typeof layout, number | null>() {
   protected override createChildren(): void {
     this.btnAdd.on("touchTap", this.onAdd, this);
@@ -34,7 +36,7 @@ export class GuildWarBuffItem extends cellOf<typeof layout, number | null>() {
     if (!hold || !type) return;
     GuildWarServices.ins.addBuff(hold.id, type, () => {
       TipsViewSystem.show(lang(4163));
-      // Until the server tells of the hold, no other one can be chosen either.
+      // Set here already, so that the player can't choose another one before the server's answer.
       hold.myBuffer = type;
       EventMgr.dispatch(GameEvent.GUILD_WAR_TARGET_UPDATE);
     });

@@ -27,21 +27,21 @@ import { WarHold } from "./WarHold.ts";
 import { WarNews } from "./WarNews.ts";
 
 const tiles = 8;
-/** Numbers of patterns for countdowns. */
+/** The numbers of two formats for the remaining time. */
 const [clock, inWords] = [2, 9];
-/** Where a hold stands in the view that was moved to it, and how long that takes. */
+/** The position on the screen to which a hold is scrolled, and how many milliseconds that takes. */
 const sight = { x: 200, y: 350 };
 const travel = 500;
-/** A hold with its name is not larger, and its roof reaches so far above it. */
+/** The largest size of a hold with its name, and how far its roof reaches above it. */
 const holdSize = 260;
 const roof = 40;
 
-/** The map of the battle: who has which hold, and what the player can do there. */
+/** The map of the battle with all holds. */
 export class GuildWarCityPage extends renderOf<typeof layout, "chat" | "msg1" | "msg2">() {
   chat = onChild(HomeChatView);
   msg1 = onChild(GuildWarMsgItem);
   msg2 = onChild(GuildWarMsgItem);
-  /** In the order of the table. */
+  /** The holds in the order of the table. */
   private holds: WarHold[] = [];
   private chosen: WarHold | undefined;
   private news: WarNews | undefined;
@@ -96,7 +96,7 @@ export class GuildWarCityPage extends renderOf<typeof layout, "chat" | "msg1" | 
     this.news = this.guards = undefined;
   }
 
-  /** Begins where the player was called to, at his own hold or in the middle of the battle. */
+  /** Scrolls to the hold to which the player was called, to the player's own one, or to the middle. */
   private lookAround(): void {
     const { openTargetId, myTarget } = GuildWarData;
     GuildWarData.openTargetId = 0;
@@ -131,7 +131,7 @@ export class GuildWarCityPage extends renderOf<typeof layout, "chat" | "msg1" | 
     for (const hold of this.holds) if (hold.ui.visible) hold.count();
   }
 
-  /** What nobody sees is not drawn and does not move. */
+  /** Hides the holds outside the screen, so that they are neither drawn nor animated. */
   private hideFarHolds(): void {
     const { posX, posY, viewWidth, viewHeight } = this.map.scrollPane!;
     const isNear = (at: number, from: number, length: number) =>
@@ -190,7 +190,7 @@ export class GuildWarCityPage extends renderOf<typeof layout, "chat" | "msg1" | 
     hold.ui.selected = true;
   }
 
-  /** Shows who has a hold. One that nobody has is attacked. */
+  /** Opens the window of a hold. If nobody owns it, it is attacked at once. */
   private open(hold: WarHold): void {
     this.choose(hold);
     const { holdId: targetId } = hold;
@@ -200,7 +200,7 @@ export class GuildWarCityPage extends renderOf<typeof layout, "chat" | "msg1" | 
   }
 }
 
-/** Counts down in a text, or writes what holds when there is nothing to wait for. */
+/** Shows the remaining time in a text, or the text `over` if there is none. */
 function countDown(
   target: Parameters<typeof TimerUtils.updateTime>[2] & { text: string },
   seconds: number,

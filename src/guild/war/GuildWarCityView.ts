@@ -19,15 +19,15 @@ import { GuildWarHelpItem } from "./GuildWarHelpItem.ts";
 import type { Hold } from "./records.ts";
 import { pictureOf } from "./WarHold.ts";
 
-/** Nothing can be done at a free hold but to take it. */
+/** The heights of the window. A free hold can only be attacked, so it needs less room. */
 const heights = { held: 800, free: 590 };
-/** What helpers give a hold: so much of each for everyone. */
+/** The types of the bonuses that each helper adds to a hold. */
 const ofHelpers = [1, 2];
 
-/** A hold: who has it, who defends it, and what the player can do about that. */
+/** The window of a hold, with its owner, its defenders and what the player can do there. */
 export class GuildWarCityView extends windowOf<typeof layout>("GuildWar/GuildWarCityView", "DIALOG") {
   override destoryType = 1;
-  /** Who had the hold when it was drawn last, 0 for nobody. */
+  /** The owner when the window was last drawn, or 0. */
   private owner = 0;
   private lastCall = -Infinity;
 
@@ -96,7 +96,7 @@ export class GuildWarCityView extends windowOf<typeof layout>("GuildWar/GuildWar
     for (const [index, text] of texts.entries()) text.text = lines[index] ?? (index ? "" : "无");
   }
 
-  // What the player does
+  // What the player can do
 
   private onOk(): void {
     const { row } = this;

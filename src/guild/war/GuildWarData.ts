@@ -23,7 +23,7 @@ import type { Assistant, Gains, Hold, Team, Teams, WarConf } from "./records.ts"
 import { type LockedHero, lockedHeroes, ownHeroes, starsOf } from "./warHeroes.ts";
 
 const warActivity = 601;
-/** The icons of the home screen by phase: the war has one of them at a time. */
+/** The icon on the home screen for each phase of the war. */
 const icons: Readonly<Record<number, number>> = {
   [GuildWarType.CROSS_LEGION_WAR_1_PHASE_BEGIN]: 601,
   [GuildWarType.CROSS_LEGION_WAR_1_PHASE_END]: 601,
@@ -32,26 +32,26 @@ const icons: Readonly<Record<number, number>> = {
   [GuildWarType.CROSS_LEGION_WAR_BATTLE_END]: 603,
 };
 
-/** A team may be some seconds older than the record of its hold. */
+/** In seconds: the time of a team may be this much earlier than that of its hold. */
 const slack = 5;
 const helpTeams = [1, 2];
 
-/** The war of the guilds as the client knows it: its phase, the holds on the map, and the player's teams there. */
+/** The client's data about the guild war: its phase, the holds on the map, and the player's teams. */
 export class GuildWarData {
-  /** The holds that somebody has, by their ids. */
+  /** The holds that have an owner, by their ids. */
   static targetInfo: Record<number, Hold> = {};
-  /** The one that the player has. */
+  /** The hold that the player owns. */
   static myTarget: Hold | undefined;
-  /** The one that the dialog shows. */
+  /** The hold whose window is open. */
   static curTargetInfo: Hold | undefined;
-  /** The one that is opened as soon as the map is there. */
+  /** The hold that opens as soon as the map is shown. */
   static openTargetId = 0;
 
-  /** What the player's guild has contributed for a place in the war. */
+  /** The guild's total contribution. It decides whether the guild qualifies for the battle. */
   static donateValue = 0;
   static donateLogs: string[] = [];
 
-  /** The fights that wait to be told, and which of the two places for that are taken. */
+  /** The fights that were not announced yet, and which of the two places for announcements are in use. */
   static msgList: string[] = [];
   static playInfo: Record<number, boolean> = {};
 
@@ -70,7 +70,7 @@ export class GuildWarData {
     return (this.activity?.endTime ?? 0) - MyData.serverTime;
   }
 
-  /** Each phase ends after the time that the table gives it. */
+  /** Sets the start and the end of the present phase. Its length is in the table. */
   static parseActive(record: Activity): Activity {
     const { conf } = record;
     if (conf) {
@@ -86,7 +86,7 @@ export class GuildWarData {
 
   // The holds
 
-  /** Keeps what the server has told of some holds, or without ids of all of them. A hold that is missing is free. */
+  /** Stores the data of some holds, or of all if `ids` is empty. A hold that is missing in the data has no owner. */
   static parseTargetData(list: readonly string[], ids: readonly number[]): void {
     const store = ids.length ? { ...this.targetInfo } : {};
     for (const id of ids) delete store[id];
@@ -115,7 +115,7 @@ export class GuildWarData {
     return row ? earnedByHelper(row, seconds, stars) : 0;
   }
 
-  /** The two places for helpers. */
+  /** The two places for helpers, with the player in each. */
   static getHelpList(assistants: Hold["vecAssiant"]): { id: number; player: Assistant | undefined }[] {
     const present = Object.values(assistants);
     return helpTeams.map((id, index) => ({ id, player: present[index] }));
@@ -133,12 +133,12 @@ export class GuildWarData {
     return !refusal;
   }
 
-  /** The debuffs that can be put on the holds of others. */
+  /** The types of debuffs for the holds of others. */
   static getBuffList(_hold?: unknown): number[] {
     return [3, 4, 5];
   }
 
-  /** The side that the player meets when he attacks a hold. */
+  /** The enemies that the player meets when attacking a hold. */
   static parseHeroMap(hold: Hold | undefined): EnemySide {
     return enemySideOf(hold);
   }
@@ -153,7 +153,7 @@ export class GuildWarData {
     return this.teams?.vecTeam?.[id] ?? undefined;
   }
 
-  /** Whether a team still stands where it was sent: its hold may have another owner by now. */
+  /** Whether a team is still at its hold. If the hold has changed its owner since the team arrived, it is not. */
   static isActive(team: Team | undefined, tolerance = slack): team is Team {
     const hold = team && this.targetInfo[team.holdID];
     return hold !== undefined && team!.useTime >= hold.createTime - tolerance;
@@ -169,7 +169,7 @@ export class GuildWarData {
     return teams.find((team) => team?.holdID === hold)?.id ?? -1;
   }
 
-  /** A team that can go and help, 0 for none. */
+  /** A team that can be sent to help, or 0. */
   static getEnableHelpId(): number {
     const { vecTeam = {} } = this.teams ?? {};
     const known = Object.keys(vecTeam).map(Number).filter(Boolean);
@@ -189,12 +189,12 @@ export class GuildWarData {
     return ownHeroes(ids);
   }
 
-  /** The heroes of a camp, or of all with 0, for an attack (1) or to help (2). Those who serve elsewhere are locked. */
+  /** The heroes of a camp (0 means all) for an attack (1) or for helping (2). Heroes in other teams are locked. */
   static getHeroListByType(camp: number, mode: number): LockedHero[] {
     return lockedHeroes(camp, this.getHelpIds(), mode === 1 ? [] : this.activeHeroes(0).slice(0, 6));
   }
 
-  /** How many debuffs are left for today. */
+  /** How many debuffs the player can still use today. */
   static get debuffsLeft(): number {
     const used = this.getBuffList().reduce((sum, type) => sum + (this.teams?.mapBuffer?.[type] ?? 0), 0);
     return Math.max(0, CommonConfig.getData(5603) - used);
@@ -202,7 +202,7 @@ export class GuildWarData {
 
   // Help
 
-  /** Asks the guild for help at a hold. */
+  /** Asks the guild in its chat for help at a hold. */
   static shareMsg(hold: number): void {
     if (!MyData.user.unionID) return TipsViewSystem.show(lang(249));
     const chat = ChatService.ins;
@@ -218,13 +218,16 @@ export class GuildWarData {
     return MyData.user.json.dynamicActivity?.[warActivity] as Gains | undefined;
   }
 
-  /** Without a place, as beyond all of them, it is the last one. */
+  /** The reward for a place. Without a place, or beyond the last one, it is the last reward. */
   static getRankReward(rank: number): TableRow<"legionWarHeadRanking"> {
     const rows = GuildWarConfig.getRankList() as readonly TableRow<"legionWarHeadRanking">[];
     return rows.find(({ rankMin, rankMax }) => rankMin <= rank && rank <= rankMax) ?? rows.at(-1)!;
   }
 
-  /** Whether the reward at a place of the list that begins with the newest event waits to be taken. */
+  /**
+   * Whether the reward at an index of the list can be taken. The list starts with the latest event, the server's data
+   * with the first.
+   */
   static getRewardState(index: number): boolean {
     const gifts = this.gains?.gift ?? [];
     return hasGoods(gifts[Math.max(0, gifts.length - index - 1)]);
@@ -244,7 +247,7 @@ export const strongholdOf = (id: number): TableRow<"legionWarStronghold"> | unde
 
 const isPlayer = (id: number) => Number(id) === Number(MyData.user.id);
 export const isOwn = ({ owner }: Hold): boolean => isPlayer(owner.player.playerID);
-/** Guilds are known by numbers here and by texts there. */
+/** The guild ids are numbers in one record and texts in the other. */
 export const isAlly = ({ owner }: Hold): boolean =>
   String(owner.player.legionID) === String(MyData.user.unionID);
 

@@ -12,7 +12,7 @@ import { GuildWarData } from "./GuildWarData.ts";
 import { dateOf } from "./GuildWarLogPage.ts";
 import { GuildWarServices } from "./GuildWarServices.ts";
 
-/** Who has done what for the guild's place in the war. */
+/** Lists the members' contributions to the guild's qualification for the war. */
 export class GuildWarDonateLogView extends windowOf<typeof layout>(
   "GuildWar/GuildWarDonateLogView",
   "DIALOG",
@@ -33,7 +33,7 @@ export class GuildWarDonateLogView extends windowOf<typeof layout>(
   }
 }
 
-/** A donation, which comes as JSON, and may be "null". */
+/** A contribution as JSON. It may be "null". */
 class GuildWarDonateItem extends cellOf<typeof itemLayout, string | null>() {
   protected override dataChanged(): void {
     const donation = valueOf(this.data ?? "");

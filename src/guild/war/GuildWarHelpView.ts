@@ -22,7 +22,10 @@ const camps = [1, 2, 3, 4, 5, 6];
 const toHelp = 2;
 const allCamps = -1;
 
-/** The choice of six heroes who go and help the hold in `curTargetInfo`. It opens with the number of their team. */
+/**
+ * Lets the player choose six heroes to help the hold in `curTargetInfo`. The window is opened with the number of the
+ * team.
+ */
 export class GuildWarHelpView extends windowOf<typeof layout>("GuildWar/GuildWarHelpView", "DIALOG", {
   packages: ["FightReady"],
 }) {
@@ -94,7 +97,7 @@ export class GuildWarHelpView extends windowOf<typeof layout>("GuildWar/GuildWar
 
   // The choice
 
-  /** A second tap on the same camp shows all of them again. */
+  /** A second tap on the same camp shows all heroes again. */
   private onCamp({ data: { index } }: EngineEvent<ItemTap>): void {
     this.camp = this.camp === index ? allCamps : index;
     this.campList.clearSelection();
@@ -107,7 +110,7 @@ export class GuildWarHelpView extends windowOf<typeof layout>("GuildWar/GuildWar
     else if (this.team.has(id)) return this.remove(id);
     else if (this.team.isFull) TipsViewSystem.show(lang(2301));
     else this.team.add(id, starsOf([id]));
-    // The list has marked the hero, who may have been refused.
+    // The list has already marked the hero, even if it could not be added.
     this.showTeam();
   }
 
@@ -128,7 +131,7 @@ export class GuildWarHelpView extends windowOf<typeof layout>("GuildWar/GuildWar
       GuildWarServices.ins.helpTeam(hold.id, hold.owner.player.playerID, this.data, this.team.ids, () =>
         TipsViewSystem.show(lang(4119)),
       );
-    // It has fallen while the team was chosen.
+    // The hold has lost its owner while the player was choosing.
     else TipsViewSystem.show(lang(4138));
     this.close();
   }
@@ -140,7 +143,7 @@ interface Tier {
   isReached: boolean;
 }
 
-/** What a team with so many stars earns, and in which time. */
+/** What a team with a number of stars earns, and in which time. */
 class GuildWarScoreItem extends cellOf<typeof scoreLayout, Tier | null>() {
   protected override dataChanged(): void {
     if (!this.data) return;

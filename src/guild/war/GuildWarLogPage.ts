@@ -14,9 +14,9 @@ import { GuildWarServices } from "./GuildWarServices.ts";
 
 interface Capture {
   time: number;
-  /** The hold. */
+  /** The id of the hold. */
   id: number;
-  /** The guild that has it now, and the one before, 0 for nobody. */
+  /** The ids of the guilds: the present owner and the previous one, or 0. */
   arrLeigonID: [now: number, before: number];
   new: string;
   old: string;
@@ -24,7 +24,7 @@ interface Capture {
 
 export const dateOf = (seconds: number): string => DateUtils.dateFormat("MM-dd h:m", seconds, false, 1);
 
-/** The holds that have changed hands in this battle. */
+/** Lists the holds that have changed their owners in this battle. */
 export class GuildWarLogPage extends renderOf<typeof layout>() {
   protected override createChildren(): void {
     this.logList.itemRenderer = GuildWarLogItem;

@@ -17,7 +17,7 @@ import { GuildWarServices } from "./GuildWarServices.ts";
 
 const warActivity = 601;
 const pages = ["GuildWarCityPage", "GuildWarRankPage", "GuildWarLogPage"];
-/** What is opened on the map, and goes with it. */
+/** The dialogs that are opened from the map. They close together with it. */
 const dialogs = [
   WindowType.GuildWarTipsView,
   WindowType.GuildWarBackTips,
@@ -26,7 +26,7 @@ const dialogs = [
   WindowType.GuildWarTeamView,
 ];
 
-/** The battle of the guilds: its map, the ranking and the log. */
+/** The window of the battle, with its map, the ranking and the log. */
 export class GuildWarMainView extends pageWindowOf<typeof layout, "viewStack">(
   "GuildWar/GuildWarMainView",
   "FULL",
@@ -45,13 +45,13 @@ export class GuildWarMainView extends pageWindowOf<typeof layout, "viewStack">(
   override onLoad(): void {
     if (!isForMember(this)) return;
     this.on(GameEvent.ACTIVITY_BEGIN, this.onPhase);
-    // Nobody has told of the holds that changed while the player was cut off.
+    // After a reconnection, changes of holds may have been missed.
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, () => GuildWarServices.ins.requestTargetInfo([]));
     this.setTabData(0, { redot: "V_GUILD_WAR_REWARD" });
-    // The window is kept: it begins with the map again.
+    // The window stays in memory, but must always start with the map.
     if (this.pageIndex) this.selectTab(0);
     const show = () => void (this.stage && this.onPageSelected());
-    // Without an answer the map shows what was known last.
+    // If the request fails, the map shows the last known data.
     GuildWarServices.ins.requestTargetInfo([], show, this, show);
   }
 

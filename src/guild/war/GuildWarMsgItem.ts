@@ -4,7 +4,7 @@ import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { Broadcast, WarFace } from "./records.ts";
 
-/** Tells of a fight for a hold, the winner first. */
+/** Announces a fight for a hold. The winner comes first. */
 export class GuildWarMsgItem extends cellOf<typeof layout, string, "firstHead" | "secondHead">() {
   firstHead = onChild(FacePanel);
   secondHead = onChild(FacePanel);

@@ -20,10 +20,10 @@ import { GuildWarData } from "./GuildWarData.ts";
 import { GuildWarServices } from "./GuildWarServices.ts";
 
 const warActivity = 601;
-/** Rows of the table `help`. */
+/** The ids of two texts in the table `help`. */
 const [preparation, rules] = [38, 39];
 const betweenQuestions = 5000;
-/** Numbers of patterns for countdowns: in columns, and in words. */
+/** The numbers of two formats for the remaining time: in columns, and in words. */
 const [columns, inWords] = [8, 10];
 const over = "00    00   00";
 
@@ -37,7 +37,10 @@ const states: { readonly [phase: number]: "preparing" | "truce" | undefined } = 
 const isAfterBattle = (phase?: Phase) =>
   phase === Phase.CROSS_LEGION_WAR_BATTLE_END || phase === Phase.CROSS_LEGION_WAR_2_PHASE_END;
 
-/** The guild war while nobody fights: how long that lasts, and what the guild has done for a place in it. */
+/**
+ * The window of the guild war between the battles. It shows the time left and the guild's contribution to its
+ * qualification.
+ */
 export class GuildWarOpenView extends windowOf<typeof layout>(
   "GuildWar/GuildWarOpenView",
   "SCREEN_NOTOPBOTTOM",
@@ -45,7 +48,10 @@ export class GuildWarOpenView extends windowOf<typeof layout>(
 ) {
   override destoryType = 1;
   private isAsking = false;
-  /** The player has been told why, and need not hear it every few seconds. */
+  /**
+   * Whether the player has seen why the server refuses. The request is repeated every few seconds, but the message
+   * must not be.
+   */
   private isRefused = false;
 
   override onInit(): void {
@@ -73,7 +79,7 @@ export class GuildWarOpenView extends windowOf<typeof layout>(
 
   private onPhase(): void {
     if (GuildWarData.conf?.cronjob !== Phase.CROSS_LEGION_WAR_BATTLE_BEGIN) return this.showPhase();
-    // Whoever waits here for the battle is led there.
+    // When the battle starts, players who wait here are taken to it.
     this.close();
     GuildWarServices.ins.openGuildWar();
   }
@@ -81,9 +87,9 @@ export class GuildWarOpenView extends windowOf<typeof layout>(
   private showPhase(): void {
     this.showClock();
     this.showBar();
-    // With the end of the battle its map is closed, but not what was earned there.
+    // After the battle, its map can't be opened any more, but the player can still take the rewards.
     this.btnReward.visible = isAfterBattle(GuildWarData.conf?.cronjob) && !!GuildWarData.gains?.data.length;
-    // Whether the guild has qualified says the server's next answer.
+    // The server's next answer tells whether the guild has qualified.
     this.pages.states = states[GuildWarData.conf?.cronjob ?? 0] ?? "idle";
     TimerManager.ins().remove(this.ask, this);
     if (this.pages.states === "idle" || this.pages.states === "truce") return;
@@ -103,7 +109,7 @@ export class GuildWarOpenView extends windowOf<typeof layout>(
     TimerUtils.updateTime(timeLeft, lang(4152), timeTxt, inWords, true, null, this);
   }
 
-  // What the guild has contributed
+  // The guild's contribution
 
   private ask(): void {
     if (this.isAsking) return;

@@ -25,17 +25,17 @@ type Reward = TableRow<"legionWarHeadRanking">;
 interface RankedGuild {
   m_strNickname: string;
   m_nLevel: number;
-  /** The flag. */
+  /** The number of the guild's flag. */
   m_nHead: number;
   m_nScore: number;
-  /** Only of the player's own guild: its place, 0 for none. */
+  /** The place of the guild, or 0. Only set for the player's own guild. */
   my_rank?: number;
 }
 
-/** A guild with what its place earns, or some places that nobody has yet. */
+/** A guild with the reward for its place, or some free places with the same reward. */
 interface Place {
   rank?: RankedGuild;
-  /** The first of them, 0 for a guild without a place. */
+  /** The first of the places, or 0 for a guild without a place. */
   place: number;
   reward: Reward;
 }
@@ -85,13 +85,13 @@ class GuildWarRewardItem extends cellOf<typeof rewardLayout, TableRow<"legionWar
   }
 }
 
-/** The places behind the last guild, as they are rewarded. */
+/** The free places after the last guild, grouped by reward. */
 const freePlaces = (rewards: readonly Reward[], taken: number): Place[] =>
   rewards
     .filter(({ rankMax }) => rankMax > taken)
     .map((reward) => ({ reward, place: Math.max(reward.rankMin, taken + 1) }));
 
-/** The guilds of the war by their points, and what the places earn. */
+/** The ranking of the guilds by points, with the rewards for the places. */
 export class GuildWarRankPage extends renderOf<typeof layout, "own">() {
   own = onChild(GuildWarRankItem);
   private isAsking = false;

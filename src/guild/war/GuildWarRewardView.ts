@@ -19,7 +19,7 @@ import { dateOf } from "./GuildWarLogPage.ts";
 import { GuildWarServices } from "./GuildWarServices.ts";
 import type { WarEvent } from "./records.ts";
 
-/** What the player's teams have earned, the newest first. */
+/** Lists what the player's teams have earned, starting with the latest event. */
 export class GuildWarRewardView extends windowOf<typeof layout>("GuildWar/GuildWarRewardView", "DIALOG") {
   override destoryType = 1;
 
@@ -48,10 +48,10 @@ export class GuildWarRewardView extends windowOf<typeof layout>("GuildWar/GuildW
   }
 }
 
-/** Hours count as minutes. */
+/** The number of the time format that shows hours as minutes. */
 const inMinutes = 2;
 
-/** What happened, by its number. Some tell how long the hold was held, and who took it. */
+/** The ids of the texts about events. Some of them contain how long the hold was held and who has taken it. */
 const texts: Readonly<Record<number, number>> = { 1: 4164, 2: 4165, 3: 4166, 4: 4167, 5: 4168 };
 
 class GuildWarBagItem extends cellOf<typeof itemLayout, WarEvent | null, "cell">() {

@@ -5,7 +5,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import type { LockedHero } from "./warHeroes.ts";
 
-/** A hero of the player, or a place for one. */
+/** A hero of the player, or an empty place. */
 export class GuildWarSelectItemRender extends cellOf<
   typeof layout,
   LockedHero | { showAdd: 1 } | null,

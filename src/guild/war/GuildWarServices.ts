@@ -22,7 +22,7 @@ import { GuildService } from "../GuildService.ts";
 import { GuildWarData } from "./GuildWarData.ts";
 
 const warActivity = 601;
-/** The server's answer to whoever asks for the map when nobody fights there any more. */
+/** The server's answer to requests for the map after the battle has ended. */
 const battleIsOver = 327_927;
 
 const onMap = form<"record">(
@@ -51,13 +51,13 @@ const askAgainForDonations = question(silently(NetConst.GW_CLIENT_GET_LEGION_WAR
 
 export type WarRanking = Reply<NetConst.GW_CLIENT_GET_RANK>;
 
-/** The way into the war of the guilds, and everything that is asked of the server there but the fights. */
+/** Opens the guild war and sends all of its requests except those for fights. */
 export class GuildWarServices extends BaseService {
   static get ins(): GuildWarServices {
     return services.get(this);
   }
 
-  /** The holds that have changed since the map was asked for last. */
+  /** The holds that have changed since the last request. */
   private readonly changed = new Set<number>();
 
   override onInit(): void {
@@ -65,7 +65,7 @@ export class GuildWarServices extends BaseService {
     TimerManager.ins().doTimer(1000, 0, this.askForChanges, this);
   }
 
-  /** Opens the war, and if asked for a hold on its map. */
+  /** Opens the guild war, and optionally a hold on its map. */
   openGuildWar(hold = 0): void {
     GuildWarData.openTargetId = hold;
     const { myUnionInfo: guild } = MyData;
@@ -85,12 +85,12 @@ export class GuildWarServices extends BaseService {
 
   // The holds
 
-  /** The server says that a hold has changed. */
+  /** Called when the server reports that a hold has changed. */
   targetUpdate(hold: number): void {
     this.changed.add(hold);
   }
 
-  /** Once a second, and only for whoever looks at the map. */
+  /** Runs every second. Only requests the changes if the map is open. */
   private askForChanges(): void {
     if (!this.changed.size || !FairyGUI.isOpenUI(WindowType.GuildWarMainView)) return;
     const ids = [...this.changed];
@@ -98,7 +98,7 @@ export class GuildWarServices extends BaseService {
     this.requestTargetInfo(ids);
   }
 
-  /** Asks for some holds, or with an empty list for all. */
+  /** Requests some holds, or all of them with an empty list. */
   requestTargetInfo(ids: number[], callback?: Callback, owner?: unknown, refused?: () => void): void {
     const onHolds = ({ jsonVecHold }: Reply<NetConst.GW_CLIENT_QUERY_LEGION_WAR_HOLD>) => {
       GuildWarData.parseTargetData(jsonVecHold, ids);
@@ -111,7 +111,7 @@ export class GuildWarServices extends BaseService {
     putDebuff(hold, debuff, callback, owner);
   }
 
-  /** Sends six heroes to help somebody's hold, or with an empty list calls them back. */
+  /** Sends six heroes to help at a hold, or calls them back with an empty list. */
   helpTeam(
     hold: number,
     holder: number,
@@ -123,7 +123,7 @@ export class GuildWarServices extends BaseService {
     sendTeam(hold, holder, team, heroes, callback, owner);
   }
 
-  // What is told of the war
+  // The rest of the data
 
   requestLog(callback: (log: string[]) => void, owner?: unknown): void {
     askForLog(({ vecReport }) => callback.call(owner, vecReport));
@@ -142,7 +142,10 @@ export class GuildWarServices extends BaseService {
     askForRanking(type, onRanking, null, refused);
   }
 
-  /** What the guild has contributed; with option 1 also by whom. Whoever asks again need not be told of a refusal. */
+  /**
+   * Requests the guild's contribution. Option 1 also requests the list of contributors. `isAgain` hides the message if
+   * the server refuses.
+   */
   getDonateInfo(
     option: 0 | 1,
     callback?: Callback,
@@ -164,7 +167,7 @@ export class GuildWarServices extends BaseService {
   }
 }
 
-/** The phases in which only the guilds that have qualified come in. */
+/** Whether only qualified guilds can take part in this phase. */
 const isContested = (phase: GuildWarType) =>
   phase >= GuildWarType.CROSS_LEGION_WAR_2_PHASE_BEGIN && phase < GuildWarType.CROSS_LEGION_WAR_2_PHASE_END;
 

@@ -10,7 +10,7 @@ import { GuildWarData, isAlly } from "./GuildWarData.ts";
 
 const daysAndHours = 9;
 
-/** A hold in the list of all of them. */
+/** A hold in the list of all holds. */
 export class GuildWarTargetItem extends cellOf<typeof layout, TableRow<"legionWarStronghold"> | null>() {
   protected override createChildren(): void {
     this.btnGo.on("touchTap", this.onGo, this);

@@ -18,10 +18,10 @@ import { countHeld } from "./countHeld.ts";
 import { GuildWarData, strongholdOf } from "./GuildWarData.ts";
 import type { Hold, Team } from "./records.ts";
 
-/** The team that holds a place, and the two that help. */
+/** Team 0 holds a place of its own, teams 1 and 2 help others. */
 const teams = [0, 1, 2];
 
-/** Where the player's teams stand, and what they earn. */
+/** Shows where the player's teams are and what they earn. */
 export class GuildWarTeamView extends windowOf<typeof layout>("GuildWar/GuildWarTeamView", "DIALOG") {
   override destoryType = 1;
 
@@ -33,7 +33,7 @@ export class GuildWarTeamView extends windowOf<typeof layout>("GuildWar/GuildWar
   override onLoad(): void {
     const draw = () => (this.teamList.data = teams);
     this.on(GameEvent.GUILD_WAR_UPDATE, draw);
-    // A hold may fall before the player hears of his team.
+    // A hold may change its owner before the data of the player's team arrives.
     this.on(GameEvent.GUILD_WAR_TARGET_UPDATE, draw);
     draw();
   }

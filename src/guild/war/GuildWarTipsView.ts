@@ -2,7 +2,7 @@ import type { GuildWarTipsView as layout } from "#assets/ui/GuildWar/GuildWarOpe
 import { register } from "#declarations/classes.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
-/** How the war is played. */
+/** Explains the rules of the guild war. */
 export class GuildWarTipsView extends windowOf<typeof layout>("GuildWar/GuildWarTipsView", "DIALOG") {
   override destoryType = 1;
 }

@@ -1,4 +1,4 @@
-/** The six heroes who are chosen to help a hold, in their order. */
+/** The six heroes chosen to help a hold, in their order. */
 export class HelpTeam {
   static readonly size = 6;
   private readonly heroes: { id: string; star: number }[] = [];
@@ -23,7 +23,7 @@ export class HelpTeam {
     if (!this.isFull && !this.has(id)) this.heroes.push({ id, star });
   }
 
-  /** The others close up. */
+  /** Removes a hero. The others move up. */
   remove(id: string): void {
     const index = this.heroes.findIndex((hero) => hero.id === id);
     if (index >= 0) this.heroes.splice(index, 1);

@@ -10,7 +10,7 @@ type Row = TableRow<"legionWarStronghold">;
 
 export const pictureOf = ({ picture }: Row): string => `ui_1_jtz_building00${picture}_png`;
 
-/** A hold on the map, with whoever has it. */
+/** A hold on the map, with its owner. */
 export class WarHold extends cellOf<typeof layout, Row>() {
   get holdId(): number {
     return this.data.legionWarPoint;
@@ -36,7 +36,10 @@ export class WarHold extends cellOf<typeof layout, Row>() {
     this.count();
   }
 
-  /** Each second. A hold wears its owner out: what he earns there comes to an end. */
+  /**
+   * Called every second. Shows how long the hold has been held. After `fatiguePeriod`, the owner earns nothing more
+   * there.
+   */
   count(): void {
     const hold = GuildWarData.getTargetData(this.holdId);
     if (!hold) return;

@@ -4,13 +4,13 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { GuildWarData } from "./GuildWarData.ts";
 import type { GuildWarMsgItem } from "./GuildWarMsgItem.ts";
 
-/** Where a piece of news waits beside the screen, and where it is read. */
+/** The position of an announcement outside the screen, and the one where it is shown. */
 const [away, seen] = [-315, -1];
 const [moving, reading, pause] = [500, 2000, 100];
 
-/** Tells of the fights on the map, two at a time and the others after them. */
+/** Announces the fights on the map. Two announcements are shown at a time; the others wait. */
 export class WarNews {
-  /** By the numbers under which `GuildWarData` knows them. */
+  /** The places for announcements, by their numbers in `GuildWarData`. */
   private readonly places: ReadonlyMap<number, GuildWarMsgItem>;
 
   constructor(...places: readonly GuildWarMsgItem[]) {

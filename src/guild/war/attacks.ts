@@ -9,9 +9,9 @@ import { DateUtils } from "#shell/util/DateUtils.ts";
 import { GuildWarData, strongholdOf } from "./GuildWarData.ts";
 import type { Hold } from "./records.ts";
 
-/** How the player attacks a hold: from the map, or from the dialog of the hold. */
+/** Attacks on holds, from the map or from the window of a hold. */
 
-/** What a fight for a hold begins with. Monsters come as their group, players as the side that they have left there. */
+/** The arguments for a fight. Monsters are given as their group, players as their lineup at the hold. */
 export interface Attack {
   targetId: number;
   playerId: number;
@@ -19,7 +19,7 @@ export interface Attack {
   isRole: boolean;
 }
 
-/** Questions that a dialog asks, by the number of its page. */
+/** The questions of the dialog. The values are the numbers of its pages. */
 export enum Question {
   giveUp,
   withdraw,
@@ -27,7 +27,7 @@ export enum Question {
 
 export const secondsHeld = ({ createTime }: Hold): number => MyData.serverTime - createTime;
 
-/** After a capture the player's heroes catch their breath. */
+/** The seconds until the player can attack again after taking a hold. */
 export function coolDownLeft(): number {
   const { myTarget } = GuildWarData;
   return myTarget ? Math.max(0, CommonConfig.getData(5602) - secondsHeld(myTarget)) : 0;
@@ -36,7 +36,7 @@ export function coolDownLeft(): number {
 export const protectionLeft = (hold: Hold): number =>
   Math.max(0, (strongholdOf(hold.id)?.safePeriod ?? 0) - secondsHeld(hold));
 
-/** Tells the player how long he has to wait. */
+/** Whether the player can't attack yet. A message then shows how long to wait. */
 export function isCoolingDown(): boolean {
   const left = coolDownLeft();
   const time = left > 60 ? DateUtils.dateFormat(lang(4135), left) : left;
@@ -48,7 +48,7 @@ export function begin({ targetId: id, ...attack }: Attack): void {
   FightService.instance.guildWarBattle({ id, ...attack });
 }
 
-/** Whoever has a hold is asked whether he gives it up. */
+/** Attacks a hold. If the player already has one, a dialog first asks whether to give it up. */
 export function attack(target: Attack): void {
   if (GuildWarData.myTarget) openScreen(WindowType.GuildWarBackTips, { type: Question.giveUp, ...target });
   else begin(target);

@@ -7,7 +7,7 @@ import type { Hold } from "./records.ts";
 
 const clock = 2;
 
-/** Counts up how long a hold has been held, until it yields nothing more. `tell` hears of each second. */
+/** Shows how long a hold has been held, until its owner earns nothing more there. `tell` is called every second. */
 export function countHeld(
   hold: Hold,
   { timeTxt, timeBar }: { timeTxt: TextField; timeBar: ProgressBar },

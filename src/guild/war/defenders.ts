@@ -2,19 +2,19 @@ import type { EnemySide } from "#battle/fights/records.ts";
 import { CardService } from "#services/heroes/CardService.ts";
 import type { Hold } from "./records.ts";
 
-/** A hero who defends a hold, by the table `hero`. */
+/** A hero that defends a hold, from the table `hero`. */
 interface Defender {
   heroID: number;
   level: number;
 }
 
-/** By place. */
+/** By their places in the lineup. */
 const lineupOf = (hold: Hold): (Defender | null)[] => JSON.parse(hold.owner.jsonCard || "[]");
 
 export const defendersOf = (hold: Hold): Defender[] =>
   lineupOf(hold).filter((one): one is Defender => Boolean(one?.heroID));
 
-/** The side that the player meets when he attacks a hold. */
+/** The enemies that the player meets when attacking a hold. */
 export function enemySideOf(hold: Hold | undefined): EnemySide {
   if (!hold) return { enemyMap: {}, enemyPower: 1 };
   const side: EnemySide = { enemyMap: {}, enemyPower: hold.owner.player.battleEffect };

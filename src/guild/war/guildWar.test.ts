@@ -34,9 +34,9 @@ const [me, guild] = [7, 3];
 const request = vi.spyOn(MyClient.inst, "rpc");
 const told = vi.spyOn(TipsViewSystem, "show");
 const errors = vi.spyOn(TipsViewSystem, "errorAt");
-/** What the server would tell of the holds. */
+/** The holds that the server sends. */
 let holds: string[];
-/** Why it refuses whatever it is asked, 0 for no reason. */
+/** The server's reason to refuse all requests, or 0 if it doesn't. */
 let refusal: number;
 
 interface Given {
@@ -47,7 +47,7 @@ interface Given {
   vecAssiant?: object;
 }
 
-/** A hold as the server tells of it. */
+/** Makes the server's data about a hold. */
 function hold(
   id: number,
   { owner = 9, legion = 4, held = 1000, mapBuffer = {}, vecAssiant = {} }: Given = {},
@@ -97,7 +97,7 @@ beforeEach(async () => {
   enter(Phase.CROSS_LEGION_WAR_BATTLE_BEGIN);
 });
 
-/** The server tells of a phase. */
+/** Starts a phase of the war. */
 function enter(cronjob: Phase, unions = [guild]): void {
   const record = { id: 601, conf: { cronjob, createTime: start - 100, unions } };
   ActivityService.instance.updateDynamicActivity(record);

@@ -1,4 +1,4 @@
-/** What the server tells of the guild war. Texts of players and guilds are plain characters. */
+/** The server's data about the guild war. The names of players and guilds are plain text, not markup. */
 
 interface WarPlayer {
   playerID: number;
@@ -14,7 +14,7 @@ export interface WarFace extends WarPlayer {
 export interface Holder extends WarPlayer {
   legionID: number;
   legionName: string;
-  /** The power of the lineup that holds the place. */
+  /** The power of the lineup at the hold. */
   battleEffect: number;
 }
 
@@ -22,24 +22,24 @@ export interface Assistant {
   player: WarFace;
 }
 
-/** A hold that somebody has. */
+/** A hold with an owner. */
 export interface Hold {
   id: number;
-  /** Server seconds since when its owner has had it. */
+  /** The server time in seconds at which the owner has taken it. */
   createTime: number;
   owner: {
     player: Holder;
-    /** Who defends it, by place, as JSON. */
+    /** The lineup of its defenders by place, as JSON. */
     jsonCard: string;
   };
   vecAssiant: Record<string, Assistant>;
-  /** How many of each debuff lie on it. */
+  /** How many debuffs of each type are on it. */
   mapBuffer: Record<string, number>;
-  /** The debuff that the player has put on it, 0 for none. */
+  /** The type of the debuff that the player has put on it, or 0. */
   myBuffer: number;
 }
 
-/** A team of the player: 0 holds a place, 1 and 2 help. */
+/** A team of the player. Team 0 holds a place of its own, teams 1 and 2 help others. */
 export interface Team {
   id: number;
   holdID: number;
@@ -49,31 +49,33 @@ export interface Team {
 
 export interface Teams {
   vecTeam: Record<string, Team | null | undefined>;
-  /** The debuffs that he has used today, by type. */
+  /** The debuffs that the player has used today, by type. */
   mapBuffer: Record<string, number>;
 }
 
-/** Items by their ids. */
+/** Counts of items by their ids. */
 type Goods = Record<string, number>;
 
 export interface WarEvent {
   time: number;
   hold: number;
   event: number;
-  /** Seconds held, then the guild and the name of whoever took the hold, joined by "|". */
+  /** The seconds held, the guild and the name of the player who has taken the hold, separated by "|". */
   eventInfo: string;
   dropMap: Goods[];
 }
 
-/** What the player's teams have earned. `gift` holds what is left to be taken, in the order of `data`. */
+/**
+ * What the player's teams have earned. `gift` contains the rewards that can still be taken, in the order of `data`.
+ */
 export interface Gains {
   gift: { dropMap: Goods[] | Goods }[];
   data: WarEvent[];
 }
 
-/** A fight for a hold that somebody has won or lost. */
+/** The result of a fight for a hold. */
 export interface Broadcast {
-  /** 1 when the challenger has won. */
+  /** 1 if the challenger has won. */
   win: number;
   challenger: WarFace;
   onwer: WarFace;
@@ -84,7 +86,7 @@ export interface WarConf {
   /** A `GuildWarType`. */
   cronjob: number;
   createTime: number;
-  /** The guilds that fight. */
+  /** The ids of the guilds that take part in the battle. */
   unions?: number[];
 }
 

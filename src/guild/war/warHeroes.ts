@@ -3,16 +3,16 @@ import { HeroBagService } from "#heroes/bag/HeroBagService.ts";
 import { isUnderContract } from "#home/cells/HeroItemRender.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 
-/** A hero as he is chosen for a team of the war. */
+/** A hero in the choice for a team of the guild war. */
 export interface LockedHero {
   id: string;
   index: string;
   defId: number;
   level: number;
   camp: number;
-  /** 1 for who helps a hold, 2 for who holds one. */
+  /** 1 if the hero helps at a hold, 2 if it holds one. */
   lock: 0 | 1 | 2;
-  /** Heroes under contract fight as themselves. */
+  /** Heroes under contract fight in their own form. */
   constractType?: 1;
 }
 
@@ -42,7 +42,7 @@ export function lockedHeroes(
   });
 }
 
-/** The player's heroes with these ids. Whoever has gone is left out. */
+/** The player's heroes with these ids. Heroes that the player doesn't own any more are left out. */
 export function ownHeroes(ids: readonly (string | number)[]): NewCardData[] {
   const heroes = ids.flatMap((id) => NewCardService.instance.getCardDataById(String(id)) ?? []);
   for (const hero of heroes) if (isUnderContract(hero.id)) hero.constractType = 1;
