@@ -11,7 +11,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { cleared, dropsOf, ExplorationData, type ReachRow, ReachState } from "./ExplorationData.ts";
 import { ReachReward } from "./rewardBars.ts";
 
-/** All rewards for cleared stages: first those that are still to be had. */
+/** Lists all rewards for cleared stages. Those that were not claimed come first. */
 export class ExplorationBossAwardView extends windowOf<typeof layout>(
   "ExplorationView/ExplorationBossAwardView",
   "DIALOG",
@@ -36,7 +36,7 @@ class ExplorationBossAwardItemRender extends cellOf<typeof StageAwardRow, ReachR
     this.btnGet.on("touchTap", this.claim, this);
   }
 
-  /** The window follows what the server then says. */
+  /** The window updates itself when the server's data arrives. */
   private claim(): void {
     if (this.data) net.getResFromHookAchievement(this.data[0], ReachReward.usual);
   }

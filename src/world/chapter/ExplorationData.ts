@@ -9,23 +9,23 @@ import { Vip } from "#services/lookups/Vip.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** What a stage is called and what it earns in a minute. */
+/** The name of a stage and its income per minute. */
 interface StageIncome {
   name: string;
   heroExpPer: string;
   goldPer: string;
   expPer: string;
   jifenPer: string;
-  /** The player level that its fight asks for. */
+  /** The player level needed for its fight. */
   needLv: number;
 }
 
 interface QuickExplorations {
   freeNum: number;
   maxBuyNum: number;
-  /** The diamonds for the next one. */
+  /** The price of the next one in diamonds. */
   buyCost: number;
-  /** How many there were today. */
+  /** How many the player has made today. */
   fightCOunt: number;
 }
 
@@ -35,7 +35,10 @@ export enum ReachState {
   claimed,
 }
 
-/** A reward for cleared stages: how many, what it is as rate, kind, id and count, and its place in the table. */
+/**
+ * A reward for cleared stages: the number of stages, its items as rate, type, id and count, its state, and its
+ * position in the table.
+ */
 export type ReachRow = readonly [
   reached: number,
   drops: readonly (readonly [rate: number, type: number, id: number, count: number])[],
@@ -43,7 +46,9 @@ export type ReachRow = readonly [
   position: number,
 ];
 
-/** The rights of quick explorations and of the time that income can wait. */
+/**
+ * The privileges for quick explorations, for the longest time that income is collected, and for more bounty points.
+ */
 enum Right {
   freeExplorations = 109,
   boughtExplorations,
@@ -51,21 +56,21 @@ enum Right {
   morePoints = 559,
 }
 
-/** Bounty points with which the tavern wants to be visited. */
+/** With this many bounty points, the tavern gets a red dot. */
 const enoughPoints = 2000;
 
 export const cleared = () => MyData.user.barrierID - 1;
 
-/** Every stage is cleared. */
+/** Whether all stages are cleared. */
 export const isOver = () => !JsonTableMgr.getByKey(ConfigType.mainFb, MyData.user.barrierID);
 
-/** Whoever has cleared them all stays in the last one. */
+/** Beyond the last stage, this returns the last one. */
 const stageAt = (stage: number) =>
   JsonTableMgr.getByKey(ConfigType.mainFb, stage) ?? JsonTableMgr.getList(ConfigType.mainFb)!.at(-1)!;
 
 export const presentStage = () => stageAt(MyData.user.barrierID);
 
-/** What some minutes at a stage bring, with what the player's VIP level adds. */
+/** The income of some minutes at a stage, including the bonus of the player's VIP level. */
 export function incomeAt(stage: number, minutes = 1): ShowItem[] {
   const level = JsonTableMgr.getByKey(ConfigType.vipWelfare, MyData.user.vip);
   return readDropText(stageAt(stage).onHookBaseAwards).map((entry) => ({
@@ -74,11 +79,11 @@ export function incomeAt(stage: number, minutes = 1): ShowItem[] {
   }));
 }
 
-/** What the heroes may find at the present stage. Nobody knows how much of it. */
+/** The items that the heroes may find at the present stage. Their counts are random, so none are shown. */
 export const finds = (): ShowItem[] =>
   readDropText(presentStage().hookShowItems).map(({ type, itemID }) => ({ type, itemID, count: 0 }));
 
-/** What a quick exploration brings: the income of its time, as far as there is room for it, and what is found. */
+/** The income of a quick exploration, limited by the room for bounty points, and the possible finds. */
 export function quickIncome(): ShowItem[] {
   const minutes = Number(JsonTableMgr.getByKey(ConfigType.barrierConfig, 1)?.fastTime ?? 0) / 60;
   const income = incomeAt(MyData.user.barrierID, minutes).map((entry) =>
@@ -89,23 +94,23 @@ export function quickIncome(): ShowItem[] {
   return [...income.filter(({ count }) => count > 0), ...finds()];
 }
 
-/** How many bounty points the player can still take. */
+/** How many more bounty points the player can have. */
 export const pointsRoom = (): number =>
   Math.max(0, ExplorationData.inst.getjifenMax() - MyData.user.offerScore);
 
 const worth = (right: Right): number | undefined => MyData.user.json?.privilegeData?.[right];
 
-/** Where the player stands in the chain of stages, and what that earns. */
+/** The player's progress through the stages, and the income from it. */
 export class ExplorationData {
   private static shared?: ExplorationData;
   static get inst(): ExplorationData {
     return (this.shared ??= new ExplorationData());
   }
 
-  /** The privileges of the tavern were looked at. */
+  /** Whether the player has looked at the privileges of the tavern. */
   static tavernBtnState = false;
 
-  /** A finished task of the tavern is being claimed. */
+  /** Whether the reward of a finished task in the tavern is being claimed. */
   tavernReceiveState = false;
 
   GetInfoById(stage: number): StageIncome {
@@ -123,7 +128,7 @@ export class ExplorationData {
     };
   }
 
-  /** The seconds of income that wait, and how many can. */
+  /** For how many seconds income has been collected, and the limit. */
   GetTime(): number {
     return MyData.mainFBInfo.onHookAwardTime;
   }
@@ -148,17 +153,17 @@ export class ExplorationData {
     return reachRows("award", MyData.mainFBInfo.ingAwardId);
   }
 
-  /** The rarer rewards, which only some rows have. */
+  /** The rarer rewards. Only some stages have one. */
   GetRewardFlaglistInfo(): ReachRow[] {
     return reachRows("award2", MyData.mainFBInfo.ingAward2Id ?? 0);
   }
 
-  /** How many bounty points the player can have. */
+  /** The highest number of bounty points that the player can have. */
   getjifenMax(): number {
     return Number(stageAt(MyData.mainFBInfo.ingFbId).maxEnergy) + Vip.getRight(Right.morePoints);
   }
 
-  /** Whether the tavern deserves a visit. */
+  /** Whether there is something to do in the tavern. */
   static getTavernRed(): boolean {
     const { offerScore, json } = MyData.user;
     const lacksRight = !Vip.getRechargeRight(3) || !Vip.getRechargeRight(4);
@@ -211,7 +216,7 @@ function reachRows(column: Column, claimed: number): ReachRow[] {
   });
 }
 
-/** The first row that is not both reached and claimed; at the end, the last one. */
+/** The first row that is not reached or not claimed. If there is none, the last one. */
 export function shownRow(rows: readonly ReachRow[]): ReachRow | undefined {
   return (
     rows.find(([reached, , state]) => reached > cleared() || state !== ReachState.claimed) ?? rows.at(-1)

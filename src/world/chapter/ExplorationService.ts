@@ -11,10 +11,10 @@ import { services } from "#shell/start/services.ts";
 import { callInvalidate200 } from "#shell/util/deferredCalls.ts";
 import { cleared, ExplorationData, ReachState } from "./ExplorationData.ts";
 
-/** With this share of the time that income can wait, the player is reminded of it. */
+/** The player is reminded when this share of the longest time has passed. */
 const nearlyFull = 0.9;
 
-/** Reminds the player of what the idle world has earned. */
+/** Reminds the player of the collected income. */
 export class ExplorationService extends BaseService {
   static get instance(): ExplorationService {
     return services.get(this);
@@ -26,7 +26,7 @@ export class ExplorationService extends BaseService {
       EventMgr.addEventListener(event, this.onBarrierDataResult, this);
   }
 
-  /** The first time only. */
+  /** Called once, when the player first enters the home screen. */
   onEnterHome(): void {
     const { inst } = ExplorationData;
     if (MyData.user && inst.GetTime() / inst.GetMaxTime() >= nearlyFull)
@@ -51,7 +51,7 @@ export class ExplorationService extends BaseService {
     RedMgr.updateValue("V_BOSS_REWARD", isReady);
   }
 
-  /** The free quick explorations that are left. */
+  /** How many free quick explorations are left. */
   getFreeSpeedByNums(): number {
     return attemptsOf(quickExploration).freeLeft;
   }

@@ -33,23 +33,23 @@ import { ExplorationData, incomeAt, isOver, pointsRoom, ReachState, shownRow } f
 import { experienceCounter } from "./experienceCounter.ts";
 import { ExplorationBossAwardBar, ExplorationBossRewardFlag, ExplorationLevelTips } from "./rewardBars.ts";
 
-/** The world lies higher than the window, so that the heroes walk in its middle. */
+/** The scene is moved up, so that the heroes walk in the middle of the window. */
 const sceneTop = -200;
-/** Milliseconds until the screen looks at what may have changed elsewhere. */
+/** In milliseconds: how long the screen waits before it checks for changes made elsewhere. */
 const lookDelay = 500;
-/** The seconds of income that can be collected. */
+/** The shortest time of income that can be collected, in seconds. */
 const leastIncome = 60;
-/** Up to how many seconds the income lies in which heap. */
+/** The animations of the heap of income, each with the time up to which it is shown. */
 const heaps: readonly (readonly [seconds: number, name: string])[] = [
   [1800, "start1"],
   [3600, "start2"],
   [Infinity, "start3"],
 ];
 
-/** Hours and minutes, as "01:25". */
+/** The number of the time format with hours and minutes, like "01:25". */
 const timeFormat = 17;
 
-/** What is to be shown anew. */
+/** The groups of parts that are drawn again together. */
 enum Part {
   rewards = 2,
   lineup,
@@ -58,7 +58,10 @@ enum Part {
 const perMinute = (stage: number) => incomeAt(stage).map(({ count }) => count);
 
 type Renders = "dbReward" | "arwardBar" | "rewardFlag" | "levelTips";
-/** The heroes roam through the land of the present stage and earn. From here the player fights for the next one. */
+/**
+ * The heroes walk through the land of the present stage and collect income. The player can fight for the next stage
+ * from here.
+ */
 export class ExplorationView extends windowOf<typeof layout, Renders>(
   "ExplorationView/ExplorationView",
   "SCREEN",
@@ -70,12 +73,12 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
   rewardFlag = onChild(ExplorationBossRewardFlag);
   levelTips = onChild(ExplorationLevelTips);
   private scene: HookWorldScene | null = null;
-  /** Enough income waits to be collected. */
+  /** Whether there is enough income to collect. */
   private isrpcTime = false;
   private topShow = false;
-  /** How the income lies there. */
+  /** The present animation of the heap of income. */
   private heap = "";
-  /** The stage that earns now, and the one whose income the player was told. */
+  /** The stage that gives income now, and the last one whose income was shown to the player. */
   private stageNow = 0;
   private stageTold = 0;
 
@@ -124,7 +127,7 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
     this.on(GameEvent.GUIDE_RECIVE_OFFLINEREWARD, this.receiveHookTime);
   }
 
-  /** The heroes stay in the land where they are, also when the next stage lies in another one. */
+  /** Shows the land that gives income. The next stage may be in another land. */
   private enterWorld(): void {
     if (!this.scene) {
       this.scene = new HookWorldScene(this.ui.width, this.ui.height);
@@ -181,10 +184,10 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
     this.scene = null;
   }
 
-  // The stage and what it earns
+  // The stage and its income
 
   private updataViewInfo(): void {
-    // Kept until the player was told: much else calls for new texts while a fight covers the screen.
+    // Kept until the player has seen the change, because this method also runs while a fight covers the screen.
     this.stageTold ||= this.stageNow;
     this.stageNow = MyData.user.getResBarrierID;
     const { name, needLv } = ExplorationData.inst.GetInfoById(this.stageNow);
@@ -216,7 +219,7 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
     this.rewardFlag.update();
   }
 
-  /** Tells once that a stage earns more than the one before, after lessons and the modules that have opened with it. */
+  /** Shows once that a new stage gives a higher income. Tutorials and windows about new modules come first. */
   private checkLevelupTips(): void {
     if (!this.topShow || !this.stageTold) return;
     const [before, after] = [perMinute(this.stageTold), perMinute(this.stageNow)];
@@ -257,7 +260,7 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
     const points = Number(jifenPer) * (MyData.mainFBInfo.onHookAwardTime / 60);
     const collect = () => this.collect();
     const room = pointsRoom();
-    // A purse that is full already was asked about when it filled.
+    // If the player already has the highest number of points, the question was asked before.
     if (!room || points <= room) collect();
     else openScreen(WindowType.ConfirmView, { title: "挂机收益", content: lang(20230), onConfirm: collect });
   }
@@ -278,7 +281,7 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
 
   // Around the world
 
-  /** The bounty points for the tavern. */
+  /** Shows the bounty points for the tavern. */
   private updatejifen(): void {
     Object.assign(this.btnTask, { max: ExplorationData.inst.getjifenMax(), value: MyData.user.offerScore });
   }
@@ -301,7 +304,7 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
     this.lblWorldLevel.setVar("value", MyData.worldLevel);
   }
 
-  /** The tip stays until the next touch anywhere. */
+  /** Shows or hides the tip. It disappears with the next touch on the screen. */
   private showWorldTips(isOn: boolean): void {
     this.pages.cShowWorldTips = isOn ? "yes" : "no";
     const { stage } = this.ui;

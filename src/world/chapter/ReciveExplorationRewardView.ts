@@ -13,12 +13,15 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ExplorationData, finds } from "./ExplorationData.ts";
 
-/** The page of the bottom bar on which income is collected. */
+/** The index of the page in the bottom bar where income is collected. */
 const explorationPage = 3;
-/** Milliseconds until that page stands, at best. On a slow line it is looked for again, so many times. */
+/**
+ * In milliseconds: how long the page needs at least to open. On a slow connection this is repeated up to `looks`
+ * times.
+ */
 const [arrival, looks] = [300, 100];
 
-/** Reminds a player who comes back of the income that waits. */
+/** Reminds a returning player of the collected income. */
 export class ReciveExplorationRewardView extends windowOf<typeof layout>(
   "ExplorationView/ReciveExplorationRewardView",
   "DIALOG",

@@ -4,7 +4,7 @@ import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { finds, presentStage } from "./ExplorationData.ts";
 
-/** What the heroes can find on the present stage. */
+/** Lists the items that the heroes can find at the present stage. */
 export class SelectHookDropView extends windowOf<typeof layout>(
   "ExplorationView/SelectHookDropView",
   "DIALOG",

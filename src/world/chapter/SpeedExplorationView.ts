@@ -25,13 +25,13 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { quickIncome } from "./ExplorationData.ts";
 import { experienceCounter } from "./experienceCounter.ts";
 
-/** The right of the privilege card, and the gift that is offered here. */
+/** The number of the privilege card, and of the gift that is offered here. */
 const [cardRight, gift] = [2, 9];
-/** Milliseconds after which the window can be closed when its reward is on show. */
+/** In milliseconds: how long the reward is shown before the window can be closed. */
 const rest = 500;
 
 type Renders = "labelCost" | "movie";
-/** Brings some hours of income at once: a few times a day for nothing, then for diamonds. */
+/** Gives some hours of income at once. The first ones of each day are free, more cost diamonds. */
 export class SpeedExplorationView extends windowOf<typeof layout, Renders>(
   "ExplorationView/SpeedExplorationView",
   "DIALOG",
@@ -39,7 +39,7 @@ export class SpeedExplorationView extends windowOf<typeof layout, Renders>(
   labelCost = onChild(MoneyCostLabel);
   movie = onChild(DBGraphRender);
   private readonly offer = new GiftOffer(this);
-  /** What a quick exploration brought and the player has not seen yet. */
+  /** The reward of a quick exploration that the player has not seen yet. */
   private dropMap: Drop | null = null;
 
   override onLoad(): void {
@@ -88,12 +88,12 @@ export class SpeedExplorationView extends windowOf<typeof layout, Renders>(
     if (!BagService.instance.checkEnough(MoneyType.DIADOM, this.labelCost.value, true)) return;
     const count = experienceCounter();
     net.getResQuick((drop) => {
-      // A second tap may come when the new level is there and the answer is not.
+      // After a second tap, the new level may arrive before its answer. So the old values are passed here.
       GainitemData.instance.setOldData(level, exp, true);
       this.dropMap = drop;
       count(drop);
       EventMgr.dispatch(GameEvent.GUIDE_REGISTER);
-      // The window may have been closed before the answer came.
+      // The player may have closed the window before the answer arrived.
       if (this.hasLeft) return this.openGain();
       this.updateNum();
       this.isExploring = true;
@@ -117,12 +117,12 @@ export class SpeedExplorationView extends windowOf<typeof layout, Renders>(
     this.updateGiftStatus();
   }
 
-  /** The gift is offered while nothing else happens here. */
+  /** The gift is only offered while no exploration is shown. */
   private updateGiftStatus(): void {
     this.offer.show(this.isExploring ? null : gift);
   }
 
-  /** The first tap skips the radar: no reward is lost, whatever the window shows. */
+  /** The first tap ends the animation and shows the reward, so that the player always sees it. */
   override close(force?: boolean): void {
     if (this.dropMap) this.openGain();
     else if (!this.isExploring) super.close(force);

@@ -6,7 +6,7 @@ const lastDifficulty = 4;
 const difficultyOf = (stage: number) => Math.floor((stage - 1) / stagesOfDifficulty);
 const mapOf = (stage: number) => Math.floor(((stage - 1) % stagesOfDifficulty) / stagesOfMap);
 
-/** Divides the chain of stages into maps of ten, and these into difficulties. */
+/** Divides the stages into maps of ten, and the maps into difficulties. */
 export class WorldMapData {
   private static shared?: WorldMapData;
   static get inst(): WorldMapData {
@@ -17,7 +17,7 @@ export class WorldMapData {
     return difficultyOf(MyData.user.barrierID);
   }
 
-  /** The map within its difficulty. */
+  /** The number of the map within its difficulty. */
   GetMaxMap(): number {
     return mapOf(MyData.user.barrierID);
   }

@@ -56,7 +56,7 @@ test("rewards for cleared stages are claimed, ready or not reached; the first th
   expect(inst.GetRewardFlaglistInfo().map(([reached]) => reached)).toEqual([15, 30, 50, 75, 100]);
   stand(601, 600);
   expect(shownRow(inst.GetAwardlistInfo())![0]).toBe(600);
-  // There is no stage 601: the last one goes on earning.
+  // There is no stage 601, so the last one still gives income.
   expect(inst.GetInfoById(601)).toEqual(inst.GetInfoById(600));
 });
 
@@ -73,7 +73,7 @@ test.each([
   [3, 0, 50, 0],
   [3, 2, 100, 0],
   [3, 9, 150, 0],
-  // More free ones have come after some were bought.
+  // The player may get more free ones after buying some.
   [1, 4, 0, 2],
 ])("after %i free and %i bought quick explorations the next one costs %i", (free, bought, price, left) => {
   explored(free, bought);

@@ -5,8 +5,8 @@ import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 
 /**
- * To be called when income is asked for; the result counts the experience in it, unless the server has told of that before
- * its reply.
+ * Must be called before income is requested. The returned function adds the experience of the reward to the player,
+ * unless the server has already sent the new value.
  */
 export function experienceCounter(): (drop: Drop) => void {
   const { user } = MyData;

@@ -17,13 +17,13 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { cleared, dropsOf, ExplorationData, type ReachRow, shownRow } from "./ExplorationData.ts";
 
-/** The two kinds of rewards for cleared stages, as their claims name them. */
+/** The two kinds of rewards for cleared stages. The values are used in the requests. */
 export enum ReachReward {
   usual = 1,
   flag,
 }
 
-/** The next reward for cleared stages. A tap claims it, or shows all of them. */
+/** The next reward for cleared stages. A tap claims it, or lists all of them if it can't be claimed yet. */
 export class ExplorationBossAwardBar extends renderOf<typeof AwardBar>() {
   private reward?: ReachRow;
 
@@ -50,7 +50,7 @@ export class ExplorationBossAwardBar extends renderOf<typeof AwardBar>() {
   }
 }
 
-/** The next one of the rarer rewards. */
+/** The next of the rarer rewards. */
 export class ExplorationBossRewardFlag extends renderOf<typeof RewardFlag, "frame">() {
   frame = onChild(ShowItemBaseRender);
   private reward?: ReachRow;
@@ -84,7 +84,7 @@ export class ExplorationBossRewardFlag extends renderOf<typeof RewardFlag, "fram
   }
 }
 
-/** With this reward the tutorial goes on. */
+/** After this reward, the tutorial continues. */
 const [firstFlag, flagLesson] = [15, 30_201];
 const tutorial = () => classNamed("GuideMgr").inst;
 
@@ -110,7 +110,7 @@ class LevelTipsCell extends cellOf<typeof LevelTipsRow, Change | null>() {
   }
 }
 
-/** Tells for a moment how the income has changed. */
+/** Shows for a moment how the income has changed. */
 export class ExplorationLevelTips extends renderOf<typeof LevelTips>() {
   protected override createChildren(): void {
     this.ui.list.itemRenderer = LevelTipsCell;

@@ -3,8 +3,8 @@ type OnResult = (next: Continue) => void;
 type OnEvent = (event: any) => void;
 
 /**
- * One link of the chain that waits for a piece of work. When the work ends, the links run one after another, and each says
- * when the next one may.
+ * A link in the chain of callbacks that wait for the end of an action. The callbacks run one after the other. Each
+ * decides when the next one runs.
  */
 export class ActionLike {
   private resulted = false;
@@ -14,7 +14,7 @@ export class ActionLike {
   private prev?: ActionLike;
   private next?: ActionLike;
 
-  /** Hangs callbacks on the work, before those that hang there already. */
+  /** Adds callbacks to the action. They run before those that were added earlier. */
   // oxlint-disable-next-line unicorn/no-thenable -- nobody awaits these
   then(onResult: OnResult, onEvent?: OnEvent, owner?: unknown): ActionLike {
     const link = new ActionLike();
@@ -24,7 +24,7 @@ export class ActionLike {
     return this.then2(link);
   }
 
-  /** Puts a link without followers directly behind this one. */
+  /** Inserts a single link directly after this one. */
   then2(link: ActionLike): ActionLike {
     const { next } = this;
     link.prev = this;
@@ -52,13 +52,13 @@ export class ActionLike {
     next?.$result();
   }
 
-  /** Tells the whole chain of something that happens while the work goes on. */
+  /** Reports an event during the action to all callbacks. */
   $event(event: unknown): void {
     this.onEvent?.call(this.onResulter, event);
     this.next?.$event(event);
   }
 
-  /** Cuts the chain here: whoever waits behind this link is forgotten. */
+  /** Cuts the chain here. The callbacks after this link are never called. */
   $stop(): void {
     this.prev?.$stop();
     if (this.next) this.next.prev = undefined;
@@ -67,7 +67,7 @@ export class ActionLike {
   }
 }
 
-/** The present piece of work of a component. New work takes its place, and whoever waited for the old is forgotten. */
+/** The present action of a component. A new action replaces it, and the callbacks of the old one are never called. */
 export class Action {
   curLike?: ActionLike;
 
@@ -76,10 +76,10 @@ export class Action {
     return (this.curLike = new ActionLike());
   }
 
-  /** The work has ended, well or not. */
+  /** Ends the action, whether it was successful or not. */
   result(): void {
     const { curLike } = this;
-    // Whoever is told may start the next work at once.
+    // Cleared first, because a callback may start the next action at once.
     this.curLike = undefined;
     curLike?.$result();
   }

@@ -2,17 +2,17 @@ import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { Rect } from "#engine/geometry.ts";
 import { EntityComponent } from "./Entity.ts";
 
-/** The place of the view's upper left corner in the world. */
+/** The position of the view's upper left corner in the world. */
 export interface CameraState {
   x: number;
   y: number;
   scale: number;
 }
 
-/** Moves the view by one step; true when it has arrived. */
+/** Moves the view by one step. Returns true when it has arrived. */
 type Motion = (state: CameraState) => boolean;
 
-/** A motion that glides to a point. */
+/** Makes a motion that moves straight to a point. */
 export const straightTo =
   (x: number, y: number, speed: number): Motion =>
   (state) => {
@@ -24,22 +24,22 @@ export const straightTo =
 
 const clamped = (value: number, from: number, to: number) => (value < from ? from : value > to ? to : value);
 
-/** Where a world is looked at from. It moves nothing itself: scenes and backgrounds follow its state. */
+/** The position from which a world is seen. The camera moves nothing itself; scenes and backgrounds read its state. */
 export class Camera extends EntityComponent {
-  /** One object for the whole life of the world; others keep it and watch it. */
+  /** This object never changes, so others can keep it and watch its values. */
   readonly state: CameraState = { x: 0, y: 0, scale: 1 };
   /** The size of the view. */
   viewport: Rect = { x: 0, y: 0, width: 0, height: 0 };
-  /** What of the world may be seen while the view moves. */
+  /** The part of the world that may be visible while the view moves. */
   range?: Rect;
   private motion?: Motion;
 
-  /** Glides to a point by `speed` pixels each tick. */
+  /** Moves straight to a point, by `speed` pixels in each tick. */
   translationToMotion(x: number, y: number, _z: number, speed: number): void {
     this.motion = straightTo(x, y, speed);
   }
 
-  /** Keeps an entity in the middle, closing a part of the way each tick. */
+  /** Keeps an entity in the middle of the view. Each tick covers this share of the remaining way. */
   followTarget(target: DisplayObject, factor = 0.2): void {
     this.motion = (state) => {
       const { width, height } = this.viewport;

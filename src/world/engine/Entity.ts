@@ -2,18 +2,18 @@ import { DisplayNode } from "./nodes/DisplayNode.ts";
 import { UpdateComponent } from "./nodes/UpdateComponent.ts";
 import type { World } from "./World.ts";
 
-/** Anything that stands in a world. What it is and does, its components say. */
+/** An object in a world. Its components decide what it is and does. */
 export class Entity extends DisplayNode {
-  /** Moves it back in the drawing order, as if it stood so many pixels higher. */
+  /** Moves the entity back in the drawing order by this number of pixels. */
   srcZindex = 0;
-  /** Records that others hang on it, one of each class. */
+  /** Data that others attach to the entity, one object of each class. */
   private readonly dataMap = new Map<unknown, object>();
 
   constructor(readonly world: World) {
     super();
   }
 
-  /** The number by which queries and events name it. */
+  /** The number that identifies the entity in queries and events. */
   get hashCode(): number {
     return this.id;
   }
@@ -28,7 +28,7 @@ export class Entity extends DisplayNode {
   }
 }
 
-/** What an entity is made of. */
+/** The base class of components for entities. */
 export class EntityComponent extends UpdateComponent {
   declare node: Entity;
 

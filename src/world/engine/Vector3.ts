@@ -4,7 +4,7 @@ export interface Position {
   z?: number;
 }
 
-/** A place in a world. `z` is the height above the ground. */
+/** A position in a world. `z` is the height above the ground. */
 export class Vector3 {
   constructor(
     public x = 0,

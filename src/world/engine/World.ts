@@ -18,13 +18,14 @@ type SystemClass<System extends WorldSystem> = new () => System;
 type Filter = (unit: Entity) => boolean;
 
 /**
- * A world of entities, some of them units that walk and fight. The scene that owns it calls `tick` once a frame.
+ * A world of entities. Some of them are units that walk and fight. The scene that owns the world calls `tick` once per
+ * frame.
  *
- * Events of its units: "warer.hurt" with `value`, `x`, `y`; "warer.dead" with the numbers `killer` and `dead`; and when
- * the dead has fallen "warer.deaded", which also has the `node`.
+ * Events about its units: "warer.hurt" with `value`, `x` and `y`; "warer.dead" with the numbers `killer` and `dead`;
+ * and "warer.deaded" when the dead unit has fallen down, which also has the `node`.
  */
 export class World extends DisplayNode {
-  /** Milliseconds since the engine started, at the last tick. */
+  /** The time of the last tick, in milliseconds since the engine was started. */
   currentTick = 0;
   ticks = 0;
   readonly entityContainer = this.addChild(new Container());
@@ -47,12 +48,12 @@ export class World extends DisplayNode {
     this.ticks++;
     this.currentTick = frames.now;
     this.$onUpdate();
-    // By place: what is made meanwhile takes part at once.
+    // By index, so that entities created during the loop are also updated.
     for (let index = 0; index < this.entities.length; index++) this.entities[index]!.$onUpdate();
     for (const system of this.systems.values()) system.onTick(this.currentTick);
   }
 
-  /** Ends all that lives here. */
+  /** Removes all entities. */
   override dispose(): void {
     for (const entity of Array.from(this.entities)) this.removeEntity(entity);
     for (const system of this.systems.values()) system.onStop();
@@ -81,14 +82,14 @@ export class World extends DisplayNode {
     return this.entityContainer.addChild(entity);
   }
 
-  /** An entity that covers the units beside it. */
+  /** Creates an entity that is drawn above the units beside it. */
   createEffect(): Entity {
     const entity = this.createEntity();
     entity.srcZindex = -100;
     return entity;
   }
 
-  /** A unit with the skeleton of that name. Its display comes to its place with the next tick. */
+  /** Creates a unit with the given skeleton. Its display gets its position with the next tick. */
   createUnit({ resource }: { resource: string }, position: Position = {}): Entity {
     const unit = this.createEntity();
     composeUnit(unit);
@@ -133,14 +134,14 @@ export class World extends DisplayNode {
     return this.unities.find(({ hashCode }) => hashCode === id);
   }
 
-  /** The units whose boxes meet a rectangle; its edges count. */
+  /** The units whose boxes touch a rectangle, including its edges. */
   getUnitsInRect(rect?: Rect, filter?: Filter): Entity[] {
     return this.unities.filter(
       (unit) => (!rect || isOverlap(rect, boxOf(unit))) && (!filter || filter(unit)),
     );
   }
 
-  /** The units that a line meets. */
+  /** The units that a line crosses. */
   getUnitsInRay(x1: number, y1: number, x2: number, y2: number, filter?: Filter): Entity[] {
     return this.unities.filter((unit) => {
       const { x, y, width, height } = boxOf(unit);

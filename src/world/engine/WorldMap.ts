@@ -1,9 +1,9 @@
 import type { Point, Rect } from "#engine/geometry.ts";
 import { Component } from "./nodes/Component.ts";
 
-/** Where units can walk. A world has one under this key, or none and no borders. */
+/** Tells where units can walk. A world without this component has no borders. */
 export abstract class WorldMap extends Component {
-  /** 0 where nobody can walk. */
+  /** Returns 0 where units can't walk. */
   abstract getPointState(point: Point): number;
 }
 

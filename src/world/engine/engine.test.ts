@@ -103,7 +103,7 @@ test("who waits for a piece of work is called last come first, and forgotten whe
   handle.then(waiter("first"), () => heard.push("event"));
   handle.then((next) => {
     heard.push("second");
-    // New work that begins now has waiters of its own.
+    // A new action that starts now has callbacks of its own.
     work.start().then(waiter("third"));
     next();
   });
@@ -114,7 +114,7 @@ test("who waits for a piece of work is called last come first, and forgotten whe
   expect(heard).toEqual(["event", "second", "first", "third"]);
 });
 
-/** A world whose units have loaded. */
+/** Makes a world and waits until its units are loaded. */
 async function worldWith(...places: [x: number, y: number][]): Promise<{ world: World; units: Entity[] }> {
   const world = new World();
   const units = places.map(([x, y]) => world.createUnit({ resource: "soldier" }, { x, y }));
@@ -249,7 +249,7 @@ describe("Behaviour", () => {
     ]);
     play(world, 100);
     expect(log).toEqual(["looks", "finds nobody"]);
-    // 0 is an answer.
+    // 0 counts as a result.
     finish();
     play(world, 30);
     expect(log).toEqual(["looks", "finds nobody", "looks", "finds nobody"]);

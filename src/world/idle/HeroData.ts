@@ -1,13 +1,13 @@
 import { EntityComponent } from "../engine/Entity.ts";
 
-/** How a hero of the idle world moves and fights. Speeds are pixels in each tick. */
+/** The speeds and skills of a hero in the idle world. Speeds are in pixels per tick. */
 export class HeroData extends EntityComponent {
-  /** Walking on. */
+  /** The normal walking speed. */
   speed1 = 0;
-  /** Catching up, and rushing at a monster. */
+  /** The speed for catching up and for rushing at a monster. */
   speed2 = 0;
-  /** Falling back to its place: it walks backwards. */
+  /** The speed for falling back to its place. The hero then walks backwards. */
   speed3 = 0;
-  /** The usual skill, and the other one. */
+  /** The usual skill, and a second one. */
   skills: readonly number[] = [];
 }

@@ -5,10 +5,10 @@ import { Mathf } from "#shell/util/Mathf.ts";
 
 const fonts = [1, 2, 3, 4, 6].map((number) => `ui://BattleUI/BattleFont${number}`);
 const spread = 20;
-/** Smaller than in battles, as the figures are. */
+/** Smaller than in battles, because the figures are smaller too. */
 const size = 0.75;
 
-/** The numbers that rise over whoever is hit. They are used again. */
+/** The damage numbers that rise above units. Their displays are reused. */
 export class HookWorldPopupTextManager {
   private readonly pool: BulleText[] = [];
 

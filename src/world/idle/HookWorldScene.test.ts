@@ -28,7 +28,7 @@ import { creatures } from "./waves.ts";
 beforeAll(() => {
   useTables(card, cardStar, common, hookLevel, mainFb, monster, monsterGroup, skillActive);
   useLayouts("BattleUI", { BulleText });
-  // There are no pictures here, and each tells so.
+  // There are no pictures in this test, and each missing one would be logged.
   vi.spyOn(logger, "log").mockImplementation(() => {});
   useStandIns(...skillEffects, ...new Set(cardStar.rows.map(({ dragonBones }) => dragonBones)));
   for (const camp of [1, 2, 3, 4, 5, 6]) useStandIns(...creatures.map((kind) => `monster_${kind}_${camp}`));
@@ -56,7 +56,7 @@ test("heroes fight wave after wave, and minutes leave nothing behind", async () 
   const { world } = scene;
   const fallen = vi.fn();
   world.on("warer.deaded", fallen);
-  /** What there was in some seconds, added up: single crowded moments come by chance. */
+  /** Adds up the entities and displays over some seconds, because a single moment may be crowded by chance. */
   const measure = async (seconds: number) => {
     let [entities, displays] = [0, 0];
     for (let second = 0; second < seconds; second++) {
@@ -74,7 +74,7 @@ test("heroes fight wave after wave, and minutes leave nothing behind", async () 
   expect(late.displays).toBeLessThan(early.displays * 1.4);
   expect(Number.isFinite(world.camera.state.x + world.camera.state.y)).toBe(true);
 
-  // A frozen world stands still and goes on from there.
+  // A frozen world stands still and continues later.
   scene.freeze();
   const [x, ticks] = [world.camera.state.x, world.ticks];
   await run(2);
@@ -114,7 +114,7 @@ test("another lineup sends the heroes away, and another land changes the ground"
   MyData.user.barrierID = 11;
   scene.checkHeroLinesup();
   expect(heroes()).toHaveLength(6);
-  // The old ones are gone when the new ones come into view.
+  // The old heroes are removed when the new ones become visible.
   await run(2);
   expect(heroes()).toHaveLength(3);
   expect(heroes().some((hero) => first.includes(hero))).toBe(false);

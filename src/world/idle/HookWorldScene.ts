@@ -20,13 +20,16 @@ import { HookWorldPopupTextManager } from "./HookWorldPopupTextManager.ts";
 import { landOf, levelOf } from "./levels.ts";
 import { makeWave, monsterKinds } from "./waves.ts";
 
-/** Where the three rows of heroes and monsters stand. */
+/** The height of the upper one of the three rows of heroes and monsters. */
 const STARTY = 650;
 const rows = [STARTY, STARTY + 130, STARTY + 260];
-/** Where others begin who take the heroes' place: so far outside that those are gone when they come into view. */
+/**
+ * Where new heroes start after a change of the lineup. They are so far outside that the old ones are gone before they
+ * become visible.
+ */
 const startOutside = -320;
 const collectedAt = 950;
-/** Milliseconds until somebody who was killed lies still. */
+/** In milliseconds: how long a killed unit needs to fall down. */
 const fallTime = 1050;
 
 interface Blow {
@@ -35,12 +38,14 @@ interface Blow {
 }
 
 /**
- * The idle world: three heroes of the player's lineup roam through the present land and fight whoever they meet.
+ * The idle world: three heroes from the player's lineup walk through the present land and fight the monsters they
+ * meet.
  *
- * A window hosts it like this: it makes one with its own size, adds it to its layer (the package "BattleUI" is loaded),
- * calls `onLoad` once, and places it at y −200. It calls `freeze` when it loses the focus and `unfreeze` when it has it
- * again, half a second later `checkHeroLinesup`, and `dispose` when it is unloaded. The scene runs while it is on the
- * stage and not frozen, one step for each frame: it is paced for 60 frames a second.
+ * How a window uses it: it loads the package "BattleUI", creates the scene with its own size, adds it to its layer,
+ * calls `onLoad` once, and moves the scene to y −200. When the window loses the focus, it calls `freeze`. When it gets
+ * the focus again, it calls `unfreeze`, and half a second later `checkHeroLinesup`. At the end it calls `dispose`.
+ * While the scene is on the stage and not frozen, it runs one step per frame. Its speeds are made for 60 frames a
+ * second.
  */
 export class HookWorldScene extends Container {
   readonly world = this.addChild(new HookWorld());
@@ -76,7 +81,8 @@ export class HookWorldScene extends Container {
   private step(): void {
     if (this.frozen) return;
     this.world.step();
-    // Monsters that the view has left behind are gone without a death that would call the next ones.
+    // Monsters that the view has left behind are removed without an event. So this checks whether the next wave is
+    // due.
     if (this.world.ticks % 60 === 0) this.replaceWave();
   }
 
@@ -115,7 +121,7 @@ export class HookWorldScene extends Container {
     camera.translationToMotion(Number.MAX_VALUE, 0, 0, move || 2);
   }
 
-  /** Gives the layers the pictures of the present land. */
+  /** Shows the pictures of the present land. */
   private showLand(): void {
     const land = lands[this.lastArea - 1] ?? lands[0];
     this.air.url = airKey(land.air);
@@ -140,7 +146,7 @@ export class HookWorldScene extends Container {
     this.countWave++;
   }
 
-  /** Once nobody is left of the last wave, the next one comes. */
+  /** Starts the next wave when no monster of the last one is alive. */
   private replaceWave(): void {
     const isEnemy = (unit: Entity) => {
       const { camp, hp } = unit.getComponent(Warer)!;
@@ -149,7 +155,7 @@ export class HookWorldScene extends Container {
     if (!this.world.getUnits().some(isEnemy)) this.nextWave();
   }
 
-  /** Follows a new land and another lineup. */
+  /** Adapts the scene to a new land or a changed lineup. */
   checkHeroLinesup(): void {
     const land = landOf(MyData.user.barrierID);
     if (this.stage && land !== this.lastArea) {
@@ -177,7 +183,7 @@ export class HookWorldScene extends Container {
     });
   }
 
-  /** The numbers tell of the player's power: what a hit does here is a part of 1. */
+  /** Shows a number that depends on the player's power. The damage itself is a fraction of 1 here. */
   private onHurt({ data }: EngineEvent<{ value: number; x: number; y: number }>): void {
     const { state } = this.world.camera;
     const power = 0.6 * MyData.user.battlePower || 1000;

@@ -8,22 +8,22 @@ import type { Entity } from "../engine/Entity.ts";
 import { ImageComponent } from "../engine/looks/ImageComponent.ts";
 import type { World } from "../engine/World.ts";
 
-/** How the icons of a scene fall and where they are collected. */
+/** How the icons of a scene look, and where they fly. */
 interface DropLook {
-  /** The most that fall at once. */
+  /** The highest number of icons at once. */
   most: number;
   scale: number;
   goal: Point;
-  /** Milliseconds on the way there. */
+  /** The time of the flight, in milliseconds. */
   flight: number;
 }
 
 const iconSize = 34;
 const currencies = [MoneyType.CARD_EXP, MoneyType.GOLD, MoneyType.EXP];
-/** Before the units that stand at the same height. */
+/** Puts the icons in front of the units at the same height. */
 const srcZindex = -500;
 
-/** Lets currencies jump out of a place of the world, and collects them. `scene` holds the world. */
+/** Lets icons of currencies jump out of a position in the world and then fly away. `scene` contains the world. */
 export function dropMoney(world: World, scene: Container, { x, y }: Point, look: DropLook): void {
   const count = Mathf.random(0, look.most);
   for (let index = 0; index < count; index++) {
@@ -49,7 +49,9 @@ function jump(icon: Entity, ground: number): void {
     .to({ y: ground + Mathf.randomRange(-15, 15) }, 600 + Mathf.randomRange(0, 250), ease.bounceOut);
 }
 
-/** The icon leaves the moving world for the scene, at the same place of the screen, and flies away. */
+/**
+ * Moves the icon from the world to the scene, so that it no longer moves with the view, and lets it fly to its goal.
+ */
 function collect(icon: Entity, scene: Container, { goal, flight }: DropLook): void {
   if (icon.disposed) return;
   const { world } = icon;

@@ -17,25 +17,25 @@ import { HookSkillControl } from "../skills/HookSkillControl.ts";
 import { KillTarget } from "../skills/KillTarget.ts";
 import { HeroData } from "./HeroData.ts";
 
-/** What changes a hero's speed for a while. */
+/** The reasons for an unusual speed. */
 enum Pace {
-  /** Back to its place in the view. */
+  /** The hero returns to its place in the view. */
   RETURN = 1,
-  /** Towards a monster. */
+  /** The hero runs towards a monster. */
   RUSH,
 }
 
-/** Where heroes walk, seen from the left edge of the view. */
+/** The usual place of heroes, measured from the left edge of the view. */
 export const heroPlace = 220;
-/** Further left they are half outside or under the icons: there they catch up before they fight. */
+/** Further left, heroes are half outside or below icons. They catch up before they fight. */
 const leftmost = 110;
-/** From here on they shoot at whatever they see. */
+/** Heroes that are further right attack every enemy they see. */
 const farAhead = 450;
 const [fightFrom, seen, edge] = [500, 640, 580];
 
 const anchorOf = (unit: Entity) => unit.world.camera.state.x + heroPlace;
 
-/** Walks at another speed until `isOver`. */
+/** The hero walks at another speed until `isOver` returns true. */
 function changePace(unit: Entity, id: Pace, speed: number, isOver: () => boolean): void {
   const mover = unit.getComponent(Mover)!;
   const buffer = unit.getComponent(Buffer)!;
@@ -53,7 +53,7 @@ function changePace(unit: Entity, id: Pace, speed: number, isOver: () => boolean
   });
 }
 
-/** Catches up with the others or lets them come. */
+/** The hero catches up with the view, or waits for it. */
 function returnToPlace(unit: Entity): void {
   const buffer = unit.getComponent(Buffer)!;
   if (buffer.hasBuff(Pace.RUSH)) return;
@@ -70,7 +70,10 @@ function returnToPlace(unit: Entity): void {
   });
 }
 
-/** Whether the nearest enemy can be attacked from here. If not, and it is near, the hero rushes at it. */
+/**
+ * Whether the hero can attack the nearest enemy from its position. If not, and if the enemy is near, the hero runs
+ * towards it.
+ */
 function isInReach(unit: Entity, enemy: Entity): boolean {
   const buffer = unit.getComponent(Buffer)!;
   const { state } = unit.world.camera;
@@ -83,19 +86,19 @@ function isInReach(unit: Entity, enemy: Entity): boolean {
     return false;
   }
   if (distance <= reach) return true;
-  // Whoever is still at the edge of the view comes nearer without that.
+  // Enemies at the edge of the view come nearer by themselves.
   if (placeOf(enemy).x - state.x > edge) return false;
   const { speed2 } = unit.getComponent(HeroData)!;
   changePace(unit, Pace.RUSH, speed2, () => {
     const isThere = enemy.disposed || placeOf(enemy).x - placeOf(unit).x < reach;
-    // Before it runs into the enemy.
+    // Decides at once, so that the hero does not run into the enemy.
     if (isThere) frames.beforeDraw(() => unit.getComponent(Behavior)?.runNow());
     return isThere;
   });
   return false;
 }
 
-/** Fights whoever comes near, and otherwise walks on in its place. */
+/** The hero fights enemies that come near. Otherwise it walks on in its place. */
 export function roam(unit: Entity): void {
   const behavior = unit.getComponent(Behavior)!;
   behavior.setBehavior([
@@ -120,7 +123,7 @@ export function roam(unit: Entity): void {
   behavior.runNow();
 }
 
-/** Runs out of the view and is gone. */
+/** The hero runs out of the view and is then removed. */
 export function leave(unit: Entity): void {
   unit.getComponent(Behavior)!.setBehavior([
     new CallbackBehavior((unit) => {

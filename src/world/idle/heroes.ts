@@ -15,14 +15,14 @@ import { HookSkillControl } from "../skills/HookSkillControl.ts";
 import { HeroData } from "./HeroData.ts";
 
 export const lineups = {
-  /** The heroes with which the player fights the main stages, in the order of their places. */
+  /** The heroes in the lineup for the main stages, in the order of their places. */
   heroes(): number[] {
     const slots = serviceIfLoaded("FightService")?.loadFightPos(FightTypeEnum.HOOK_BATTLE) ?? {};
     return Object.values(slots).flatMap((slot) => (slot?.card.defId ? [Number(slot.card.defId)] : []));
   },
 };
 
-/** Three of the heroes by chance. Others help out where there are fewer. */
+/** Chooses three of the heroes at random. If there are fewer, others are added. */
 export function threeOf(heroes: readonly number[]): number[] {
   const helpers: number[] = JsonTableMgr.getByKey(ConfigType.common, Enumcommon.ID_3002)?.common ?? [];
   const all = [...heroes];
@@ -30,7 +30,7 @@ export function threeOf(heroes: readonly number[]): number[] {
   return Mathf.randomArray(all).slice(0, 3);
 }
 
-/** The skeleton of a hero as it is at its first star. */
+/** The skeleton of a hero at its first star. */
 export function skeletonOf(hero: number): string {
   const card = JsonTableMgr.getByKey(ConfigType.card, hero);
   return JsonTableMgr.getByKey(ConfigType.cardStar, card?.starBaseDefId)?.dragonBones ?? "";
@@ -58,7 +58,7 @@ export function createHero(world: HookWorld, hero: number, x: number, y: number)
   return unit;
 }
 
-/** Four times out of five the usual one. Skills that only heal have no use here. */
+/** Chooses the usual skill four times out of five. The second one is left out if it only heals. */
 export function chooseSkill(unit: Entity): void {
   const [usual, other] = unit.getComponent(HeroData)!.skills;
   const isOther = Math.random() > 0.8 && JsonTableMgr.getByKey(ConfigType.skillActive, other)?.hurt;

@@ -7,7 +7,7 @@ export type Level = TableRow<typeof ConfigType.hookLevel>;
 export const landOf = (stage: number): number =>
   Number(JsonTableMgr.getByKey(ConfigType.mainFb, stage)?.landId) || 1;
 
-/** The idle world of a land; lands beyond the last one look like that. */
+/** The idle world of a land. Lands after the last one look like the last. */
 export function levelOf(land: number): Level {
   const levels = JsonTableMgr.getList(ConfigType.hookLevel)!;
   return (

@@ -16,7 +16,7 @@ export const viewWidth = 640;
 const slotWidth = 60;
 const monsterLayer = 4;
 
-/** Three kinds of monsters that the player has met in the last stages. */
+/** Chooses three kinds of monsters from the last stages. */
 export function monsterKinds(stage: number): number[] {
   const kinds: number[] = [];
   for (let near = Math.max(1, stage - 3); near < Math.max(4, stage); near++) {
@@ -28,7 +28,7 @@ export function monsterKinds(stage: number): number[] {
   return kinds.slice(0, 3);
 }
 
-/** Puts a wave of monsters beyond the right edge of the view, some in each row. */
+/** Puts a wave of monsters beyond the right edge of the view, with some in each row. */
 export function makeWave(
   world: HookWorld,
   level: Level,
@@ -59,13 +59,13 @@ export function makeWave(
 export const creatures = ["golem", "beast", "slime", "flyer"];
 
 /**
- * In fights monsters look like the heroes whose skills they have. Here, small and among the player's own, nobody could tell
- * them apart: each is a creature in the colour of its camp.
+ * The skeleton of a monster. In fights, monsters look like heroes with the same skills. Here they are small and walk
+ * among the player's heroes, so they get the look of creatures in the colour of their camp.
  */
 export function creatureOf(kind: number): string {
   const hero = JsonTableMgr.getByKey(ConfigType.monster, kind)?.heroID ?? 0;
   const camp = JsonTableMgr.getByKey(ConfigType.card, hero)?.camp ?? 1;
-  // The stars and the number in the id: most numbers are small.
+  // Both the hero's number and its star are used, because most of the numbers are small.
   const look = Math.floor(hero / 100) + hero;
   return `monster_${creatures[look % creatures.length]}_${camp}`;
 }
@@ -83,7 +83,7 @@ function createMonster(world: HookWorld, kind: number): Entity {
   return unit;
 }
 
-/** Waits until the view comes, takes a step towards the heroes, and threatens them. */
+/** The monster waits until the view is near, takes a step towards the heroes, and threatens them. */
 function lurk(monster: Entity): void {
   const behavior = monster.getComponent(Behavior)!;
   const viewX = () => monster.world.camera.state.x;
@@ -104,7 +104,7 @@ function lurk(monster: Entity): void {
   behavior.runNow();
 }
 
-/** Whoever the view has left is gone. */
+/** Removes the monster if the view has left it behind. */
 function leaveBehind(monster: Entity, _: unknown, done: (answer: true) => void): void {
   if (monster.world.camera.state.x - placeOf(monster).x > viewWidth) monster.world.removeEntity(monster);
   done(true);

@@ -1,9 +1,9 @@
 import type { CameraState } from "../engine/Camera.ts";
 import { EntityComponent } from "../engine/Entity.ts";
 
-/** Tells when the camera that it watches has moved. */
+/** Calls `onScroll` when the camera has moved. */
 export class Scrollable extends EntityComponent {
-  /** The state of the world's camera itself, not a copy. */
+  /** The state object of the world's camera, not a copy. */
   camareState?: CameraState;
   onScroll?: (x: number, y: number) => void;
   private scrollX = 0;

@@ -3,7 +3,7 @@ import { Img } from "#shell/resources/Img.ts";
 import { EntityComponent } from "../engine/Entity.ts";
 import { TiledMapModel, type TileRender } from "./TiledMapModel.ts";
 
-/** How far the tiles reach beyond the view. */
+/** How far the tiles reach beyond the view, in pixels. */
 const spare = 500;
 
 class TiledRender extends Img implements TileRender {
@@ -23,15 +23,15 @@ class TiledRender extends Img implements TileRender {
   }
 }
 
-/** An endless ground made of one picture. */
+/** An endless ground that repeats one picture. */
 export class TiledMap extends EntityComponent {
-  /** Scenes place it as their view demands. */
+  /** The container of the tiles. Scenes set its position. */
   readonly tilesContainer = new Container();
   model!: TiledMapModel;
   private x = 0;
   private y = 0;
 
-  /** Shows a picture of this size over and over, in place of an earlier one. */
+  /** Fills the ground with a picture of this size. Replaces an earlier one. */
   setup(
     resource: string,
     viewWidth: number,

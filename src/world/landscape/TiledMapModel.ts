@@ -1,12 +1,12 @@
-/** A display that can stand for any tile of a map. */
+/** A display that can show any tile of a map. */
 export interface TileRender {
   tileX: number;
   tileY: number;
-  /** Shows the tile at this place of the map. */
+  /** Shows the tile at this column and row. */
   render(tileX: number, tileY: number): void;
 }
 
-/** A few displays that cover the view wherever it is: those that it has left move ahead of it. */
+/** A few displays that always cover the view. A display that leaves the view on one side is moved to the other. */
 export class TiledMapModel {
   readonly renders: readonly TileRender[];
   /** The last scroll position in pixels. */
@@ -15,7 +15,7 @@ export class TiledMapModel {
   private readonly across: number;
   private readonly down: number;
 
-  /** `tx` and `ty` are the tile in the upper left corner of the view. */
+  /** `tx` and `ty` are the column and row of the tile in the upper left corner of the view. */
   constructor(
     width: number,
     height: number,
@@ -53,6 +53,6 @@ export class TiledMapModel {
   }
 }
 
-/** Brings a tile into the stretch of `count` tiles that begins at `first`, by whole stretches. */
+/** Moves a tile by multiples of `count` into the range that starts at `first`. */
 const wrapped = (tile: number, first: number, count: number) =>
   tile + Math.ceil((first - tile) / count) * count;

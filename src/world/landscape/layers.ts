@@ -4,7 +4,10 @@ import type { World } from "../engine/World.ts";
 import { Scrollable } from "./Scrollable.ts";
 import { TiledMap } from "./TiledMap.ts";
 
-/** Puts the grounds of a land behind the units, the farthest first. They move with the camera, far ones more slowly. */
+/**
+ * Adds the grounds of a land behind the units, starting with the farthest. They move with the camera; the farther they
+ * are, the slower they move.
+ */
 export function addLayers(world: World, grounds: readonly HookGround[]): Entity[] {
   return grounds
     .filter(([resource]) => resource)
@@ -23,7 +26,7 @@ export function addLayers(world: World, grounds: readonly HookGround[]): Entity[
     });
 }
 
-/** Gives them their pictures, for a view of that width. */
+/** Sets the pictures of the grounds for a view of this width. */
 export function showGrounds(layers: readonly Entity[], grounds: readonly HookGround[], width: number): void {
   const shown = grounds.filter(([resource]) => resource);
   for (const [index, [resource, , , tileWidth, tileHeight]] of shown.entries()) {

@@ -31,15 +31,15 @@ import { RollingNumber } from "./RollingNumber.ts";
 
 const fights = () => serviceNamed("FightService");
 
-/** The chest into which the rewards fly. */
+/** The position of the chest into which the rewards fly. */
 const chest = { x: 105, y: 85 };
 const settlementTime = 9;
 const backButton = 3;
 
 type Decorations = "topDragon" | "downDragon" | "boxDragon";
 /**
- * Fights one main stage after the other without their replays, as long as the player wins, is strong enough and does not
- * tap beside the window. What was won is shown at the end.
+ * Fights one main stage after the other without replays. It continues until the player loses, is too weak, or taps
+ * beside the window. The rewards are shown at the end.
  */
 export class FastFightChapterView extends windowOf<typeof layout, Decorations>(
   "ExplorationView/FastFightChapterView",
@@ -54,7 +54,7 @@ export class FastFightChapterView extends windowOf<typeof layout, Decorations>(
   private counter!: RollingNumber;
   private report: BattleReport | null = null;
   private firstBarrierId = 0;
-  /** A fight is asked for or shown. */
+  /** Whether a fight was requested or is being shown. */
   private isBusy = false;
   private isClose = false;
   private socketClose = false;
@@ -73,7 +73,7 @@ export class FastFightChapterView extends windowOf<typeof layout, Decorations>(
   override onShow(): void {
     const { barrierID } = MyData.user;
     this.ui.getController("show").selectedIndex = 1;
-    // Opened once more while it is open: the fights go on.
+    // If the window is opened again while it is open, the fights continue.
     if (this.fight) return;
     fights().fastFightRewards = {};
     this.report = null;
@@ -110,7 +110,7 @@ export class FastFightChapterView extends windowOf<typeof layout, Decorations>(
     fight.dispose();
   }
 
-  /** Decides whether there is another fight. */
+  /** Starts the next fight, or ends. */
   private setFight(): void {
     const { barrierID, level } = MyData.user;
     log("FastFightChapterView barrier", barrierID);
@@ -142,7 +142,7 @@ export class FastFightChapterView extends windowOf<typeof layout, Decorations>(
     this.setFight();
   }
 
-  /** Ends between two stages: what was won until then counts. */
+  /** Ends between two stages. The player keeps the rewards won so far. */
   private breakOff(): void {
     this.showSettlementView(MyData.user.barrierID !== this.firstBarrierId);
   }
@@ -168,7 +168,7 @@ export class FastFightChapterView extends windowOf<typeof layout, Decorations>(
     ]);
   }
 
-  /** A tap beside the window ends the fights after the present one, or at once when there is none. */
+  /** A tap beside the window ends the fights after the present one, or at once if there is none. */
   private onStageTap(event: EngineEvent): void {
     if (this.contains(event.target as DisplayObject)) return;
     event.stop();

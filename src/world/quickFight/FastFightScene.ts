@@ -15,30 +15,30 @@ import { HookSkillControl } from "../skills/HookSkillControl.ts";
 import { HookWorld } from "../skills/HookWorld.ts";
 
 const sceneSize = { width: 640, height: 372 };
-/** Where everybody's feet are. */
+/** The height of the ground on which the figures stand. */
 const ground = 310;
-/** From the left edge of the view. */
+/** The hero's place, measured from the left edge of the view. */
 const heroPlace = 100;
 const enemyStart = 750;
 const enemyPlace = 620;
 const [enemyModel, enemySkill] = ["hero_ldl", 5201];
-/** Enough for everybody. */
+/** Enough damage to kill any figure. */
 const deadly = 10_000;
 const [right, left] = [180, -180];
 const [walking, rushing] = [2, 9];
-/** The hero walks on while somebody strikes, and should not end up inside the other one. */
+/** The hero walks on during an attack. This distance keeps it from walking into the enemy. */
 const room = 80;
 
 const xOf = (unit: Entity) => unit.getComponent(Transformer)!.x;
 
-/** Two fighters in a land that passes by. Who wins, the server has said already. */
+/** Two figures fight in a land that moves past them. The server has already decided who wins. */
 export class FastFightScene extends Container {
   readonly world = this.addChild(new HookWorld());
-  /** Called when one of the two has fallen, with where that was. */
+  /** Called when one of the two has fallen. `fallen` gives its position. */
   onFallen?: (isEnemy: boolean, fallen: Entity) => void;
   private hero?: Entity;
   private enemy?: Entity;
-  /** Who strikes as soon as the two have met. */
+  /** The figure that attacks when the two have met. */
   private attacker?: Entity;
 
   constructor() {
@@ -65,7 +65,7 @@ export class FastFightScene extends Container {
     world.camera.translationToMotion(Number.MAX_VALUE, 0, 0, move);
   }
 
-  /** The player's fighter, who walks to the right for good. */
+  /** Adds the player's hero, who always walks to the right. */
   addHero(card: number): void {
     const row = JsonTableMgr.getByKey(ConfigType.card, card);
     const skills = JsonTableMgr.getByKey(ConfigType.cardStar, row?.starBaseDefId)?.skill ?? "";
@@ -85,7 +85,7 @@ export class FastFightScene extends Container {
     return unit;
   }
 
-  /** Lets an enemy come and the winner strike. False when there is nobody to fight. */
+  /** Adds an enemy and lets the winner attack. Returns false if there are no figures for the fight. */
   duel(heroWins: boolean, model = enemyModel): boolean {
     const { hero, world } = this;
     if (!this.enemy) {
@@ -103,7 +103,7 @@ export class FastFightScene extends Container {
     this.world.step();
   }
 
-  /** The enemy runs up to the hero until the winner can reach the other one. */
+  /** The enemy runs towards the hero until the winner can reach the other. */
   private meet(): void {
     const { hero, enemy, attacker } = this;
     if (!hero || !enemy || !attacker) return;

@@ -5,8 +5,8 @@ import { ease, stopTweens, tween } from "#engine/Tween.ts";
 const duration = 500;
 
 /**
- * A number whose digits roll up to those of the next one. Two texts that lie over each other hold the old digits and the
- * new ones; both are aligned to the right.
+ * A number whose digits roll to the next value. It consists of two texts in the same place, one with the old digits
+ * and one with the new. Both are aligned to the right.
  */
 export class RollingNumber {
   private value = 0;

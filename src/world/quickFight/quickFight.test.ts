@@ -15,7 +15,7 @@ import { useStandIns } from "#tests/useWorld.ts";
 import "./FastFightChapterView.ts";
 
 let stage: Stage;
-/** The windows that were opened after the fights, with what they show. */
+/** The windows that were opened after the fights, with their data. */
 const opened: [string, Record<string, unknown>][] = [];
 
 beforeAll(async () => {
@@ -35,7 +35,7 @@ beforeEach(() => {
   vi.spyOn(lineups, "heroes").mockReturnValue([10510]);
 });
 
-/** Begins at a stage; the server lets the first `wins` fights be won. */
+/** Starts at a stage. The player wins the first `wins` fights. */
 async function begin(barrierID: number, wins: number) {
   MyData.user = Object.assign(new UserData(), { barrierID, getResBarrierID: barrierID, level: 20 });
   let fought = 0;
@@ -82,7 +82,7 @@ test("a tap beside the window ends it after the present fight, or at once when t
   expect(asked).toHaveBeenCalledTimes(count);
   expect(opened).toMatchObject([["FightSettlementExpCopyView", { isWin: true }]]);
 
-  // It is no defeat either.
+  // An empty lineup is not a defeat either.
   vi.spyOn(lineups, "heroes").mockReturnValue([]);
   await begin(2, Infinity);
   await passTime(6000);

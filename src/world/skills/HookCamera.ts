@@ -2,15 +2,15 @@ import type { DisplayObject } from "#engine/DisplayObject.ts";
 import { type CameraState, straightTo } from "../engine/Camera.ts";
 import { EntityComponent } from "../engine/Entity.ts";
 
-/** Moves a view by one step; true when it has arrived. */
+/** Moves a view by one step. Returns true when it has arrived. */
 interface CameraMotion {
   onUpdate(step: number, state: CameraState): boolean;
 }
 
-/** A view that any motion can lead. The scenes look through their world's own camera; this one is for an entity. */
+/** A view that can be moved by any motion. Scenes use the camera of their world; this one belongs to an entity. */
 export class HookCamera extends EntityComponent {
   readonly state: CameraState = { x: 0, y: 0, scale: 1 };
-  /** Kept for the motions that ask for it. */
+  /** Stored for motions that need it. */
   followTarget?: DisplayObject;
   private motion?: CameraMotion;
 

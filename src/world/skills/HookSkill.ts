@@ -22,12 +22,12 @@ const speeds: Record<number, number> = { [BattleEffectSpeedType.NORMAL]: 1, [Bat
 const slow = 0.5;
 const missileOrder = 20_000;
 const toTheRight = 6;
-/** Damage travels as whole ten-thousandths, so that the effects of a use add up to exactly what it deals. */
+/** Damage is stored in whole ten-thousandths, so that the effects of one use add up exactly. */
 const parts = 10_000;
 
-/** A skill of the tables as a unit plays it: an action, and missiles that hurt. */
+/** A skill from the tables, as units of the idle world use it: an action, and missiles that cause the damage. */
 export class HookSkill {
-  /** What one use does to each target in all. */
+  /** The total damage of one use to each target. */
   hurtPoint = 1;
   onOver?: () => void;
 
@@ -52,23 +52,23 @@ export class HookSkill {
   private number(place: Movie): number {
     return Number(this.movie[place]) || 0;
   }
-  /** 0 and "0" stand for none. */
+  /** 0 and "0" mean that there is none. */
   private name(place: Movie): string {
     const value = this.movie[place];
     return value && value !== "0" ? String(value) : "";
   }
 
-  /** Whether its user has to stand beside the target. */
+  /** Whether the user has to stand beside the target. */
   get isBlade(): boolean {
     return this.number(Movie.moveType) === BattleHeroMoveType.TARGET;
   }
 
-  /** How near to a target its user goes. */
+  /** How near the user goes to a target. */
   get range(): number {
     return this.isBlade ? 100 : 250;
   }
 
-  /** How far it hurts those behind the first one: a blade does not cut across the whole view. */
+  /** How far behind the first target others are hit. With a blade it is only a short distance. */
   get reach(): number {
     return this.isBlade ? 220 : 640;
   }

@@ -5,13 +5,13 @@ import { Action, type ActionLike } from "../engine/Action.ts";
 import { type Entity, EntityComponent } from "../engine/Entity.ts";
 import { HookSkill } from "./HookSkill.ts";
 
-/** Lets a unit use skills, one at a time. */
+/** Lets a unit use one skill at a time. */
 export class HookSkillControl extends EntityComponent {
-  /** None until a skill of the tables was made. */
+  /** Undefined until a skill from the tables was set. */
   skill?: HookSkill;
   private readonly attackAction = new Action();
 
-  /** An id that the tables don't know changes nothing. */
+  /** Does nothing if the id is not in the tables. */
   createSkill(skillId: number, skinId = 0): void {
     const row = JsonTableMgr.getByKey(ConfigType.skillActive, skillId);
     if (!row) return;
@@ -20,7 +20,7 @@ export class HookSkillControl extends EntityComponent {
     this.skill = skill;
   }
 
-  /** Uses the skill on some units. The handle ends when the use is over. */
+  /** Uses the skill on some units. The returned action ends when the skill is over. */
   kill(targets: readonly Entity[]): ActionLike {
     const handle = this.attackAction.start();
     if (this.skill) this.skill.start(this.node, targets);

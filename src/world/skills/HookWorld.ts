@@ -2,7 +2,7 @@ import { Animation } from "../engine/units/Animation.ts";
 import { World } from "../engine/World.ts";
 
 const viewWidth = 640;
-/** What of a figure reaches beyond its place. */
+/** How far a figure may reach beyond its position. */
 const margin = 120;
 
 export enum Camp {
@@ -10,20 +10,20 @@ export enum Camp {
   ENEMY,
 }
 
-/** A world through which the view moves to the right. */
+/** A world whose view moves to the right. */
 export class HookWorld extends World {
-  /** One frame: the scene calls it for each frame of the engine, unless it is frozen. */
+  /** Runs one frame. The scene calls it for each frame of the engine, unless it is frozen. */
   step(): void {
     const { x } = this.camera.state;
     this.tick();
     this.entityContainer.x = -this.camera.state.x;
-    // Whole waves wait beyond the edge: nobody has to draw them.
+    // Hides units outside the view, because whole waves wait there.
     for (const unit of this.getUnits()) {
       unit.visible = unit.x > x - margin && unit.x < x + viewWidth + margin;
     }
   }
 
-  /** Holds the figures in the middle of their movements, or lets them go on. */
+  /** Pauses the animations of all figures, or continues them. */
   hold(isHeld: boolean): void {
     for (const unit of this.getUnits()) unit.getComponent(Animation)!.timeScale = isHeld ? 0 : 1;
   }

@@ -7,7 +7,9 @@ import { Camp } from "./HookWorld.ts";
 
 const reach = 500;
 
-/** Uses the unit's skill on the nearest enemy and all others in a line before it, if the nearest is near enough. */
+/**
+ * If the nearest enemy is within range, uses the unit's skill on it and on all others in a line in front of the unit.
+ */
 export class KillTarget implements BehaviorAction {
   execute(unit: Entity, input: Answer, done: Done): void {
     const nearest = firstOf(unit, input);

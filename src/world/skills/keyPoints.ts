@@ -12,7 +12,10 @@ const bones: Partial<Record<At, string>> = {
   [At.TARGET_BOTTOM]: "bottom",
 };
 
-/** Where an effect of a skill begins or ends, in the world. Sides and rows of a battle are the target's body here. */
+/**
+ * The position in the world where an effect of a skill starts or ends. Positions that mean a side or a row in battles
+ * mean the target's body here.
+ */
 export function keyPoint(place: At, user: Entity, target: Entity, action: string): Point {
   if (!(place in At)) return { x: 0, y: 0 };
   const isUser = place <= At.USER_BOTTOM;

@@ -29,7 +29,7 @@ import {
   taskText,
 } from "./StoryMissionService.ts";
 
-/** One row of the list. */
+/** A row of the list of tasks. */
 interface StoryTask {
   id: number;
   text: string;
@@ -37,27 +37,27 @@ interface StoryTask {
   reward: string;
   hasCount: number;
   isReceive: boolean;
-  /** The achievement that leads to where the task is done. */
+  /** The id of the achievement whose link leads to the task. */
   task_id: number;
 }
 
-/** Finished tasks first, then the open ones, then those whose reward was claimed. */
+/** Sorts the tasks: finished ones first, then open ones, then those whose reward was claimed. */
 const rankOf = ({ isReceive, hasCount, num }: StoryTask) => (isReceive ? 2 : hasCount >= num ? 0 : 1);
 
 const chapterName = (chapter: number) => (claimedChapters() ? lang(19100, chapter - 1) : lang(19107));
 
-/** The present chapter of the story, with its tasks and rewards. */
+/** The window of the present chapter, with its tasks and rewards. */
 export class StoryMissionMainView extends windowOf<typeof layout, "mcHero">(
   "StoryMission/StoryMissionMainView",
   "DIALOG",
 ) {
   mcHero = onChild(DBGraphRender);
   private curChapter = 1;
-  /** The player has claimed the reward of the chapter or a big one. */
+  /** Whether the player has just claimed the reward of the chapter or a big one. */
   private updateType = false;
-  /** The chapter whose big reward is on show. */
+  /** The chapter whose big reward is shown. */
   private bigRewardNum = 0;
-  /** The next chapter begins as soon as the reward was seen. */
+  /** Whether the next chapter starts when the player closes the window with the reward. */
   private isUp = false;
 
   override onLoad(): void {
@@ -126,7 +126,7 @@ export class StoryMissionMainView extends windowOf<typeof layout, "mcHero">(
     mcHero.setAction("wait");
   }
 
-  /** The first one that is not claimed, or else the last. */
+  /** The first chapter whose big reward was not claimed, or the last one. */
   private getBigRewardShow(): number {
     const rows = chapters().filter(hasBigReward);
     return (rows.find(({ id }) => !MyData.StoryBIGAwardData[id]) ?? rows.at(-1))?.id ?? 0;
@@ -147,7 +147,7 @@ export class StoryMissionMainView extends windowOf<typeof layout, "mcHero">(
     StoryMissionService.instance.receiveReward(StoryReward.big, bigRewardNum);
   }
 
-  // The chapter's own reward and tasks
+  // The reward and the tasks of the chapter
 
   private on_receiveChapter(): void {
     const { cur, max } = StoryMissionService.instance.getChapterFinishTask(this.curChapter);

@@ -16,7 +16,7 @@ import { services } from "#shell/start/services.ts";
 export type ChapterRow = TableRow<typeof ConfigType.chapter>;
 type TaskRow = TableRow<typeof ConfigType.chapterTask>;
 
-/** What a claim is for. */
+/** What is claimed with a request. */
 export enum StoryReward {
   task = 1,
   chapter,
@@ -30,7 +30,7 @@ const isFinished = (task: TaskRow) => scheduleOf(task) >= task.num;
 export const chapters = (): readonly ChapterRow[] => JsonTableMgr.getList(ConfigType.chapter) ?? [];
 export const chapterAt = (id: number) => JsonTableMgr.getByKey(ConfigType.chapter, id);
 export const hasBigReward = ({ reward }: ChapterRow) => reward !== "0";
-/** Its chapter is over, and the story goes on as soon as it was fetched. */
+/** Whether the chapter is finished but its big reward was not claimed. The story continues after that. */
 export const isBigRewardWaiting = (row: ChapterRow) =>
   hasBigReward(row) && Boolean(MyData.StoryAwardData[row.id]) && !MyData.StoryBIGAwardData[row.id];
 export const claimedChapters = () => Object.keys(MyData.StoryAwardData).length;
@@ -40,7 +40,7 @@ export const tasksOf = (chapter: number): TaskRow[] =>
 
 export const taskText = ({ text, num }: { text: string; num: number }) => text.replace("%0", String(num));
 
-/** The chapter that the player is in. One with a big reward lasts until that is claimed. */
+/** The player's present chapter. A chapter with a big reward lasts until that was claimed. */
 export function currentChapter(): number {
   const claimed = claimedChapters();
   const last = chapters()[claimed - 1];
@@ -51,7 +51,7 @@ export function currentChapter(): number {
 
 interface StorySummary {
   curChapter: number;
-  /** How many of the chapter's tasks are claimed, and how many there are. */
+  /** How many tasks of the chapter are claimed, and how many there are. */
   cur: number;
   max: number;
   content: string;
@@ -63,11 +63,11 @@ interface ShownTask {
   cur?: number;
   max?: number;
   isEnough?: boolean;
-  /** All are claimed. */
+  /** Whether all are claimed. */
   isMax?: boolean;
 }
 
-/** The story: tasks, rewards for each chapter, and what waits for the player. */
+/** The service of the story: its tasks, the rewards of the chapters, and the red dots. */
 export class StoryMissionService extends BaseService {
   static get instance(): StoryMissionService {
     return services.get(this);
@@ -81,7 +81,7 @@ export class StoryMissionService extends BaseService {
   }
 
   receiveReward(type: StoryReward, id: number): void {
-    // A second tap
+    // Ignores a second tap.
     if (MyClient.inst.underWay(code.GET_CHAPTER_TASK_AWARD).length) return;
     this.rpc(code.GET_CHAPTER_TASK_AWARD, { type, id }, null, () => {
       if (type !== StoryReward.big) EventMgr.dispatch(GameEvent.GUIDE_REGISTER);
@@ -104,7 +104,7 @@ export class StoryMissionService extends BaseService {
     };
   }
 
-  /** The task that the home screen shows: a finished one before all others. */
+  /** The task for the home screen. Finished tasks come first. */
   getMaxProTask(): ShownTask | undefined {
     if (!hasTasks()) return undefined;
     const left = tasksOf(this.curChapter).filter(({ id }) => !isClaimed(id));

@@ -16,13 +16,16 @@ import { lineups, skeletonOf, threeOf } from "../idle/heroes.ts";
 import { creatureOf, monsterKinds } from "../idle/waves.ts";
 import { chapterAt, StoryMissionService } from "./StoryMissionService.ts";
 
-/** Milliseconds for which the title of a chapter stands. */
+/** In milliseconds: how long the title of a chapter is shown. */
 const duration = 3000;
 
-/** Until those who meet there have come, as the layout moves them. */
+/** In milliseconds: how long the layout moves the figures until they meet. */
 const arrival = 1100;
 
-/** A chapter begins: its title over the land where heroes and monsters meet, for some a film, and then its tasks. */
+/**
+ * Introduces a new chapter. Its title is shown above a land where heroes and monsters meet. Some chapters then show a
+ * film. The tasks follow at the end.
+ */
 export class StoryMissionTransitionsView extends windowOf<typeof layout>(
   "StoryMission/StoryMissionTransitionsView",
   "DIALOG",
@@ -46,7 +49,7 @@ export class StoryMissionTransitionsView extends windowOf<typeof layout>(
     timers.doTimer(duration, 1, () => this.close(), this);
   }
 
-  /** Puts walking figures side by side, those in the middle in front. */
+  /** Puts walking figures side by side. The middle one is in front. */
   private march(ground: Container, skeletons: readonly string[], direction: number): CardUIModel[] {
     this.whenOver(() => [...ground.children].forEach((figure) => figure.dispose()));
     return [0, 2, 1].map((column) => {

@@ -21,7 +21,7 @@ const records = (of: object) =>
   Object.fromEntries(
     Object.entries(of).map(([id, [schedule, state]]) => [id, { id: Number(id), schedule, state }]),
   );
-/** Chapters up to a number are over; `big` holds those whose big reward was claimed. */
+/** Finishes the chapters up to a number. `big` contains those whose big reward was claimed. */
 const claim = (count: number, big: number[]) => {
   const set = (ids: number[]) => Object.fromEntries(ids.map((id) => [id, true]));
   MyData.StoryAwardData = set(Array.from({ length: count }, (_, index) => index + 1));

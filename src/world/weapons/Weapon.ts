@@ -5,20 +5,20 @@ import { Actor } from "../engine/units/Actor.ts";
 import type { Blow } from "./hits.ts";
 
 export interface WeaponConfig extends Blow {
-  /** The second entry of the first one is the action that fires. */
+  /** The second value of the first entry is the name of the firing action. */
   actions: readonly (readonly [id: unknown, name: string])[];
-  /** Milliseconds between two shots at the least. */
+  /** The shortest time between two shots, in milliseconds. */
   interval: number;
   actionSpeed: number;
   ani: string;
-  /** How far a laser reaches. */
+  /** The range of a laser. */
   range: number;
   params: { precision?: number; angle?: number };
 }
 
-/** What a unit fires with. Its kinds say what comes out. */
+/** The base class of the weapons of units. The subclasses decide what is fired. */
 export abstract class Weapon {
-  /** 1 shoots straight; below that the height of the shots varies. */
+  /** 1 means that shots fly straight. With less, their height varies. */
   accuracy = 1;
   protected unit?: Entity;
   protected target?: Entity;
@@ -36,7 +36,7 @@ export abstract class Weapon {
   }
   protected onJetBullet(_unit: Entity, _target: Entity, _bullets: readonly Entity[]): void {}
 
-  /** Raises the weapon and begins to fire. */
+  /** Raises the weapon and starts to fire. */
   triggeron(unit: Entity, target: Entity): void {
     this.unit = unit;
     this.target = target;
@@ -54,11 +54,11 @@ export abstract class Weapon {
 
   private triggerBefore(): void {
     const fire = () => this.hitAction();
-    // An action without that moment has raised the weapon when it ends.
+    // If the action has no event "hitBefore", the shot follows at its end.
     this.play(1, (name) => name === "hitBefore" && fire(), fire);
   }
 
-  /** One shot. */
+  /** Fires one shot. */
   private hitAction(): void {
     if (!this.shooting) return;
     this.triggerHited = false;
@@ -84,7 +84,7 @@ export abstract class Weapon {
     this.onTriggerOff();
   }
 
-  /** Fires again when it is time; called in every tick. */
+  /** Called in every tick. Fires again when the interval is over. */
   trigger(_unit: Entity, _target: Entity): void {
     const isReady = this.shooting && this.triggerHited;
     if (isReady && frames.now - this.lastShootTime > this.config.interval) this.hitAction();

@@ -4,10 +4,10 @@ import { Transformer } from "../engine/units/Transformer.ts";
 import { Warer } from "../engine/units/Warer.ts";
 import type { Weapon } from "./Weapon.ts";
 
-/** How near a unit may stand to its target. */
+/** The shortest distance to a target. */
 const nearest = 150;
 
-/** Lets a unit fire at others until they fall. */
+/** Lets a unit fire at others until they are dead. */
 export class WeaponControler extends EntityComponent {
   private present?: Weapon;
   private targetUnit?: Entity;
@@ -21,7 +21,7 @@ export class WeaponControler extends EntityComponent {
     this.present = weapon;
   }
 
-  /** The handle ends when the target has fallen. */
+  /** The returned action ends when the target is dead. */
   kill(target: Entity): ActionLike {
     this.targetUnit = target;
     this.startShoot();

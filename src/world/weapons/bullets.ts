@@ -30,7 +30,7 @@ function flying(unit: Entity, ani: string): Entity {
   return entity;
 }
 
-/** Ends a bullet that has met nobody on its way. */
+/** Removes a bullet that has flown far without hitting anyone. */
 class Reach extends EntityComponent {
   maxRange = 2000;
   private from?: number;
@@ -42,7 +42,7 @@ class Reach extends EntityComponent {
   }
 }
 
-/** Makes an entity end where it first meets a monster. */
+/** Removes an entity when it touches a monster, and calls `onHit`. */
 function endAtHit(bullet: Entity, onHit: (other: Entity) => void): void {
   const box = bullet.addComponent(CollisionBox2D);
   box.hitLayers = monsterLayer;
@@ -53,10 +53,10 @@ function endAtHit(bullet: Entity, onHit: (other: Entity) => void): void {
   };
 }
 
-/** Makes its entity a bullet of its own, without a weapon behind it. */
+/** Turns an entity into a bullet that needs no weapon. */
 export class BulletMissile extends Reach {
   force = new Vector3();
-  /** The number of who shot it. */
+  /** The number of the unit that has fired it. */
   owner = 0;
   damage = 0;
 
@@ -70,7 +70,7 @@ export class BulletMissile extends Reach {
   }
 }
 
-/** Flies until it meets somebody. */
+/** Fires a bullet that flies until it hits someone. */
 export function Bullet(weapon: WeaponConfig, unit: Entity, target: Entity): Entity[] {
   const bullet = flying(unit, weapon.ani);
   bullet.addComponent(Reach);
@@ -80,7 +80,7 @@ export function Bullet(weapon: WeaponConfig, unit: Entity, target: Entity): Enti
   return [bullet];
 }
 
-/** Goes off where it lands. */
+/** Explodes where it lands. */
 class Fuse extends EntityComponent {
   ground = 0;
   owner = 0;
@@ -109,7 +109,7 @@ export function Grenade(weapon: WeaponConfig, unit: Entity, target: Entity): Ent
   return [grenade];
 }
 
-/** The firing part of a bullet, whatever its kind. */
+/** The base class for the part of a bullet that causes damage. */
 export class BulletComponent extends EntityComponent {
   trigger(): void {
     this.onTrigger();
@@ -118,18 +118,18 @@ export class BulletComponent extends EntityComponent {
   protected onTrigger(): void {}
 }
 
-/** Where a bullet begins. */
+/** The start position of a bullet. */
 class BulletData extends EntityComponent {
   start = new Vector3();
 }
 
-/** The length of the picture of a beam. */
+/** The length of the beam's picture. */
 const beamLength = 300;
 
-/** A beam that hurts everybody in its line with each pulse. */
+/** A beam. With each pulse it hurts all units in its line. */
 class LaserLine extends BulletComponent {
   weapon!: WeaponConfig;
-  /** The number of who holds it. */
+  /** The number of the unit that fires it. */
   owner = 0;
   private readonly beam = new DragonBonesLoader();
 
@@ -159,7 +159,7 @@ class LaserLine extends BulletComponent {
   }
 }
 
-/** Whom a beam meets on its way from one point to another. */
+/** Finds the units that a beam crosses between two points. */
 export class LaserBulletSpeciality {
   constructor(
     private readonly world: World,
@@ -173,7 +173,7 @@ export class LaserBulletSpeciality {
   }
 }
 
-/** Without a start it begins above whoever fires it. */
+/** Fires a laser. By default it starts above the unit. */
 export function Laser(
   weapon: WeaponConfig,
   unit: Entity,

@@ -5,7 +5,7 @@ import { EffectComponent } from "../engine/looks/EffectComponent.ts";
 import { Actor } from "../engine/units/Actor.ts";
 import { Warer } from "../engine/units/Warer.ts";
 
-/** What a weapon does to whom it hits. */
+/** The damage and the effects of a hit. */
 export interface Blow {
   minDamage: number;
   maxDamage: number;
@@ -13,13 +13,13 @@ export interface Blow {
   hitPoint: number;
 }
 
-/** Where hits on a unit are seen. */
+/** The position where a hit on a unit is shown. */
 export const hitPointOf = ({ hitPoint }: Blow, unit: Entity): Point =>
   (hitPoint === 1 && unit.getComponent(Actor)?.getKeyPoint("body")) || { x: 0, y: 0 };
 
 export const damageOf = ({ minDamage, maxDamage }: Blow): number => Mathf.randomRange(minDamage, maxDamage);
 
-/** Hurts a unit, if it still stands. */
+/** Hurts a unit if it is still alive. */
 export function strike(
   owner: number,
   blow: Blow,

@@ -10,7 +10,7 @@ const speed = 20;
 const gravity = 0.98;
 const upwards = 10;
 
-/** Where the shots of a unit begin: at the tip of what it holds. */
+/** The position where a unit's shots start: the tip of its weapon. */
 export function muzzleOf(unit: Entity): Vector3 {
   const actor = unit.getComponent(Actor)!;
   const { x, y } = actor.getKeyPoint(actor.actionName ?? "");
@@ -18,7 +18,7 @@ export function muzzleOf(unit: Entity): Vector3 {
   return new Vector3(place.x + x, place.y + y);
 }
 
-/** Sends bullets straight ahead. */
+/** Fires bullets straight ahead. */
 export function Shoot(weapon: Weapon, unit: Entity, _target: Entity, bullets: readonly Entity[]): void {
   const { x, y } = muzzleOf(unit);
   for (const bullet of bullets) {

@@ -19,7 +19,7 @@ class WeaponShoot extends Weapon {
   }
 }
 
-/** Its blast is seen at the muzzle, and hits at once. */
+/** Shows an explosion at the tip of the weapon and hits at once. */
 class WeaponStand extends Weapon {
   protected override onJetBullet(unit: Entity, target: Entity): void {
     const { world } = unit;
@@ -42,7 +42,7 @@ class WeaponTrow extends Weapon {
   }
 }
 
-/** A beam that stays while the weapon fires, and hurts in short pulses. */
+/** A beam that stays while the weapon fires. It hurts in short pulses. */
 class WeaponLaser extends Weapon {
   private lastTriggerTime = 0;
   private bullets: Entity[] = [];
@@ -79,7 +79,7 @@ const kinds: Record<number, new (config: WeaponConfig) => Weapon> = {
   5: WeaponFight,
 };
 
-/** The weapon of a row of `hookWeapon`, or nothing without the row. */
+/** Makes the weapon of a row in `hookWeapon`. Undefined if the row doesn't exist. */
 export function makeWeapon(id: number): Weapon | undefined {
   const row = JsonTableMgr.getByKey(ConfigType.hookWeapon, id);
   const kind = row && kinds[row.type];

@@ -1,28 +1,31 @@
 import { EntityComponent } from "../Entity.ts";
 import { type BehaviorAction, BehaviorList } from "./BehaviorList.ts";
 
-/** Updates between two runs. */
+/** The number of updates between two decisions. */
 const interval = 30;
 
-/** Lets a unit decide anew what to do, twice a second at 60 frames, and never while a decision is still carried out. */
+/**
+ * Lets a unit decide twice a second (at 60 frames) what to do. It never decides while the last decision is being
+ * carried out.
+ */
 export class Behavior extends EntityComponent {
   private _action?: BehaviorAction;
   private updates = 0;
   private running = false;
 
-  /** Takes the place of the present behaviour; what that one has begun comes to its end. */
+  /** Replaces the present behaviour. Something that has already begun is still finished. */
   set action(action: BehaviorAction | undefined) {
     this.running = false;
     this._action = action;
   }
 
-  /** The unit does the first thing of the list that it can. A list inside is a thing of several steps. */
+  /** Sets a list of choices. The unit does the first one that is possible. A choice can be a list of several steps. */
   setBehavior(choices: readonly (BehaviorAction | readonly BehaviorAction[])[]): void {
     const actions = choices.map((choice) => ("execute" in choice ? choice : new BehaviorList(choice)));
     this.action = new BehaviorList(actions, true);
   }
 
-  /** Decides at once, unless a decision is carried out. */
+  /** Decides at once, unless a decision is being carried out. */
   runNow(): void {
     const { _action: action, running } = this;
     if (running || !action) return;

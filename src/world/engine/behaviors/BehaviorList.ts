@@ -1,17 +1,23 @@
 import type { Entity } from "../Entity.ts";
 
-/** What a step answers with: nothing when it failed or found nothing. Anything else is the next step's input. */
+/**
+ * The result of a step. `null` or `undefined` means that it failed or found nothing. Any other value is passed to the
+ * next step.
+ */
 export type Answer = unknown;
 export type Done = (answer?: Answer) => void;
 
-/** A step of a unit's behaviour. It calls `done` once, now or later. */
+/** A step of a unit's behaviour. It calls `done` once, at once or later. */
 export interface BehaviorAction {
   execute(unit: Entity, input: Answer, done: Done): void;
 }
 
 const isNothing = (answer: Answer) => answer === undefined || answer === null;
 
-/** Steps one after another: all of them until one fails, or in reverse, as choices, until one succeeds. */
+/**
+ * Runs steps one after the other until one fails. With `isReverse`, the steps are choices, and it stops at the first
+ * success.
+ */
 export class BehaviorList implements BehaviorAction {
   constructor(
     private readonly actions: readonly BehaviorAction[],
@@ -24,7 +30,7 @@ export class BehaviorList implements BehaviorAction {
 
   private next(index: number, unit: Entity, input: Answer, done: Done): void {
     const action = this.actions[index];
-    // Whoever has left the world decides nothing any more.
+    // The unit may have been removed from the world.
     if (unit.disposed) return;
     if (!action) {
       done(input);

@@ -7,12 +7,12 @@ import { Warer } from "../units/Warer.ts";
 import { type Position, Vector3 } from "../Vector3.ts";
 import type { Answer, BehaviorAction, Done } from "./BehaviorList.ts";
 
-/** Where a unit stands. */
+/** The position of a unit. */
 export const placeOf = (unit: Entity): Transformer => unit.getComponent(Transformer)!;
 export const distanceOf = (a: Entity, b: Entity): number =>
   Vector3.distance(placeOf(a).posistion, placeOf(b).posistion);
 
-/** The first of the units that the last step has found, if it is still there. */
+/** The first of the units found by the last step, if it still exists. */
 export const firstOf = (unit: Entity, ids: Answer): Entity | undefined =>
   unit.world.getUnit((ids as number[] | null)?.[0] ?? -1);
 
@@ -24,19 +24,19 @@ const isEnemy = (unit: Entity, other: Entity) => {
 const found = (units: readonly Entity[]): number[] | null =>
   units.length ? units.map(({ hashCode }) => hashCode) : null;
 
-/** The point at a distance from a centre, on the way to somebody. */
+/** The point at a distance from a centre, in the direction of a unit. */
 export function pointAround(centre: Position, somebody: Point, distance: number): Point {
   const { x = 0, y = 0 } = centre;
   const angle = Math.atan2(somebody.y - y, somebody.x - x);
   return { x: x + Math.cos(angle) * distance, y: y + Math.sin(angle) * distance };
 }
 
-/** A step that is a function. */
+/** Makes a step from a function. */
 export class CallbackBehavior implements BehaviorAction {
   constructor(readonly execute: BehaviorAction["execute"]) {}
 }
 
-/** Of the units found before, or of all, the enemies within sight, the nearest first. */
+/** Finds the enemies within sight and sorts them by distance. It searches the units found before, or all units. */
 export class GetUnitsInAlert implements BehaviorAction {
   execute(unit: Entity, input: Answer, done: Done): void {
     const { world } = unit;
@@ -51,7 +51,7 @@ export class GetUnitsInAlert implements BehaviorAction {
   }
 }
 
-/** The living enemies in a rectangle beside the unit, which is as wide as the unit can see. */
+/** Finds the living enemies in a rectangle beside the unit. The rectangle is as wide as the unit can see. */
 export class GetEnemiesInRect implements BehaviorAction {
   constructor(private readonly offsetRect: Rect) {}
 
@@ -65,7 +65,7 @@ export class GetEnemiesInRect implements BehaviorAction {
   }
 }
 
-/** Stands still for a moment. */
+/** The unit stands still for a moment. */
 export class StopMove implements BehaviorAction {
   execute(unit: Entity, input: Answer, done: Done): void {
     unit.getComponent(Mover)!.stopMove();
@@ -73,7 +73,7 @@ export class StopMove implements BehaviorAction {
   }
 }
 
-/** Walks up to a point, as near as the unit likes to be. It leaves the next choice open. */
+/** The unit walks near a point. This step has no result, so the next choice also runs. */
 export class NearPoint implements BehaviorAction {
   constructor(
     private readonly point: () => Position,

@@ -2,7 +2,7 @@ import type { Point } from "#engine/geometry.ts";
 import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
 import { EntityComponent } from "../Entity.ts";
 
-/** Plays skeletal effects on an entity, each once, and the newest alone. */
+/** Plays skeletal effects on an entity. Each plays once, and a new one replaces the last. */
 export class EffectComponent extends EntityComponent {
   private loader?: DragonBonesLoader;
 

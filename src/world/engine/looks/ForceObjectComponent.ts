@@ -2,15 +2,15 @@ import { EntityComponent } from "../Entity.ts";
 import { Transformer } from "../units/Transformer.ts";
 import { Vector3 } from "../Vector3.ts";
 
-/** Moves a thing as it was thrown. All numbers are for one tick. */
+/** Moves an object as if it was thrown. All values are per tick. */
 export class ForceObjectComponent extends EntityComponent {
   /** Its speed. */
   force = new Vector3();
-  /** What the speed changes by: gravity. */
+  /** Added to the speed in each tick, like gravity. */
   offset = new Vector3();
-  /** `z` turns it, in degrees. */
+  /** `z` is the rotation in degrees. */
   rforce = new Vector3();
-  /** Whether it points along its way instead of turning. */
+  /** Whether the object points in the direction of its movement instead of rotating. */
   angle = false;
 
   protected override onUpdate(): void {

@@ -5,13 +5,13 @@ import { EntityComponent } from "../Entity.ts";
 import { Warer } from "../units/Warer.ts";
 import { placeOverHead } from "./overHead.ts";
 
-/** Shows over a unit's head how much health it has left, as a bar and in percent. */
+/** Shows the remaining health above a unit's head, as a bar and in percent. */
 export class HPBar extends EntityComponent {
   private bar?: ProgressBar;
   private skin?: { package: string; resource: string };
   private isPlaced = false;
 
-  /** The component of the bar. Its package is loaded, and "title2" in it shows the percentage. */
+  /** The component of the bar. Its package must be loaded. Its child "title2" shows the percentage. */
   set skinName(skin: { package: string; resource: string }) {
     this.bar?.dispose();
     this.bar = undefined;

@@ -1,7 +1,7 @@
 import { Img } from "#shell/resources/Img.ts";
 import { UpdateComponent } from "../nodes/UpdateComponent.ts";
 
-/** A picture on an entity. The components are used again, since drops come and go all the time. */
+/** A picture on an entity. The components are reused, because dropped items appear and disappear all the time. */
 export class ImageComponent extends UpdateComponent {
   private loader = new Img(false);
 
@@ -9,12 +9,12 @@ export class ImageComponent extends UpdateComponent {
     this.loader.url = name;
   }
 
-  /** The width and height of a square picture. */
+  /** The width and height of the picture, which is square. */
   set size(value: number) {
     this.loader.setSize(value, value);
   }
 
-  /** Moves the picture by a fraction of its size: −0.5 centres it. */
+  /** Moves the picture by a fraction of its size. −0.5 centres it. */
   set offsetX(value: number) {
     this.loader.offsetX = value;
   }
@@ -22,7 +22,7 @@ export class ImageComponent extends UpdateComponent {
     this.loader.offsetY = value;
   }
 
-  /** The share of free space on the picture's left, and above it. */
+  /** How much of the free space is on the left of the picture, and above it. */
   set alginX(value: number) {
     this.loader.alginX = value;
   }
@@ -34,12 +34,12 @@ export class ImageComponent extends UpdateComponent {
     this.node.addChild(this.loader);
   }
 
-  // The entity's end must not be the picture's.
+  // Removed here, so that the picture is not disposed together with the entity.
   protected override onStop(): void {
     this.loader.removeFromParent();
   }
 
-  /** The next entity finds a picture without the size, place and look of this one. */
+  /** The next entity must not get the size, position and look of this picture. */
   override onRelease(): void {
     this.loader.dispose();
     this.loader = new Img(false);

@@ -1,11 +1,11 @@
 import { HeroShadow } from "#home/widgets/HeroShadow.ts";
 import { EntityComponent } from "../Entity.ts";
 
-/** The shadow at a unit's feet. */
+/** The shadow below a unit. */
 export class Shadow extends EntityComponent {
   private readonly picture = new HeroShadow();
 
-  /** As large as the figure that throws it. */
+  /** The same scale as that of the figure. */
   set scale(factor: number) {
     this.picture.setScale(factor);
   }

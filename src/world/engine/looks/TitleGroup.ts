@@ -8,14 +8,14 @@ import { placeOverHead } from "./overHead.ts";
 
 interface TitleItem {
   display: DisplayObject;
-  /** The lowest number stands lowest. */
+  /** Lines with lower numbers are further down. */
   zIndex: number;
   offsetY?: number;
 }
 
-/** Lines over a unit's head, one upon the other. */
+/** Lines of text and other displays above a unit's head. */
 export class TitleGroup extends EntityComponent {
-  /** Where the lines are drawn, if not together with their unit: in a crowd others would cover them. */
+  /** A separate layer for the lines. Without it, other units in a crowd may cover them. */
   layer: RenderLayer | undefined;
 
   private readonly container = new Container();
@@ -31,7 +31,7 @@ export class TitleGroup extends EntityComponent {
     this.container.visible = value;
   }
 
-  /** What the lines cover of the world. */
+  /** The area of the world that the lines cover. */
   get area(): Rect {
     const { container, breadth: width, node } = this;
     const x = node.x + container.x + (container.width - width) / 2;

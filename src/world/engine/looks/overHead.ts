@@ -4,7 +4,7 @@ import { Animation } from "../units/Animation.ts";
 
 const above = 50;
 
-/** Puts something over a unit's head, its middle above the head's. False until the figure can be seen. */
+/** Puts something above a unit's head. Returns false while the figure is not loaded. */
 export function placeOverHead(unit: Entity, item: DisplayObject): boolean {
   const head = unit.getComponent(Animation)?.getPoint("headtop");
   if (!head?.y) return false;

@@ -4,7 +4,7 @@ import { EntityComponent } from "../Entity.ts";
 
 const look = { fontSize: 22, bold: true, outlineWidth: 2 };
 
-/** A name at an entity. */
+/** A name on an entity. */
 export class NameLabel extends EntityComponent {
   private readonly label = Object.assign(new TextField(), look);
 
@@ -24,7 +24,7 @@ export class NameLabel extends EntityComponent {
   }
 }
 
-/** A damage that rises out of an entity and fades, anew with every update. */
+/** A damage number that rises from an entity and fades. Each update starts again. */
 export class PopTextComponent extends EntityComponent {
   hurt = 0;
   color = 0xf11919;

@@ -2,27 +2,30 @@ import type { AnyClass } from "#declarations/classes.ts";
 
 const hashes = new Map<AnyClass, number>();
 
-/** The number of a class, given out at its first use. Components of one node run in the order of these. */
+/**
+ * Returns the number of a class. Classes get their numbers when they are first used. The components of a node run in
+ * the order of these numbers.
+ */
 export function typeHash(type: AnyClass): number {
   let hash = hashes.get(type);
   if (!hash) hashes.set(type, (hash = hashes.size + 1));
   return hash;
 }
 
-/** Something that a node can do. The node calls the hooks; nobody else does. */
+/** The base class of components. Only the node calls the methods that start with `on` and `$`. */
 export class Component {
   /** Whether the component belongs to a node that is running. */
   loaded = false;
   node: any;
 
-  /** Called when the component is given up. One that has it is kept for the next node that asks for its kind. */
+  /** Called when the component is removed. Components with this method are kept, and a later node can reuse them. */
   onRelease?(): void;
 
   protected onLoad(): void {}
   protected onStart(): void {}
   protected onUpdate(): void {}
   protected onStop(): void {}
-  /** May be called twice, as `onStop`: when the node ends and when the component is taken off it. */
+  /** This and `onStop` may be called twice: when the node ends and when the component is removed. */
   protected onUnload(): void {}
 
   $onLoad(): void {

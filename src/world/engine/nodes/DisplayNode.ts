@@ -2,7 +2,7 @@ import { Container } from "#engine/Container.ts";
 import type { Component } from "./Component.ts";
 import { type ComponentClass, type KeyClass, Node } from "./Node.ts";
 
-/** A display object with components. They run from the moment in which they are added. */
+/** A display object with components. The components run as soon as they are added. */
 export class DisplayNode extends Container {
   private readonly $node = new Node(this);
 
@@ -42,7 +42,7 @@ export class DisplayNode extends Container {
     this.$node.$onUpdate();
   }
 
-  /** Ends the components, and those of the nodes inside. */
+  /** Ends the components of this node and those of its child nodes. */
   $onUnload(): void {
     this.$node.$onUnload();
     for (const child of Array.from(this.children)) if (child instanceof DisplayNode) child.$onUnload();

@@ -2,7 +2,7 @@ import type { AnyClass } from "#declarations/classes.ts";
 import { type Component, typeHash } from "./Component.ts";
 
 export type ComponentClass<Kind extends Component> = new () => Kind;
-/** The class under which a component is known: its own, or the role that it plays. */
+/** The class by which a component is found: its own class, or the abstract one of its role. */
 export type KeyClass<Kind extends Component> = abstract new () => Kind;
 
 interface Entry {
@@ -10,24 +10,24 @@ interface Entry {
   component: Component;
 }
 
-/** Components that were given up, by the number of their key. All nodes share them. */
+/** Removed components that can be reused, by the number of their key. All nodes share them. */
 const pool = new Map<number, Component[]>();
 
-/** A set of components, at most one under each key, that live and run together. */
+/** A set of components that start and end together. There is at most one for each key. */
 export class Node {
-  /** By ascending number. A new list for every change, so that a pass keeps the one that it began with. */
+  /** Sorted by number. Each change makes a new list, so that a running loop keeps the old one. */
   private entries: readonly Entry[] = [];
   private loaded = false;
   private active = true;
 
-  /** `target` is what the components see as their node. */
+  /** `target` is the object that the components see as their node. */
   constructor(private readonly target: object) {}
 
   static clearPool(): void {
     pool.clear();
   }
 
-  /** The component under the key, which is made if there is none yet. */
+  /** Returns the component with this key. Creates it if it doesn't exist. */
   addComponent<Kind extends Component>(type: ComponentClass<Kind>, key: KeyClass<Component> = type): Kind {
     const present = this.getComponent(key);
     if (present) return present as Kind;
@@ -52,7 +52,7 @@ export class Node {
     this.delComponentAt(this.entries.findIndex((entry) => entry.hash === hash));
   }
 
-  /** Takes off the component at a place of `components`. */
+  /** Removes the component at an index of `components`. */
   delComponentAt(index: number): void {
     const entry = this.entries[index];
     if (!entry) return;

@@ -1,6 +1,6 @@
 import { Component } from "./Component.ts";
 
-/** A component that collects changes and commits them together before its next update. */
+/** A component that collects changes and applies them together before its next update. */
 export class UpdateComponent extends Component {
   private changes: boolean[] = [];
   private propertiesChanged = false;

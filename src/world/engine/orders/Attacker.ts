@@ -7,30 +7,30 @@ import { Warer } from "../units/Warer.ts";
 
 /** How a unit attacks. */
 class AttackMode {
-  /** From how far. */
+  /** The distance from which the unit attacks. */
   range = 150;
-  /** Milliseconds from one strike to the next at the least. */
+  /** The shortest time between two attacks, in milliseconds. */
   interval = 0;
-  /** The actions to choose from; the second entry of each is its name. */
+  /** The possible actions. The second value of each is its name. */
   actions: readonly (readonly [id: unknown, name: string])[] = [];
   damage = 100;
 
-  /** After each strike. */
+  /** Called after each attack. */
   onAttack(_unit: Entity, _target: Entity): void {}
-  /** In every tick while strikes follow each other. */
+  /** Called in every tick during a series of attacks. */
   onUpdate(): void {}
 }
 
-/** Lets a unit strike others in its attack mode. */
+/** Lets a unit attack others with its attack mode. */
 export class Attacker extends EntityComponent {
-  /** Has to be set before the first attack. */
+  /** Must be set before the first attack. */
   attackMode?: AttackMode;
-  /** Whether strikes follow each other until the target has fallen. */
+  /** Whether the attacks are repeated until the target is dead. */
   toggleAttack = false;
   private readonly attackAction = new Action();
   private lastAttackTime = -Infinity;
 
-  /** The handle ends with the last strike. */
+  /** The returned action ends with the last attack. */
   attack(target: Entity): ActionLike {
     const handle = this.attackAction.start();
     const strike = () =>

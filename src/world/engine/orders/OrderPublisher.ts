@@ -3,13 +3,13 @@ import { Action, type ActionLike } from "../Action.ts";
 import { EntityComponent } from "../Entity.ts";
 import type { Order } from "./orders.ts";
 
-/** Carries out a unit's orders one after the other. The unit sends "Order.complete" after each. */
+/** Carries out a unit's orders one after the other. The unit emits "Order.complete" after each. */
 export class OrderPublisher extends EntityComponent {
   private oriders: Order[] = [];
   private curOrder?: Order;
   private readonly job = new Action();
 
-  /** Forgets all other orders. The handle ends with this one. */
+  /** Replaces all other orders by this one. The returned action ends with the order. */
   runOrder(order: Order): ActionLike {
     this.stopOrder();
     this.oriders = [order];
@@ -36,11 +36,11 @@ export class OrderPublisher extends EntityComponent {
     order.start(this.node, () => this.onOrderResult(order));
   }
 
-  /** When nothing is left to do. */
+  /** Called when no orders are left. */
   protected onOrdersFinish(): void {}
 
   private onOrderResult(order: Order): void {
-    // One that was stopped has nothing to tell.
+    // Orders that were stopped are ignored.
     if (order !== this.curOrder) return;
     this.curOrder = undefined;
     this.node.emit("Order.complete");

@@ -7,7 +7,7 @@ import { Attacker } from "./Attacker.ts";
 
 const rangeOf = (unit: Entity) => unit.getComponent(Attacker)!.attackMode?.range ?? 0;
 
-/** Goes on when the nearest enemy can be struck. Otherwise the unit walks up to it and strikes on its own. */
+/** Succeeds if the nearest enemy is within range. Otherwise the unit walks to it and then attacks it. */
 export class NearTarget implements BehaviorAction {
   execute(unit: Entity, input: Answer, done: Done): void {
     const target = firstOf(unit, input);
@@ -26,7 +26,7 @@ export class NearTarget implements BehaviorAction {
   }
 }
 
-/** Strikes the nearest enemy, if it stands and is within reach. */
+/** Attacks the nearest enemy if it is alive and within range. */
 export class AttackTarget implements BehaviorAction {
   execute(unit: Entity, input: Answer, done: Done): void {
     const target = firstOf(unit, input);

@@ -6,7 +6,7 @@ import type { Position } from "../Vector3.ts";
 import { Attacker } from "./Attacker.ts";
 import { AttackTarget, NearTarget } from "./attackSteps.ts";
 
-/** Something that a unit is told to do. One that never calls `done` lasts until it is stopped. */
+/** An order for a unit. If it never calls `done`, it lasts until it is stopped. */
 export interface Order {
   start(unit: Entity, done: () => void): void;
   stop(unit: Entity): void;
@@ -43,7 +43,7 @@ export class AttackOrder implements Order {
   }
 }
 
-/** Attacks whoever comes near, by itself. */
+/** The unit attacks every enemy that comes near. */
 export class AutoAttack implements Order {
   start(unit: Entity): void {
     unit.getComponent(Behavior)!.setBehavior([[new GetUnitsInAlert(), new NearTarget(), new AttackTarget()]]);

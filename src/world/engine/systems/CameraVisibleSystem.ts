@@ -2,10 +2,10 @@ import type { Entity } from "../Entity.ts";
 import { Animation } from "../units/Animation.ts";
 import { WorldSystem } from "./WorldSystem.ts";
 
-/** How many figures are shown at once. */
+/** How many figures are visible at the same time. */
 const mostShown = 11;
 
-/** In a crowded world only the figures nearest to the middle of the view are seen. */
+/** In a crowded world, only shows the figures nearest to the middle of the view. */
 export class CameraVisibleSystem extends WorldSystem {
   override onTick(): void {
     const { state, viewport } = this.world.camera;

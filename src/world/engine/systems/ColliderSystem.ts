@@ -18,7 +18,7 @@ function colliderOf(entity: Entity): Collider | undefined {
   return { entity, box, area: { x: place.x + offset.x, y: place.y + offset.y, ...size } };
 }
 
-/** Tells boxes that have met. Each entity has one partner in a tick, and both sides of a pair hear of it. */
+/** Reports boxes that touch each other. An entity has at most one partner in a tick, and both are informed. */
 export class ColliderSystem extends WorldSystem {
   override onTick(): void {
     const colliders = this.world.getEntities().flatMap((entity) => colliderOf(entity) ?? []);

@@ -9,7 +9,10 @@ import { WorldSystem } from "./WorldSystem.ts";
 
 const aboveAll = 9_999_999;
 
-/** Texts, pictures and numbers that rise from places of the world. They stay on the screen while the view moves on. */
+/**
+ * Texts, pictures and numbers that rise from positions in the world. They keep their place on the screen when the view
+ * moves.
+ */
 export class PopTextSystem extends WorldSystem {
   private readonly shown = new Set<DisplayObject>();
   private running = false;

@@ -1,7 +1,10 @@
 import { Transformer } from "../units/Transformer.ts";
 import { WorldSystem } from "./WorldSystem.ts";
 
-/** Shows the entities where their transformers say. Those without one stand where their owners put them. */
+/**
+ * Moves the displays of entities to the positions in their transformers. Entities without one are positioned by their
+ * owners.
+ */
 export class PositionSystem extends WorldSystem {
   override onTick(): void {
     for (const entity of this.world.getEntities()) {
@@ -13,7 +16,7 @@ export class PositionSystem extends WorldSystem {
   }
 }
 
-/** Whoever stands lower is nearer and covers the others. */
+/** Entities that are further down are nearer, so they are drawn above the others. */
 export class ZIndexSystem extends WorldSystem {
   override onTick(): void {
     for (const entity of this.world.getEntities()) entity.order = entity.y + 10_000 - entity.srcZindex;

@@ -2,11 +2,14 @@ import { type Entity, EntityComponent } from "../Entity.ts";
 
 type Callback = (unit: Entity) => void;
 
-/** Something that holds for a unit for a while. */
+/** An effect that lasts for some time on a unit. */
 export interface Buff {
-  /** A unit has one of each kind. */
+  /** A unit can only have one effect with the same id. */
   id: number;
-  /** Milliseconds of the world's clock, from `startTime` on. Without it, or with -1, it lasts until it is taken off. */
+  /**
+   * In milliseconds of the world's clock, from `startTime` on. Without a value or with −1, it lasts until it is
+   * removed.
+   */
   duration?: number;
   startTime?: number;
   onAdded?: Callback;
@@ -23,7 +26,7 @@ export class Buffer extends EntityComponent {
     return this.buffs.some((buff) => buff.id === id);
   }
 
-  /** One of a kind that the unit has already changes nothing. */
+  /** Does nothing if the unit already has an effect with this id. */
   addBuff(buff: Buff): void {
     if (this.hasBuff(buff.id)) return;
     this.buffs.push(buff);

@@ -1,6 +1,6 @@
 import { EntityComponent } from "../Entity.ts";
 
-/** Whatever a scene wants to remember about an entity. */
+/** Any data that a scene wants to store about an entity. */
 export class CustomData extends EntityComponent {
   data: Record<string, any> = {};
 }

@@ -4,7 +4,7 @@ import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
 import { Action, type ActionLike } from "../Action.ts";
 import { Animation } from "./Animation.ts";
 
-/** Shows a unit as a skeleton. */
+/** Shows a unit as a skeleton animation. */
 export class DBAnimation extends Animation {
   private readonly job = new Action();
   private readonly loader = new DragonBonesLoader();

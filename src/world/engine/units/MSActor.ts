@@ -4,10 +4,10 @@ import { Shadow } from "../looks/Shadow.ts";
 import { Actor } from "./Actor.ts";
 import { Animation } from "./Animation.ts";
 
-/** The groups of changes. */
+/** The numbers of the groups of changes. */
 const [play, look] = [0, 1];
 
-/** Plays single actions, and the status in between. */
+/** Plays actions, and repeats the animation of the status between them. */
 export class MSActor extends Actor {
   private readonly job = new Action();
   private current?: { name: string; speed: number; times: number; startFrame: number };
@@ -79,7 +79,7 @@ export class MSActor extends Actor {
     }
     animation.play(current.name, current.times, current.speed, current.startFrame)?.then(
       () => {
-        // Another action may wait for its turn already.
+        // The next action may already have been set.
         if (current !== this.current) return;
         this.current = undefined;
         this.invalidateProperties(play);

@@ -7,23 +7,25 @@ import { Animation } from "./Animation.ts";
 import { Actor, facing } from "./Actor.ts";
 import { Transformer } from "./Transformer.ts";
 
-/** The role of a unit's legs. */
+/** The role for a unit's movement. */
 export abstract class Mover extends EntityComponent {
-  /** Why it moves at another speed than usual, as "rush"; the last one counts. */
+  /** The reasons for an unusual speed, like "rush". The last one decides about the animation. */
   readonly actions: string[] = [];
-  /** Pixels in each tick. */
+  /** In pixels per tick. */
   speed = 1;
 
-  /** Walks to a point. The handle ends on arrival, when the walk is stopped, and when nobody can stand there. */
+  /**
+   * Walks to a point. The returned action ends on arrival, when the walk is stopped, or if units can't stand there.
+   */
   abstract moveTo(x: number, y: number): ActionLike;
   abstract stopMove(): void;
 }
 
-/** How near to its goal a walk ends, on both axes. */
+/** A walk ends when the unit is this near to its goal on both axes. */
 const arrival = 20;
-/** The way that the steps of a figure make in a second, at its full size. */
+/** How many pixels a figure of full size walks in a second of its animation. */
 const stride = 180;
-/** Nobody moves the legs faster than this: whoever is quicker leaps. */
+/** The highest speed of the walking animation. Faster units slide a little. */
 const fastest = 2.4;
 
 /** Walks in a straight line. */
@@ -76,7 +78,7 @@ export class COCMover extends Mover {
     if (isThere) this.stopMove();
   }
 
-  /** Moves the legs as fast as the unit moves, so that its feet don't slide. */
+  /** Adjusts the animation to the speed, so that the feet don't slide. */
   private keepStep(): void {
     const animation = this.node.getComponent(Animation);
     if (!animation) return;

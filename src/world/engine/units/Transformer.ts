@@ -1,7 +1,7 @@
 import { EntityComponent } from "../Entity.ts";
 import { type Position, Vector3 } from "../Vector3.ts";
 
-/** The place of an entity in the world; its display follows with each tick. */
+/** The position of an entity in the world. Its display follows in each tick. */
 export class Transformer extends EntityComponent {
   x = 0;
   y = 0;
@@ -16,7 +16,7 @@ export class Transformer extends EntityComponent {
     this.z = z || 0;
   }
 
-  /** Where it is now; the copy stays there. */
+  /** A copy of the present position. */
   get posistion(): Vector3 {
     return new Vector3(this.x, this.y, this.z);
   }

@@ -3,18 +3,18 @@ import { type Entity, EntityComponent } from "../Entity.ts";
 import { Actor } from "./Actor.ts";
 import { Mover } from "./Mover.ts";
 
-/** What is left below this counts as nothing. */
+/** Less health than this counts as 0. */
 const leastHp = 0.1;
 
-/** The health of a unit: what is hit and killed. */
+/** The health of a unit. Handles hits and death. */
 export class Warer extends EntityComponent {
   hp = 1;
   maxhp = 1;
   /** Units of other camps are enemies. */
   camp = 0;
-  /** How far it looks for enemies, and how near it walks to a point. */
+  /** How far the unit sees enemies, and how near it walks to a point. */
   alerDistance = 1000;
-  /** Whether hits are seen and told. */
+  /** Whether hits are shown and reported. */
   isPlayHurt = true;
   die = false;
 
@@ -22,7 +22,7 @@ export class Warer extends EntityComponent {
     return this.hp <= 0;
   }
 
-  /** Takes a hit from the unit of that number. */
+  /** Applies a hit. `killer` is the number of the attacking unit. */
   hurt(killer: number, damage: number): void {
     const { node, world } = this;
     this.hp -= damage;
@@ -55,7 +55,7 @@ export class Warer extends EntityComponent {
 
 declare module "#engine/displayEvents.ts" {
   interface DisplayEvents {
-    /** A unit has taken a hit, has no strength left, and is gone. */
+    /** Emitted when a unit was hit, when it has died, and when it has fallen down. */
     "warer.hurt": { value: number; x: number; y: number };
     "warer.dead": { killer: number; dead: number };
     "warer.deaded": { killer: number; dead: number; node: Entity };

@@ -1,7 +1,7 @@
 import type { Rect } from "#engine/geometry.ts";
 import { type Entity, EntityComponent } from "../Entity.ts";
 
-/** What of a unit is found by queries, seen from its feet. */
+/** The area of a unit for queries, relative to its feet. */
 export class SizeBox extends EntityComponent {
   width = 1;
   height = 1;
@@ -9,11 +9,11 @@ export class SizeBox extends EntityComponent {
   offsetY = 0;
 }
 
-/** Touches other entities. A box without a layer is never hit. */
+/** Reports when it touches other entities. A box without a layer is never hit. */
 export class CollisionBox2D extends EntityComponent {
-  /** The layers that this box hits, as bits. */
+  /** The layers that this box can hit, as bits. */
   hitLayers = 1;
-  /** The layers that it belongs to. */
+  /** The layers of this box, as bits. */
   layer = 0;
   readonly offset = { x: 0, y: 0 };
   readonly size = { width: 0, height: 0 };
@@ -25,6 +25,6 @@ export class CollisionBox2D extends EntityComponent {
   }
 }
 
-/** Whether two boxes have a point in common; their edges count. */
+/** Whether two rectangles touch or overlap. */
 export const isOverlap = (a: Rect, b: Rect): boolean =>
   a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height;

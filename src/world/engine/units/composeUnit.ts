@@ -11,10 +11,12 @@ import { MSActor } from "./MSActor.ts";
 import { Transformer } from "./Transformer.ts";
 import { Warer } from "./Warer.ts";
 
-/** Gives an entity what every unit has. The roles are found by their own classes, whoever plays them. */
+/**
+ * Adds the components that every unit has. Roles are found by their abstract classes, whatever class implements them.
+ */
 export function composeUnit(unit: Entity): void {
   unit.addComponent(Warer);
-  // Below the figure
+  // First, so that it is below the figure
   unit.addComponent(Shadow);
   unit.addComponent(Transformer);
   unit.addComponent(DBAnimation, Animation);
