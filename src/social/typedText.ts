@@ -4,8 +4,8 @@ import { MyData } from "#shell/start/MyData.ts";
 import { checkMsg } from "#shell/util/blockedWords.ts";
 
 /**
- * What others may read of a text that the player typed, or nothing when the operator refuses it. It fails when the
- * operator cannot be asked.
+ * Returns the form of a typed text that others may read. Undefined if the operator refuses the text. Throws if the
+ * operator can't be reached.
  */
 export async function readableByOthers(text: string): Promise<string | undefined> {
   const isFiltered = runtime() === "native" || MyData.webType === "uc";

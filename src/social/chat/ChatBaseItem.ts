@@ -4,13 +4,13 @@ import { ChatItem } from "./ChatItem.ts";
 import { isOfSystem } from "./links.ts";
 import { SystemChatItem } from "./SystemChatItem.ts";
 
-/** A row of the chat. What the system says looks unlike the lines of players. */
+/** A row of the chat. Messages of the system look different from those of players. */
 export class ChatBaseItem extends GListItemRender<HPChatMsg | null> {
   private row: ChatItem | SystemChatItem | null = null;
 
   protected override dataChanged(): void {
     const { data, ui } = this;
-    // The list keeps a component for the same kind of row.
+    // The list reuses a row only for messages of the same kind, so its content is made once.
     if (data && !this.row) {
       this.row = isOfSystem(data) ? new SystemChatItem() : new ChatItem();
       this.row.skinName = ui;

@@ -3,7 +3,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** A colour for the player's lines. Grey until the player has won it. */
+/** A colour for the player's messages. It is gray until the player has won it. */
 export class ChatColorRankItem extends cellOf<typeof layout, TableRow<"kingTitle"> | null>() {
   protected override dataChanged(): void {
     if (!this.data) return;

@@ -14,15 +14,18 @@ import { MyData } from "#shell/start/MyData.ts";
 import { ChatService } from "./ChatService.ts";
 import { followLink } from "./links.ts";
 
-/** From the speaker's edge of the row: where the name and the bubble begin. */
+/** The distances of the name and the bubble from the edge on the speaker's side. */
 const nameStart = 106;
 const bubbleStart = 94;
-/** What is left free on the other side, and around the text: on the speaker's side, on the other one, above and below. */
+/**
+ * The free space on the other side, and the space around the text: on the speaker's side, on the other side, and above
+ * and below.
+ */
 const free = 44;
 const [near, far, above] = [32, 22, 14];
 const gap = 8;
 
-/** What a player has said, in his bubble and beside his head. The player's own lines stand on the right. */
+/** A message of a player, in a bubble beside the player's head. The player's own messages are on the right. */
 export class ChatItem extends cellOf<typeof layout, HPChatMsg | null, "faceCom" | "signLoader">() {
   faceCom = onChild(FacePanel);
   signLoader = onChild(UserTitleItem);
@@ -53,7 +56,7 @@ export class ChatItem extends cellOf<typeof layout, HPChatMsg | null, "faceCom" 
     else this.signLoader.clear();
     const { faceCom } = this;
     faceCom.setLevel(message.m_nLevel);
-    // Players of other servers cannot be looked up.
+    // Players of other servers can't be looked up, so their heads can't be tapped.
     faceCom.setHead(message.m_nHead, !isAcross, m_nPlayerID, m_strNickname);
     faceCom.setFaceKuang(message.m_nPicframe);
     faceCom.frame.touchable = !isAcross;
@@ -68,7 +71,7 @@ export class ChatItem extends cellOf<typeof layout, HPChatMsg | null, "faceCom" 
     messageText.text = ChatService.ins.parseShareText(message);
   }
 
-  /** The bubble is as large as its text, and the marks follow the name. */
+  /** Fits the bubble to its text and puts the marks behind the name. */
   private arrange(isOwn: boolean): void {
     const { ui, bubble, messageText, data } = this;
     const place = (object: DisplayObject, start: number, width: number) =>

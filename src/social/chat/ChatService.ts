@@ -28,44 +28,44 @@ import type { SharedHero } from "./sharedHeroes.ts";
 import { openHeroOf } from "../userInfo/otherHeroes.ts";
 import { composingForm, plainForm, shownText, textToSend, thingIn } from "./shareTexts.ts";
 
-/** A friend with whom the player talks alone. 0 stands for the way to more friends. */
+/** A friend with whom the player has a private chat. The id 0 stands for the link to more friends. */
 export type Partner = Pick<FriendItem, "PlayerId"> & Partial<FriendItem>;
 
-/** What tells of new friends, and of those who are none any more. */
+/** Events that arrive when the list of friends changes. */
 export const friendChanges = [code.FRIEND_LIST_C, GameEvent.UPDATE_FRIENDLIST];
 
-/** Lights the chat as well. */
+/** This red dot also turns on the one of the whole chat. */
 export const lettersDot = `V_CHAT_${ChatChannelType.private}`;
 
 const byTime = (messages: readonly HPChatMsg[]) => messages.toSorted((a, b) => a.m_dtTime - b.m_dtTime);
 const { union, system, sytem_Lamp } = ChatChannelType;
 
-/** Everything that was said since the login, by channel, and what the player is about to say. */
+/** Stores all messages since the login by channel, and the message that the player is writing. */
 export class ChatService extends BaseService {
   static get ins(): ChatService {
     return services.get(this);
   }
 
-  /** Of all channels, without the private messages. */
+  /** The messages of all channels except the private ones. */
   private all: HPChatMsg[] = [];
   private world: HPChatMsg[] = [];
   private union: HPChatMsg[] = [];
   private recruit: HPChatMsg[] = [];
   crossChatArray: HPChatMsg[] = [];
   provinceChatArray: HPChatMsg[] = [];
-  /** The guild whose talk stands there. */
+  /** The guild to which the messages above belong. */
   private guild?: number;
 
-  /** The private messages of both sides, and who the others are, in the order in which they came. */
+  /** The private messages in both directions, and the ids of the other players, in the order of their messages. */
   personChatArray: HPChatMsg[] = [];
   personHeadIdArray: number[] = [];
-  /** With whom the chat's private page is open. */
+  /** The friend whose private chat is open. */
   selectedFirend: Partner | null = null;
 
-  /** Notices that wait for their turn on the marquee. */
+  /** Notices that have not been shown on the marquee yet. */
   readonly marqueeArray: HPPushNotification[] = [];
 
-  /** What goes along with the line that is being written, and how it stands there. */
+  /** What the player wants to share with the message that is being written, and the text that describes it. */
   shareDataList: ChatShareData[] = [];
   chatMsg = "";
 
@@ -78,14 +78,14 @@ export class ChatService extends BaseService {
       EventMgr.addEventListener(event, this.checkRed, this);
   }
 
-  /** Whoever comes into a guild reads what was said there, and no more of the one before. The login asks by itself. */
+  /** After a change of the guild, requests the messages of the new one. The login requests them anyway. */
   private onGuild(): void {
     const { guild: before } = this;
     this.guild = Number(MyData.user.unionID ?? 0);
     if (before !== undefined && before !== this.guild) net.getWorldChat();
   }
 
-  // The channels. A whole list is put in order; what comes later stays as it came.
+  // The channels. A complete list is sorted by time; later messages are added at its end.
 
   get chatAllArray(): HPChatMsg[] {
     return this.all;
@@ -149,7 +149,7 @@ export class ChatService extends BaseService {
     EventMgr.dispatch(GameEvent.NEW_CHAT_LIST);
   }
 
-  /** Takes what a player has said out of a list. */
+  /** Removes the messages of a player from a list. */
   deleteChat(messages: HPChatMsg[], player: number): void {
     const others = messages.filter(({ m_nPlayerID }) => m_nPlayerID !== player);
     messages.splice(0, Infinity, ...others);
@@ -161,10 +161,11 @@ export class ChatService extends BaseService {
     const m_sShareData = this.shareDataList.slice();
     const message = { m_strMsg, m_nType, m_nChannle: ChatChannelType.private, m_nChatObjId, m_sShareData };
     const onRefusal = ({ retCode }: ServerMessageEvent) => {
-      // Whoever is blocked does not learn of it. But what has never left the player was not said.
+      // Players who were blocked must not notice it, so their message is shown as usual. The exception is a message
+      // that was never sent.
       if (retCode === notSent) return;
       this.addSent(ownLine({ m_strMsg, m_nChatObjID: m_nChatObjId, m_sShareData }));
-      // He may be a friend no more.
+      // The other player may have ended the friendship.
       serviceIfLoaded("FriendService")?.sendGetFriendList();
     };
     const onReply = ({ params }: ServerMessageEvent<HPSendChatRet>) => this.addSent(params.ChatMsg);
@@ -188,13 +189,13 @@ export class ChatService extends BaseService {
     if (!this.personHeadIdArray.includes(player)) this.personHeadIdArray.push(player);
   }
 
-  /** The partners who are friends. */
+  /** The players with private messages who are friends. */
   getPersonHeadFrendLoArray(): Partner[] {
     const friends = friendsNow();
     return this.personHeadIdArray.flatMap((id) => friends.filter(({ PlayerId }) => PlayerId === id));
   }
 
-  /** The talk with somebody who is no friend any more is over. */
+  /** Closes the private chat with a player who is no longer a friend. */
   private onFriends(): void {
     const { selectedFirend: partner } = this;
     if (partner?.PlayerId)
@@ -202,7 +203,7 @@ export class ChatService extends BaseService {
     this.checkRed();
   }
 
-  /** Whether a friend has written what the player has not read. */
+  /** Whether there are unread messages of a friend. */
   isUnread(player: number): boolean {
     return hasUnread(this.personChatArray, player);
   }
@@ -250,7 +251,7 @@ export class ChatService extends BaseService {
     return textToSend(input, this.chatMsg);
   }
 
-  /** Adds a share to the line that is being written; returns how it stands there. */
+  /** Adds something to the message that is being written. Returns the text that stands for it in the input. */
   addShare(share: ChatShareData): string {
     const [kind, id] = [share.m_nType, Number(thingIn(share))];
     this.shareDataList.push(share);
@@ -258,7 +259,7 @@ export class ChatService extends BaseService {
     return plainForm(kind, id);
   }
 
-  /** What the player has taken out of the line again is not sent along. */
+  /** Removes shares whose text the player has deleted from the input. */
   keepSharesOf(input: string): void {
     let rest = input;
     const shares = this.shareDataList.filter((share) => {
@@ -277,7 +278,7 @@ export class ChatService extends BaseService {
     this.chatMsg = "";
   }
 
-  /** The best first. Heroes who have lent their form to others are not shown. */
+  /** The heroes that can be shared, starting with the best. Heroes under contract are left out. */
   getHeroShareList(): NewCardData[] {
     const contracts: { sourceCardID: string }[] = Object.values(
       MyData.user.json?.heroContract?.contractMap ?? {},
@@ -290,7 +291,7 @@ export class ChatService extends BaseService {
       .sort((a, b) => b.star - a.star || levelOf(b) - levelOf(a) || b.camp - a.camp);
   }
 
-  /** The items of the bag's first tab, the finest first. */
+  /** The items in the first tab of the bag, starting with the highest quality. */
   getEquipShareList(): ShownItem[] {
     return BagData.inst()
       .GetItemByType(ItemBagType.EQUIP)
@@ -301,7 +302,7 @@ export class ChatService extends BaseService {
       });
   }
 
-  /** Opens a hero that somebody has shown in the chat. */
+  /** Opens a hero that a player has shared in the chat. */
   LookShareHero({ m_nPlayerID }: HPChatMsg, _kind: number, _id: unknown, hero: SharedHero): void {
     openHeroOf(m_nPlayerID, hero);
   }
@@ -312,7 +313,7 @@ const friendsNow = () => serviceIfLoaded("FriendService")?.friendList ?? [];
 const isWith = ({ m_nPlayerID, m_nChatObjID }: HPChatMsg, player: number) =>
   m_nPlayerID === player || m_nChatObjID === player;
 
-/** A private line as the server would have given it back. */
+/** Makes a private message of the player as if the server had returned it. */
 function ownLine(words: Pick<HPChatMsg, "m_strMsg" | "m_nChatObjID" | "m_sShareData">): HPChatMsg {
   const { id, nickname, head, level, vip, json, jsonExt } = MyData.user;
   return {

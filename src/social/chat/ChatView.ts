@@ -32,13 +32,13 @@ import { shareOfHero } from "./sharedHeroes.ts";
 import { isSentWhole } from "./shareTexts.ts";
 
 const mostShares = 3;
-/** The last entry of the partners, which leads to the friends. */
+/** The last entry in the list of private chats. It leads to the friends. */
 const moreFriends: Partner = { PlayerId: 0 };
 
-/** The distance to the page's upper and lower edge. */
+/** The distance from the upper and lower edge of the page. */
 const margin = 26;
 
-/** The chat of all channels and with single friends. */
+/** The window with the chat of all channels and the private chats. */
 export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIALOG") {
   private nowIndex = Tab.world;
   private isSending = false;
@@ -68,7 +68,7 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     lockUntilOpen(this.privateTab, modules[Tab.private]);
   }
 
-  /** The more there is of the page, the more lines are seen. */
+  /** On a taller page, more messages are visible. */
   override onResize(): void {
     this.ui?.setSize(this.ui.width, MyGame.inst.stageHeight - 2 * margin);
     super.onResize();
@@ -86,7 +86,7 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     for (const change of friendChanges) this.on(change, this.onFriends);
     const tabs = this.ui.getController("type");
     tabs.selectedIndex = this.nowIndex;
-    // It may be closed to the player.
+    // The tab may be locked for the player.
     this.nowIndex = tabs.selectedIndex;
     this.enterTab();
   }
@@ -99,7 +99,7 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     this.store.forgetShares();
   }
 
-  // Tabs and lines
+  // Tabs and messages
 
   private selectedHandler(): void {
     const tabs = this.ui.getController("type");
@@ -110,12 +110,12 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
   }
 
   private enterTab(): void {
-    // Somebody may have become a friend, or be none any more.
+    // The list of friends may have changed.
     if (this.nowIndex === Tab.private) FriendService.ins.sendGetFriendList();
     this.updateView();
   }
 
-  /** A line that stands elsewhere takes nobody away from what he reads here. */
+  /** Only updates the list if the new message belongs to the open tab, so that it does not scroll without a reason. */
   private onNews(): void {
     if (this.nowIndex === Tab.private) this.showPartners();
     if (this.messages.length !== this.chatList.numItems) this.updateView();
@@ -168,7 +168,7 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
       textInput.hint = this.hint;
       return;
     }
-    // What was meant for somebody who is no friend any more is said to nobody else.
+    // If the friendship has ended, the prepared message must not go to someone else.
     if (!store.selectedFirend) {
       TipsViewSystem.show("你们已经不是好友了");
       store.forgetShares();
@@ -188,7 +188,7 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     openScreen(WindowType.NewFriendView);
   }
 
-  /** Nobody is there to talk to. */
+  /** Whether the private tab is open but no friend is chosen. */
   private get isAlone(): boolean {
     return this.nowIndex === Tab.private && !this.store.selectedFirend?.PlayerId;
   }
@@ -230,7 +230,7 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     TipsViewSystem.show("这一行写满了，放不下更多");
   }
 
-  // The colour of the player's lines
+  // The colour of the player's messages
 
   private markColor(): void {
     this.colorList.selectedIndex = (MyData.user.jsonExt.chatColour ?? 0) - 1;
@@ -250,9 +250,9 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     TipsViewSystem.show(lang(4306, name));
   }
 
-  // Speaking
+  // Writing
 
-  /** Nothing can be written that would be cut off. */
+  /** Limits the input to what can be sent completely. */
   private onWrite(): void {
     const { store, textInput } = this;
     store.keepSharesOf(textInput.text);
@@ -272,7 +272,8 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     const text = await acceptable(store.getSendShareText(textInput.text));
     this.isSending = false;
     if (text === undefined) return TipsViewSystem.show(lang(20128));
-    // Whatever the player has done meanwhile, the line goes where it was meant to go, and with its shares.
+    // The player may have changed the tab or the message in the meantime. The text is still sent to its original
+    // target, with its shares.
     store.shareDataList = shareDataList;
     say[nowIndex](text, partner);
     store.forgetShares();

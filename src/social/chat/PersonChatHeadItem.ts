@@ -8,7 +8,7 @@ import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { ChatService, type Partner } from "./ChatService.ts";
 
-/** A friend with whom the player talks alone; the last one leads to more. */
+/** A friend with whom the player has a private chat. The last entry leads to more friends. */
 export class PersonChatHeadItem extends cellOf<typeof layout, Partner | null, "face">() {
   face = onChild(FacePanel);
 

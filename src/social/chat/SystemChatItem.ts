@@ -4,7 +4,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import type { HPChatMsg } from "#schema/Chat_proto.ts";
 import { followLink } from "./links.ts";
 
-/** What the system says in the chat. It may be marked up and hold links. */
+/** A message of the system. It may contain markup and links. */
 export class SystemChatItem extends cellOf<typeof layout, HPChatMsg | null>() {
   protected override createChildren(): void {
     this.systemText.on(

@@ -8,7 +8,7 @@ import { isBlank } from "#shell/util/texts.ts";
 import { readableByOthers } from "../typedText.ts";
 import { ChatService } from "./ChatService.ts";
 
-/** The tabs of the chat: who may enter them, and how something is said there. */
+/** The tabs of the chat: what unlocks them, and how messages are sent there. */
 
 export enum Tab {
   all,
@@ -18,7 +18,7 @@ export enum Tab {
   private,
 }
 
-/** What opens each tab, and speaking at all. */
+/** The modules that unlock the tabs, and the one that unlocks writing. */
 export const modules: Partial<Record<Tab, number>> = { [Tab.union]: 234, [Tab.private]: 235 };
 const speaking = 230;
 
@@ -32,7 +32,7 @@ export const say: Readonly<Record<Tab, (text: string, partner: number) => void>>
   [Tab.private]: (text, partner) => ChatService.ins.sendPersonMessage(text, 0, partner),
 };
 
-/** Why a line cannot be sent, in words for the player. */
+/** Says in words for the player why a message can't be sent. Undefined if it can. */
 export function faultOf(text: string, tab: Tab, partner: number): string | undefined {
   if (!OpenService.instance.checkOpen(speaking)) return lang(20307);
   if (isBlank(text)) return lang(248);
@@ -40,7 +40,7 @@ export function faultOf(text: string, tab: Tab, partner: number): string | undef
   return tab === Tab.private && !partner ? choosePartner : undefined;
 }
 
-/** A text as others may read it; nothing if that cannot be found out. */
+/** Returns a text in the form that others may read. Undefined if it could not be checked. */
 export async function acceptable(text: string): Promise<string | undefined> {
   try {
     return (await readableByOthers(text)) ?? "***";
@@ -50,7 +50,7 @@ export async function acceptable(text: string): Promise<string | undefined> {
   }
 }
 
-/** Whether a tab is open to the player, who is told what it waits for. */
+/** Whether a tab is unlocked. If not, the player sees the reason. */
 export function mayEnter(tab: Tab): boolean {
   if (!OpenService.instance.checkOpen(modules[tab] ?? 0, true)) return false;
   if (tab !== Tab.union || MyData.user.unionID) return true;

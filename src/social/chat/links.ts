@@ -13,7 +13,7 @@ import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { ChatService } from "./ChatService.ts";
 import { recordIn, type SharedHero, sharedHeroIn } from "./sharedHeroes.ts";
 
-/** Where a link of the chat leads. */
+/** The target of a link in the chat. */
 interface Target {
   type: number;
   id: number;
@@ -23,20 +23,20 @@ interface Target {
 export const isOfSystem = ({ m_nChannle: channel }: HPChatMsg) =>
   channel === ChatChannelType.system || channel === ChatChannelType.sytem_Lamp;
 
-/** Opens what a tapped link stands for. What is not there any more, or never was, opens nothing. */
+/** Opens the target of a tapped link. Does nothing if it doesn't exist. */
 export function followLink(message: HPChatMsg, link: string): void {
   const target = isOfSystem(message) ? targetOfSystem(link) : targetOfPlayer(message, link);
   if (target) ways[target.type]?.(target, message);
 }
 
-/** The system's links say themselves where they lead. */
+/** Links in messages of the system contain their target. */
 function targetOfSystem(link: string): Target | undefined {
   const { type, id, config } = recordIn(link) ?? {};
   if (type === ChatShareType.guildRecuit) return undefined;
   return { type: Number(type), id: Number(id), hero: sharedHeroIn(config) };
 }
 
-/** Players' links hold the number of a share. Only the system may lead anywhere. */
+/** Links in messages of players contain the index of a share. Only the system may use links of the kind `jump`. */
 function targetOfPlayer({ m_sShareData }: HPChatMsg, link: string): Target | undefined {
   const share = m_sShareData[Number(link)];
   if (!share || share.m_nType === ChatShareType.jump) return undefined;

@@ -2,7 +2,10 @@ import { ClientSettingType } from "#declarations/player.ts";
 import type { HPChatMsg } from "#schema/Chat_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** Which letters the player has read: of each friend, those up to a time. The server keeps it, as "7_1798170000,9_…". */
+/**
+ * The time of the last private message that the player has read from each friend. The server stores it as a text like
+ * "7_1798170000,9_…".
+ */
 const readTimes = (): Map<number, number> =>
   new Map(
     (MyData.getSetting(ClientSettingType.LETTERS_READ) || "")
@@ -16,7 +19,7 @@ const latestOf = (letters: readonly HPChatMsg[], writer: number) =>
 export const hasUnread = (letters: readonly HPChatMsg[], writer: number): boolean =>
   latestOf(letters, writer) > (readTimes().get(writer) ?? 0);
 
-/** Only those who have written are kept in mind. */
+/** Only keeps the times of players whose messages exist. */
 export function markRead(letters: readonly HPChatMsg[], writer: number): void {
   const times = readTimes().set(writer, latestOf(letters, writer));
   const known = [...times].filter(([player]) => letters.some(({ m_nPlayerID }) => m_nPlayerID === player));

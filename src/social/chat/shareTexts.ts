@@ -9,7 +9,7 @@ import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { recordIn } from "./sharedHeroes.ts";
 
-/** What is shared in the chat, as texts: while it is written, as it is sent, and as it is read. */
+/** The texts for things that players share in the chat: in the input, when they are sent, and when they are read. */
 
 const { hero, equip, guildWar, guildRecuit } = ChatShareType;
 const green = Color.dark.text_quality_green;
@@ -20,7 +20,7 @@ const strongholdOf = (id: unknown) => JsonTableMgr.getByKey(ConfigType.legionWar
 const link = (target: string, color: number, text: string) =>
   `<a href=${target}><font color=${color}>[${text}]</font></a>`;
 
-/** The name and quality of what can be put into a line. */
+/** The name and quality of a hero or item that can be shared. */
 function thingOf(kind: number, id: unknown): { name: string; quality: number } | undefined {
   if (kind === hero) {
     const row = getConfigByDefId(Number(id));
@@ -30,13 +30,13 @@ function thingOf(kind: number, id: unknown): { name: string; quality: number } |
   return row && { name: row.name, quality: row.color };
 }
 
-/** The id in the tables of what is shared. */
+/** The id of the shared thing in the tables. */
 export const thingIn = ({ m_nType, m_nId, extraJson }: ChatShareData): unknown =>
   m_nType === hero ? recordIn(extraJson)?.heroID : m_nId;
 
 // While it is written
 
-/** A share as the line that is being written remembers it. */
+/** The text of a share in the stored message, with markup. */
 export function composingForm(kind: number, id: number | string, text = ""): string {
   const thing = thingOf(kind, id);
   if (thing) {
@@ -51,7 +51,7 @@ export function composingForm(kind: number, id: number | string, text = ""): str
   return `${stronghold.level}级据点需要援助 ${link(target, Color.itemColor[2]!, help)}`;
 }
 
-/** The same as the input shows it. */
+/** The text of the same share in the input. */
 export function plainForm(kind: number, id: number | string): string {
   const thing = thingOf(kind, id);
   if (thing) return `[${thing.name}]`;
@@ -59,17 +59,17 @@ export function plainForm(kind: number, id: number | string): string {
   return stronghold ? `${stronghold.level}级据点需要援助 [${help}]` : "";
 }
 
-/** A line is narrower than this; letters of the Latin alphabet count half. */
+/** Messages must be narrower than this. Latin letters count 1, others 2. */
 const widest = 60;
 
 const isNarrow = (letter: string) => letter <= "~" || (letter >= "\uff60" && letter <= "\uff9f");
 const widthOf = (letters: string) =>
   [...letters].reduce((sum, letter) => sum + (isNarrow(letter) ? 1 : 2), 0);
 
-/** The line as it is sent: placeholders stand for the names of the shares, in their order. */
+/** The text that is sent. Placeholders replace the names of the shares, in their order. */
 export const textToSend = (input: string, composed: string): string => cut(withPlaceholders(input, composed));
 
-/** Whether nothing of a line would be lost. */
+/** Whether the whole message can be sent. */
 export function isSentWhole(input: string, composed: string): boolean {
   const text = withPlaceholders(input, composed);
   return cut(text) === text;
@@ -84,7 +84,7 @@ function withPlaceholders(input: string, composed: string): string {
 function cut(text: string): string {
   let width = 0;
   let sent = "";
-  // A placeholder is there as a whole or not at all.
+  // A placeholder must not be cut in the middle.
   for (const piece of text.match(/\$\{\d+\}|./gsu) ?? []) {
     width += widthOf(piece);
     if (width >= widest) break;
@@ -96,11 +96,11 @@ function cut(text: string): string {
 // As it is read
 
 /**
- * The line as marked-up text. A link holds nothing but the number of its share: whoever follows it finds the share in the
- * message and looks at it closely.
+ * The message as text with markup. Its links only contain the index of a share. The share itself is read from the
+ * message and checked when the link is tapped.
  */
 export function shownText({ m_strMsg, m_sShareData }: HPChatMsg): string {
-  // Nobody's line takes more room than its letters.
+  // Line breaks are replaced, so that a message takes no more room than its text.
   const filtered = GameUtils.filterString(m_strMsg).replace(/\s/g, " ");
   const links = new Map<number, string>();
   for (const [index, share] of m_sShareData.entries()) {
@@ -118,7 +118,7 @@ export function shownText({ m_strMsg, m_sShareData }: HPChatMsg): string {
     .join("");
 }
 
-/** Calls for help and invitations to a guild are a line by themselves. */
+/** Calls for help and invitations to a guild use the whole message. */
 function wholeLine(share: ChatShareData, index: number, text: string): string | undefined {
   const target = `event:${index}`;
   if (share.m_nType === guildWar) {

@@ -3,9 +3,9 @@ import { ChatShareType } from "#declarations/social.ts";
 import type { ChatShareData } from "#schema/Chat_proto.ts";
 import { getCardMaxLevel, getConfigByDefId } from "#services/heroes/heroTables.ts";
 
-/** Heroes on their way through the chat. */
+/** Heroes that players share in the chat. */
 
-/** What the window of somebody else's hero is opened with. */
+/** The arguments for the window with another player's hero. */
 const windowOf = (hero: NewCardData) => ({
   id: hero.defId,
   defId: hero.defId,
@@ -26,7 +26,7 @@ export const shareOfHero = (hero: NewCardData): ChatShareData => ({
   extraJson2: JSON.stringify(windowOf(hero)),
 });
 
-// What comes back was written by another player's client: only what has the right shape is taken out of it.
+// The data was written by another player's client, so only values of the expected types are used.
 
 type Fields = Record<string, unknown>;
 type Check = (value: any) => boolean;
@@ -34,7 +34,7 @@ type Check = (value: any) => boolean;
 const isRecord = (value: unknown): value is Fields =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 
-/** The record that a JSON text describes, or nothing. */
+/** Parses a JSON text. Returns undefined if it is not an object. */
 export function recordIn(json: string | null | undefined): Fields | undefined {
   if (!json) return undefined;
   try {
@@ -76,7 +76,7 @@ const training = withFields({
   attr: maybe(attribute),
 });
 
-/** What of a hero is no number. */
+/** The fields of a hero that are not numbers. */
 const others: Record<string, Check> = {
   id,
   rune1: medal,
@@ -92,17 +92,17 @@ const numbers = new Set(
   ).split(" "),
 );
 
-/** Without these there is nothing to show. */
+/** The fields without which the hero can't be shown. */
 const needed = ["defId", "level", "star", "camp", "type", "power"];
 
-/** Whether a hero could be like this. */
+/** Whether the hero's star and level are possible in the game. */
 function isPossible({ defId, star, level, resonancelevel }: Partial<NewCardData>): boolean {
   const card = getConfigByDefId(defId!);
   const highest = card ? getCardMaxLevel(defId!, star!) : 0;
   return star! <= (card?.maxStar ?? 0) && level! <= highest && !(Number(resonancelevel) > highest);
 }
 
-/** The window of a hero that somebody has shared, as far as it can be shown. */
+/** Returns the arguments for the window of a shared hero. Undefined if the data is not valid. */
 export function sharedHeroIn(record: unknown): SharedHero | undefined {
   const value: unknown = isRecord(record) && Array.isArray(record.cards) ? record.cards[0] : undefined;
   if (!isRecord(value) || !needed.every((name) => number(value[name]))) return undefined;

@@ -6,9 +6,9 @@ import type { FairyRender } from "#kit/renders/FairyRender.ts";
 
 const labelName = "barrageItem";
 
-/** A comment on its way from right to left. Its words are plain ones: other players wrote them. */
+/** A comment that moves from right to left. It is shown without markup, because other players have written it. */
 export class BarrageItem extends Container {
-  /** Pixels in a tick of the runner. */
+  /** In pixels per tick. */
   speed = 0;
   private label: FairyRender | null = null;
 
@@ -32,7 +32,7 @@ export class BarrageItem extends Container {
     this.addChild(words);
   }
 
-  /** Leaves the screen and gives its label back. */
+  /** Removes the comment from the screen and returns its label for reuse. */
   recycle(): void {
     this.removeFromParent();
     const { label } = this;

@@ -14,10 +14,10 @@ import { BarrageService } from "./BarrageService.ts";
 
 const [nothingWritten, refused] = [248, 20128];
 
-/** Where the player comments on a fight, and hides the comments of all. */
+/** The bar with which the player comments on a fight and turns comments on or off. */
 export class BarrageMainView extends renderOf<typeof layout>() {
   type = FightTypeEnum.SUPER_BOSS;
-  /** The operator still has to allow the last comment. */
+  /** Whether the last comment is still being checked. */
   private isChecking = false;
 
   protected override createChildren(): void {

@@ -8,10 +8,13 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { BarrageItem } from "./BarrageItem.ts";
 
-/** Over the tutorial the game has comments of its own; any other mode is the kind of fight that players comment on. */
+/**
+ * In this mode, the game shows its own comments during the tutorial. All other modes are kinds of fights with comments
+ * of players.
+ */
 const tutorialMode = 1;
 
-/** Milliseconds, and how many of them lie between two comments. */
+/** The length of a tick in milliseconds, and the number of ticks between two comments. */
 const tick = 1000 / 30;
 const ticksApart = 60;
 
@@ -26,7 +29,7 @@ const green = 0x00ff00;
 const comments = () => serviceNamed("BarrageService");
 const oneOf = <Entry>(list: readonly Entry[]): Entry => list[Math.floor(Math.random() * list.length)]!;
 
-/** Lets comments run over the screen from right to left. */
+/** Moves comments over the screen from right to left. */
 export class BarrageMgr {
   private static instance?: BarrageMgr;
 
@@ -37,7 +40,7 @@ export class BarrageMgr {
   _isShow = false;
   isMoving = false;
   showType = tutorialMode;
-  /** Until the first comment of a player, the runner does not end by itself. */
+  /** Whether only comments of the tutorial were shown so far. Then they do not end by themselves. */
   isGuide = true;
 
   private readonly live = new Set<BarrageItem>();
@@ -60,13 +63,13 @@ export class BarrageMgr {
     this.pool = [];
   }
 
-  /** The comments stay where they are. */
+  /** Pauses the movement of the comments. */
   stopBarrageMove(): void {
     this.isMoving = false;
     TimerManager.ins().remove(this.onFrame, this);
   }
 
-  /** Where too many are on their way already, a comment is left out. */
+  /** Shows a comment. It is left out if there are too many already. */
   addBarrageItem(text: string, mode = tutorialMode, color = green, size = 24): void {
     this.showType = mode;
     if (!this._isShow) this.startBarrage(mode);
@@ -87,7 +90,7 @@ export class BarrageMgr {
     return item;
   }
 
-  /** So that a comment can be read. The service lets them go on. */
+  /** Pauses the comments, so that the player can read them. The service continues them. */
   private hold({ text }: BarrageItem): void {
     if (!this.isMoving) return;
     this.stopBarrageMove();

@@ -15,39 +15,42 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { BarrageMgr } from "./BarrageMgr.ts";
 
-/** A comment that waits to be shown. */
+/** A comment that has not been shown yet. */
 interface Waiting {
   str: string;
   color: number;
   size: number;
-  /** The kind of fight that it belongs to. */
+  /** The kind of fight to which it belongs. */
   systemId: number;
 }
 
-/** Where the player comments on a fight. */
+/** The bar for comments on a fight. */
 interface Bar {
   type: number;
   ui: Component;
 }
 
-/** Milliseconds for which a tap holds the comments. */
+/** In milliseconds: how long a tap pauses the comments. */
 const pause = 200;
 
-/** The player reads these at once. The others come back from the server, as those of everybody. */
+/**
+ * The player's comments on these are shown at once. For the others, the server sends them back like those of all
+ * players.
+ */
 const shownAtOnce: readonly (number | undefined)[] = [BarrageType.barrage_11, BarrageType.barrage_21];
 
 /**
- * What players call out over the fights that all can see. Comments wait here for their turn, each for its kind of fight,
- * and run only while the player watches one.
+ * The comments of players on public fights. They are stored by the kind of fight and only shown while the player
+ * watches such a fight.
  */
 export class BarrageService extends BaseService {
   static get instance(): BarrageService {
     return services.get(this);
   }
 
-  /** The oldest first. */
+  /** Starts with the oldest comment. */
   barrageCacheArr: Waiting[] = [];
-  /** Whether the player wants to see the comments of a kind of fight. */
+  /** Whether the player wants to see the comments on a kind of fight. */
   barrageStateByCopy: Record<number, boolean | undefined> = {};
   private bar?: Bar;
 
@@ -59,7 +62,7 @@ export class BarrageService extends BaseService {
     EventMgr.addEventListener(GameEvent.windowListChanged, this.onWindowsChanged, this);
   }
 
-  /** Comments run only while the bar on which the player writes them is seen. */
+  /** Shows comments as long as this bar is on the screen. */
   watch(bar: Bar): void {
     this.stop();
     this.bar = bar;
@@ -96,7 +99,7 @@ export class BarrageService extends BaseService {
     this.addOfPlayers(type, [barrage]);
   }
 
-  // The comments that wait
+  // The stored comments
 
   private addOfPlayers(type: number, texts: readonly string[]): void {
     if (!lookOf(type)) return;
@@ -115,7 +118,7 @@ export class BarrageService extends BaseService {
     return this.barrageCacheArr.some(({ systemId }) => systemId === type);
   }
 
-  /** Lets the oldest comment on a kind of fight run, if one waits. */
+  /** Shows the oldest stored comment on a kind of fight, if there is one. */
   showNext(type: number): void {
     const index = this.barrageCacheArr.findIndex(({ systemId }) => systemId === type);
     if (index < 0) return;
@@ -123,7 +126,7 @@ export class BarrageService extends BaseService {
     BarrageMgr.inst.addBarrageItem(str, type, color, size);
   }
 
-  /** The kind of fight whose screen is there. */
+  /** The kind of fight that the player is watching. */
   private get watched(): number | undefined {
     return this.bar?.ui.stage ? this.bar.type : undefined;
   }
@@ -133,7 +136,7 @@ export class BarrageService extends BaseService {
     if (isSeen && !BarrageMgr.inst._isShow) this.showNext(type);
   }
 
-  // The runner
+  // The movement of the comments
 
   private stop(): void {
     if (BarrageMgr.inst._isShow) BarrageMgr.inst.stopBarrage();
@@ -143,7 +146,7 @@ export class BarrageService extends BaseService {
     TimerManager.ins().doTimer(pause, 1, this.goOn, this);
   }
 
-  /** The fight may be over by now. */
+  /** The fight may have ended during the pause. */
   private goOn(): void {
     const runner = BarrageMgr.inst;
     if (runner._isShow) runner.startBarrage(runner.showType);
@@ -165,7 +168,7 @@ export class BarrageService extends BaseService {
     if (this.watched) this.begin(this.watched);
   }
 
-  // Screens with comments beside those of fights
+  // Screens with other comments
 
   sendOpenWinByName(view: string): void {
     const row = broadcastOf(view);
@@ -182,13 +185,13 @@ export class BarrageService extends BaseService {
   }
 }
 
-/** Under a dialog the player does not see the fight, and over it comments would be in his way. */
+/** Whether a dialog covers the fight. Comments must not cover the dialog. */
 const isCovered = () => FairyGUI.getOpenUIListAtTopScreen().length > 0;
 
 const broadcastOf = (view: string) =>
   JsonTableMgr.getList(ConfigType.broadcast)?.find(({ viewName }) => viewName === view);
 
-/** How comments on a kind of fight are written; nothing for a fight without any. */
+/** The colour and size of comments on a kind of fight. Undefined if it has none. */
 function lookOf(type: number): { color: number; size: number } | undefined {
   const row = JsonTableMgr.getList(ConfigType.barrage)?.find((one) => one.function === type);
   return row && { color: parseInt(row.color[1], 16), size: row.size[1] };

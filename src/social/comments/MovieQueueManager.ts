@@ -2,7 +2,7 @@ import { register } from "#declarations/classes.ts";
 import { Container } from "#engine/Container.ts";
 import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
 
-/** Plays animations once at the middle of a screen, as those of gifts that all can see. */
+/** Plays animations once in the middle of a screen, for example for gifts that all players see. */
 export class MovieQueueManager extends Container {
   private readonly movies = new Set<DragonBonesLoader>();
 
@@ -14,7 +14,7 @@ export class MovieQueueManager extends Container {
     this.on("removedFromStage", this.stopAll, this);
   }
 
-  /** With `cover`, what plays already gives way. */
+  /** With `cover`, animations that are already playing end. */
   showMovie(resource: string, cover = false): void {
     if (cover) this.stopAll();
     const movie = new DragonBonesLoader();

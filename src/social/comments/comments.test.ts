@@ -27,7 +27,7 @@ import { BarrageMgr } from "./BarrageMgr.ts";
 import { BarrageService } from "./BarrageService.ts";
 
 const { SUPER_BOSS, SKY_WAR } = FightTypeEnum;
-/** What the server tells of earlier comments. */
+/** The earlier comments that the server sends. */
 let earlier: string[] = [];
 const request = vi.spyOn(MyClient.inst, "rpc");
 const told = vi.spyOn(TipsViewSystem, "show");
@@ -35,7 +35,7 @@ const told = vi.spyOn(TipsViewSystem, "show");
 beforeAll(() => useGame("Home", "BattleUI", "BossStatus", "FightView").then(() => {}));
 beforeEach(() => {
   vi.spyOn(logger, "error").mockImplementation(() => {});
-  // Every comment is as slow as comments can be.
+  // Gives all comments the lowest speed.
   vi.spyOn(Math, "random").mockReturnValue(0);
   told.mockReset().mockReturnValue();
   request.mockReset().mockImplementation((id, _record, callback) => {
@@ -79,7 +79,7 @@ test("comments run one after the other over their fight, and end with it", async
   push(SKY_WAR, "别处");
   push(SUPER_BOSS, "四");
 
-  // A tap holds them for a moment, but not beyond the fight.
+  // A tap pauses the comments for a moment, but not beyond the end of the fight.
   const [first] = MyGame.inst.guideLayer.children;
   const { x } = first!;
   FairyGUI.click(first!);

@@ -5,7 +5,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { friendLimits } from "./limits.ts";
 
-/** A boss that somebody has found and shows to friends. */
+/** A boss that a player has found and shares with friends. */
 interface FriendBoss {
   playerid: number;
   monsterGroupID: number;
@@ -14,21 +14,21 @@ interface FriendBoss {
 }
 
 const mostPoints = 10;
-/** What is not there to be fought: not found yet, and beaten. */
+/** The states of bosses that can't be fought: not found yet, and beaten. */
 const absent = [0, 2];
 
-/** The seconds since something that the server has noted of the player. */
+/** The seconds since an event that the server has stored for the player. */
 function secondsSince(event: "actionPowerTime" | "searchTreasureTime"): number | undefined {
   const time: number | undefined = MyData.user?.json?.friendSys?.[event];
   return time === undefined ? undefined : MyData.serverTime - time;
 }
 
-/** The bosses that friends show each other: what the player can spend on them, and whose he may see. */
+/** The bosses that friends share: the player's action points for fighting them, and the list of bosses. */
 export class FriendData {
   static readonly inst = new FriendData();
 
   bossmsgs?: readonly FriendBoss[];
-  /** The one that the player fought last. */
+  /** The boss that the player fought last. */
   curChallengeBoss?: FriendBoss;
 
   /** The action points. */
@@ -37,19 +37,19 @@ export class FriendData {
     return Math.min(mostPoints, Math.floor(seconds / friendLimits().cd));
   }
 
-  /** The seconds until the next one. */
+  /** The seconds until the player gets the next action point. */
   getBossMpCd(): number {
     const { cd } = friendLimits();
     return this.GetBossMP() < mostPoints ? cd - ((secondsSince("actionPowerTime") ?? 0) % cd) : 0;
   }
 
-  /** The seconds until the player may search again. */
+  /** The seconds until the player can search again. */
   GetTime(): number {
     const { treasureTime } = friendLimits();
     return Math.max(0, treasureTime - (secondsSince("searchTreasureTime") ?? treasureTime));
   }
 
-  /** The player's own bosses stand first. */
+  /** The player's own bosses come first. */
   getFriendBossList(): FriendBoss[] {
     const seen = (this.bossmsgs ?? []).filter(isSeen);
     const isOwn = ({ playerid }: FriendBoss) => playerid === MyData.user.id;

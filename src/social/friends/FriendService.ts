@@ -18,7 +18,7 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 
-// Applications and the black list are answered in the same two words.
+// The two options in requests about applications and the block list.
 const [yes, no] = [1, 2];
 
 const requests = {
@@ -35,12 +35,15 @@ const requests = {
   recommended: question(done(code.RECOMMEND_FRIEND_LIST_C)),
 };
 
-/** Somebody was asked for friendship, or could not be. */
+/** Sent when the player has applied to someone for a friendship, or the application has failed. */
 export const askedChanged = "ALLAPPLY";
 
 type Known = Pick<FriendItem, "PlayerId">;
 
-/** The players whom the player knows: friends, those who would be, and those whom he does not want to hear. */
+/**
+ * Stores the player's friends, the applications, the recommended players and the blocked ones, and sends the requests
+ * about them.
+ */
 export class FriendService extends BaseService {
   static get ins(): FriendService {
     return services.get(this);
@@ -50,19 +53,19 @@ export class FriendService extends BaseService {
   private applications: readonly FriendItem[] = [];
   private blocked: readonly FriendItem[] = [];
   recommendList: readonly FriendRecommendItem[] = [];
-  /** The friends who are chosen to be deleted. */
+  /** The friends selected for deletion. */
   selectedFriendList: number[] = [];
-  /** Who has been asked for friendship since strangers were last recommended. */
+  /** The players to whom the player has applied since the last recommendations. */
   private readonly asked = new Set<number>();
 
   override onStart(): void {
     EventMgr.addEventListener(GameEvent.ENTER_GAME, this.initList, this);
-    // The server does not tell of new applications: the player hears of them whenever he comes home.
+    // The server does not push new applications, so they are requested whenever the player opens the home screen.
     EventMgr.addEventListener(`${GameEvent.openUI}${WindowType.HomeView}`, this.onHome, this);
     EventMgr.addEventListener(GameEvent.NEW_CHAT, this.onLine, this);
   }
 
-  /** Nor of those who have accepted his own: whoever writes to him alone may be a new friend. */
+  /** The server also does not push accepted applications. Someone who sends a private message may be a new friend. */
   private onLine({ params: { channle, data } }: Event<{ channle: number; data: HPChatMsg }>): void {
     if (channle === ChatChannelType.private && !this.getFriendById(data.m_nPlayerID))
       this.sendGetFriendList();
@@ -79,7 +82,7 @@ export class FriendService extends BaseService {
     this.sendGetRecommendList();
   }
 
-  // The lists, which the connection fills as soon as the server sends them
+  // The lists. They are filled when the server's data arrives
 
   get friendList(): readonly FriendItem[] {
     return this.friends;
@@ -118,7 +121,7 @@ export class FriendService extends BaseService {
     this.friends = this.friends.filter(({ PlayerId }) => PlayerId !== player);
   }
 
-  // Fetching them
+  // Requests for the lists
 
   sendGetFriendList(): void {
     getFriend(() => EventMgr.dispatch(GameEvent.GET_FRIENDLIST));
@@ -140,7 +143,7 @@ export class FriendService extends BaseService {
 
   sendGetRecommendList(): void {
     requests.recommended(() => {
-      // Whoever has not answered yet is not recommended.
+      // The server does not recommend players who have not answered yet.
       this.asked.clear();
       EventMgr.dispatch(GameEvent.GET_RECOMMENDLIST);
     });
@@ -150,7 +153,7 @@ export class FriendService extends BaseService {
     RedMgr.updateValue("V_FIREND_APPLY", force || this.applications.length > 0);
   }
 
-  // What is done with a player
+  // Actions for a player
 
   private readonly operations: { readonly [operation in FRIEND_OPT]: (player: number) => void } = {
     [FRIEND_OPT.FRIEND_OPT_REQUEST]: (player) => this.apply(player),
@@ -181,7 +184,7 @@ export class FriendService extends BaseService {
     requests.answer(player, option, ({ TargetId }) => {
       EventMgr.dispatch("REFRESHFRIENDNUM", TargetId);
       this.sendGetApplyList();
-      // The chat and the count of friends have to know the new one.
+      // The chat and the number of friends must include the new friend.
       if (option === yes) this.sendGetFriendList();
     });
   }
@@ -209,7 +212,7 @@ export class FriendService extends BaseService {
     this.sendGetFriendList();
   }
 
-  // Many at once
+  // Actions for many players
 
   sendAllGift(): void {
     requests.giveAll(refreshFriends);
@@ -219,7 +222,7 @@ export class FriendService extends BaseService {
     requests.acceptAll(refreshFriends);
   }
 
-  /** Ends friendships. */
+  /** Ends some friendships. */
   sendBatchFriendOpt(_operation: FRIEND_OPT, players: readonly number[]): void {
     for (const player of players.filter(Boolean)) requests.remove(player, () => this.sendGetFriendList());
   }

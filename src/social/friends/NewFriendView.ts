@@ -21,7 +21,7 @@ import { FriendService } from "./FriendService.ts";
 import { friendLimits } from "./limits.ts";
 import { AddFriendItem, BlackFriendItem, FindFriendItem, FriendItem, type FriendRow } from "./rows.ts";
 
-/** Whatever changes one of the lists. */
+/** The events after which one of the lists may have changed. */
 const changes = [
   GameEvent.REFRESH_FRIENDLIST,
   GameEvent.fightRpcComplete,
@@ -36,10 +36,10 @@ const changes = [
   code.FRIEND_LIST_C,
 ];
 
-/** How long the next batch of strangers lets the player wait, in seconds. */
+/** How long the player must wait for the next recommendations, in seconds. */
 const batchPause = 3;
 
-/** The list of each page, whom the store has for it, and what it says when there is nobody. */
+/** For each page: its list, the field of the service with the players, and the text for an empty list. */
 const pages = {
   friends: {
     list: "friendList",
@@ -62,11 +62,13 @@ const pages = {
   blocked: { list: "blackList", players: "blackList", empty: "黑名单是空的", way: "none" },
 } as const;
 
-/** Friends, strangers who might become friends, those who ask for it, and blocked players. */
+/** The window with friends, recommended players, applications and blocked players. */
 export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriendView", "DIALOG") {
-  /** When another batch of strangers may be asked for, in seconds. */
+  /** The time from which new recommendations can be requested, in seconds. */
   private nextTime = 0;
-  /** Who was searched for; he is seen in place of the strangers until others have come, or the player has left them. */
+  /**
+   * The player that was searched for. Shown instead of the recommendations until new ones arrive or the page is left.
+   */
   private found: FriendRecommendItem | null = null;
 
   override onInit(): void {
@@ -104,12 +106,12 @@ export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriend
     this.on(GameEvent.GET_RECOMMENDLIST, () => this.showFound(null));
     for (const change of [GameEvent.REFRESHFRIENDNUM, GameEvent.PLAYER_UPDATE_FRIENDVALUE])
       this.on(change, this.showCounts);
-    // Gifts can be given anew.
+    // On a new day the player can give gifts again.
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, () => FriendService.ins.sendGetFriendList());
     this.pages.type = "friends";
     this.showPause();
     FriendService.ins.sendGetFriendList();
-    // Nobody tells the player of new applications.
+    // The server does not push new applications.
     FriendService.ins.sendGetApplyList();
   }
 
@@ -174,7 +176,7 @@ export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriend
     FriendService.ins.sendBatchFriendOpt(FRIEND_OPT.FRIEND_OPT_REMOVE, selectedFriendList);
   }
 
-  // Strangers
+  // Recommended players
 
   private meetStrangers(): void {
     this.pages.type = "find";
@@ -236,7 +238,7 @@ export class NewFriendView extends windowOf<typeof layout>("FriendView/NewFriend
   }
 }
 
-/** A player who was searched for, as a row of strangers. */
+/** Converts a player that was searched for to a row of the recommendations. */
 function strangerOf({ PlayerId, PlayerInfo }: PlayerSnapshotInfo): FriendRecommendItem {
   const { combat, level: Level, name: Name, VipLevel: vipLv, head } = PlayerInfo;
   return {

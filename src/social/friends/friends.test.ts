@@ -34,7 +34,7 @@ const idsOf = (list: readonly { PlayerId: number }[]) => list.map(({ PlayerId })
 
 const told = vi.spyOn(TipsViewSystem, "show");
 const request = vi.spyOn(MyClient.inst, "rpc");
-/** What the player has asked for of others, beside fetching lists. */
+/** The requests without those for lists. */
 const asked = () =>
   request.mock.calls.filter(([, values]) => Object.keys(values).length).map(([id, values]) => [id, values]);
 const fetched = (id: number) => request.mock.calls.filter((call) => call[0] === id).length;
@@ -199,7 +199,7 @@ test("whoever was asked stays so while the list scrolls, unless the server refus
   expect([await stateOf(29), await stateOf(0)]).toEqual(["asked", "asked"]);
   refuse!({ retCode: 17 });
   expect([await stateOf(29), await stateOf(0)]).toEqual(["asked", "new"]);
-  // Nobody is recommended who has not answered yet.
+  // The server does not recommend players who have not answered yet.
   friends.sendGetRecommendList();
   expect(await stateOf(29)).toBe("new");
 });

@@ -31,10 +31,10 @@ interface PlayerRow {
   fightValueText: TextField;
 }
 
-/** What every row shows of a player. His head leads to his page. */
+/** Shows the parts that all rows have. A tap on the head opens the player's page. */
 function showPlayer({ ui, face, nameText, fightValueText }: PlayerRow, player: Friend | Stranger): void {
   const { PlayerId, Level, Name, FightValue, head } = player;
-  // Who is answered goes, and the next one takes his place.
+  // When a player disappears from the list after an answer, the row shows the next one.
   showSubject(ui, PlayerId);
   face.setLevel(Level);
   face.setHead(head, true, PlayerId, Name);
@@ -46,12 +46,12 @@ function showPlayer({ ui, face, nameText, fightValueText }: PlayerRow, player: F
 const operate = (operation: FRIEND_OPT, { PlayerId }: { PlayerId: number }) =>
   FriendService.ins.sendFriendOperating(operation, PlayerId);
 
-/** A friend, and whether friends are being chosen to be deleted. */
+/** A friend. `model` is 1 while the player selects friends for deletion. */
 export interface FriendRow extends Friend {
   model: 0 | 1;
 }
 
-/** From this level on players talk privately, if the module is open. */
+/** The player's level from which private chats are possible, if the module is unlocked. */
 const chatLevel = 10;
 const privateChat = 235;
 const privateTab = 4;
@@ -75,7 +75,7 @@ export class FriendItem extends cellOf<typeof friendLayout, FriendRow | null, "f
     this.statusText.text = "";
     this.chatBtn.enabled = friend.Level >= chatLevel;
     this.pages.model = friend.model ? "choice" : "plain";
-    // The row may have come back while the player scrolls.
+    // The row may have been scrolled out of view and back.
     this.checkBox.selected = FriendService.ins.selectedFriendList.includes(friend.PlayerId);
   }
 

@@ -13,7 +13,7 @@ import { goodsOf, stateOf, textOf, titleOf } from "./mails.ts";
 import { MailService } from "./MailService.ts";
 import { ReciveGoodsItem } from "./ReciveGoodsItem.ts";
 
-/** The mail that is being read, and the present that may come with it. */
+/** The window of one mail, with its text and gifts. */
 export class MailDetailView extends windowOf<typeof layout>("MailView/MailDetailView", "DIALOG") {
   override onInit(): void {
     super.onInit();
@@ -49,7 +49,7 @@ export class MailDetailView extends windowOf<typeof layout>("MailView/MailDetail
   private remove(): void {
     const { Id } = MailService.ins.selectedMail!;
     net.DeleteMail(Id, () => {
-      // The player may read another one by now.
+      // The player may have opened another mail by now.
       if (MailService.ins.selectedMail?.Id === Id) this.close();
       MailService.ins.sendGetMailLst();
     });

@@ -13,7 +13,7 @@ import { MailListItem } from "./MailListItem.ts";
 import { isDone, isNew, waits } from "./mails.ts";
 import { MailService } from "./MailService.ts";
 
-/** The mailbox, with a tab for what the game sends and one for news. */
+/** The mailbox. One tab has the mails of the game, the other one news. */
 export class MailMainView extends windowOf<typeof layout>("MailView/MailMainView", "DIALOG", {
   keepsFoot: true,
 }) {

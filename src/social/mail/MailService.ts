@@ -19,18 +19,18 @@ import { isNew, waits } from "./mails.ts";
 const fetchMails = question(record(code.MAIL_INFO_C, [], { Version: 0 }));
 const request = record(code.MAIL_GET_C, ["Id", "Type", "MailClassify"]);
 
-/** Stands for all mails of a tab. */
+/** Means all mails of a tab. */
 const every = 0;
 
-/** The player's mailbox. The server has the mails: after whatever the player does with them they are fetched again. */
+/** The player's mailbox. The mails are stored on the server, so they are requested again after each action. */
 export class MailService extends BaseService {
   static get ins(): MailService {
     return services.get(this);
   }
 
-  /** The mail that is being read. */
+  /** The mail that is open. */
   selectedMail: MailInfo | null = null;
-  /** The newest first. */
+  /** Starts with the newest mail. */
   systemlist: readonly MailInfo[] = [];
   noticelist: readonly MailInfo[] = [];
   private mails: readonly MailInfo[] = [];
@@ -44,7 +44,7 @@ export class MailService extends BaseService {
     return this.mails;
   }
 
-  /** Each list that the server sends is put here before anybody hears of it. */
+  /** Sorts the mails from the server into the lists. It runs before the event about new mails. */
   set mailList(mails: readonly MailInfo[]) {
     const isSystem = ({ MailClassify }: MailInfo) => MailClassify === MailTab.system;
     const isArena = (mail: MailInfo) => isSystem(mail) && mail.Type === MailType.ARENA_ALL;
@@ -69,7 +69,7 @@ export class MailService extends BaseService {
     });
   }
 
-  /** New mails often come several at once. */
+  /** Requests the mails a second later, because several pushes may arrive at once. */
   sendGetMailLstDelay(): void {
     if (this.isFetchNear) return;
     this.isFetchNear = true;
@@ -86,7 +86,7 @@ export class MailService extends BaseService {
     });
   }
 
-  /** Takes what there is room for. */
+  /** Takes the gifts of all mails for which the bag has room. */
   sendReciveAllMail(tab: MailTab): void {
     if (!this.mails.length) return;
     const waiting = this.mailsOf(tab).filter(waits);
@@ -129,7 +129,7 @@ declare module "#declarations/classes.ts" {
 }
 declare module "#shell/start/MyData.ts" {
   interface PlayerState {
-    /** The reports of fights in the arena. */
+    /** The reports about fights in the arena. */
     AranaMailArr: MailInfo[];
   }
 }

@@ -7,11 +7,11 @@ import type { ShowItem } from "#services/lookups/dropTexts.ts";
 
 interface GivenGoods {
   data: ShowItem;
-  /** Set when the player has taken it. */
+  /** Set if the player has already taken it. */
   readed?: number | boolean | null;
 }
 
-/** Something that is given. */
+/** An item that is given to the player. */
 export class ReciveGoodsItem extends cellOf<typeof layout, GivenGoods | null, "frame">() {
   frame = onChild(ShowItemRender);
 

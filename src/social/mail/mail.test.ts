@@ -37,7 +37,7 @@ const mail = (Id: number, values: Partial<MailInfo> = {}): MailInfo => ({
   ...values,
 });
 
-/** What the server has. It answers at once, and takes nothing away. */
+/** The mails on the server. It answers at once and never deletes any. */
 let kept: MailInfo[] = [];
 const request = vi.spyOn(MyClient.inst, "rpc");
 const asked = () =>
@@ -68,7 +68,7 @@ test("mails lie in their tabs, and the red dot stays while one of them is new", 
     mail(5, done),
   ];
   const { ins } = MailService;
-  // Until the first frame the timers know no time.
+  // The timers only know the time after the first frame.
   await passTime(20);
   request.mockClear();
   for (let push = 0; push < 3; push++) ins.sendGetMailLstDelay();

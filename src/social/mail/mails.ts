@@ -5,7 +5,7 @@ import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** What a mail says and brings. */
+/** Functions for the text and the gifts of a mail. */
 
 const templateOf = ({ MailId }: MailInfo) =>
   MailId ? JsonTableMgr.getByKey(ConfigType.MailIdConfig, MailId) : undefined;
@@ -14,29 +14,29 @@ export const titleOf = (mail: MailInfo): string => mail.Title || templateOf(mail
 
 export const goodsOf = ({ Content }: MailInfo): ShowItem[] => readDropText(Content);
 
-/** Whether the mail has goods that the player may still take. */
+/** Whether the mail has gifts that the player has not taken. */
 export const waits = ({ Content, readed }: MailInfo): boolean => Boolean(Content) && !readed;
 
-/** What the mail looks like: a present, a present that was taken, or a plain letter. */
+/** Which picture the mail has: for gifts, for gifts that were taken, or for a plain text. */
 export function stateOf(mail: MailInfo): "waiting" | "received" | "plain" {
   if (!mail.Content) return "plain";
   return mail.readed ? "received" : "waiting";
 }
 
-/** Whether there is still something to read or to take. */
+/** Whether the player can still read the mail or take something from it. */
 export const isNew = ({ readed, isRead }: MailInfo): boolean => !readed || !isRead;
 
-/** Whether the mail goes with those that the player has read. */
+/** Whether the mail can be deleted together with those that are read. */
 export const isDone = (mail: MailInfo): boolean => Boolean(mail.isRead) && !waits(mail);
 
 // The text
 
 type Values = (name: string, params: readonly string[]) => readonly string[];
 
-/** A record of the arena tells of the opponent only. */
+/** Mails about the arena don't contain the player's own name. */
 const ofOpponent: Values = (_name, params) => params;
 
-/** Where the values are not the player's name and then those of the mail. */
+/** The templates whose values are not the player's name followed by those of the mail. */
 const valuesOf: { readonly [template: number]: Values } = {
   10: ofOpponent,
   11: ofOpponent,
@@ -50,7 +50,7 @@ const valuesOf: { readonly [template: number]: Values } = {
   111: (name, numbers) => [name, numbers.join()],
 };
 
-/** The mail's own text, or that of its template with the values in their places. */
+/** Returns the mail's own text, or the text of its template with the values. */
 export function textOf(mail: MailInfo): string {
   if (mail.text) return mail.text;
   const values = valuesOf[mail.MailId]?.(MyData.user.nickname, mail.Params) ?? [

@@ -15,7 +15,7 @@ import { UserInfoService } from "../userInfo/UserInfoService.ts";
 
 const none = 615;
 
-/** What a hero wears is there once. */
+/** Equipment is shown without a count. */
 class WornItem extends ShowItemRender {
   protected override dataChanged(): void {
     super.dataChanged();
@@ -25,7 +25,7 @@ class WornItem extends ShowItemRender {
 
 type Wrapped = "hero" | "equip1" | "equip2";
 
-/** A hero of another player with what it wears. */
+/** A hero of another player with its equipment. */
 export class PlayerHeroItem extends cellOf<typeof layout, CardInfo | null, Wrapped>() {
   hero = onChild(CardItemRender2);
   equip1 = onChild(WornItem);

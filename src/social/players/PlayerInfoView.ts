@@ -29,23 +29,23 @@ import { actionsOn, memberActions, memberButtons, type MemberButton } from "./me
 import { PlayerHeroItem } from "./PlayerHeroItem.ts";
 import { showPlayer } from "./playerHead.ts";
 
-/** The module of private talks, and their channel in the chat. */
+/** The module that unlocks private chats, and the number of their channel. */
 const privateChat = { module: 235, channel: 4 };
 const texts = { chat: 22102, befriend: 22103, block: 22104, unblock: 22105, fullBlackList: 20314 };
 
-/** Another player with his heroes. Officers of his guild find here what they can do with him. */
+/** The page of another player, with the player's heroes. Officers of the same guild can manage the member here. */
 export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
   "LookupInfoView/PlayerInfoView",
   "DIALOG",
 ) {
   face = onChild(FacePanel);
   figure = onChild(HeroGraphRender);
-  /** For whom the window was opened, and whether by an officer who manages his guild. */
+  /** The player for whom the window was opened, and whether an officer has opened it to manage the guild. */
   private asked?: Player;
   private isManaged = false;
   private found: HPSeeOtherPlayerInfoRet | null = null;
 
-  /** Whoever knows only the number of the player may open the window with that. */
+  /** The player can also be given as an id alone. */
   override setWinData(player?: Player | number, type = 0): void {
     const [id, name = ""] = typeof player === "number" ? [player] : (player ?? []);
     this.asked = id ? [Number(id), name] : undefined;
@@ -82,7 +82,7 @@ export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
 
   private lookUp(player: Player): void {
     const { asked } = this;
-    // The window may be closed by the time of the answer, or show somebody else.
+    // By the time of the answer, the window may be closed or show another player.
     const isAwaited = () => this.stage && asked === this.asked;
     const onFound = (found: HPSeeOtherPlayerInfoRet) => {
       if (!isAwaited()) return;
@@ -92,9 +92,9 @@ export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
     findPlayer(player, onFound, () => isAwaited() && !this.found && this.close());
   }
 
-  // Showing
+  // Display
 
-  /** Nothing is left of the player who was shown before. */
+  /** Removes everything about the player who was shown before. */
   private clear(): void {
     const [id, name] = this.asked ?? [];
     this.found = null;
@@ -126,7 +126,7 @@ export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
     for (const button of memberButtons) this[button].visible = allowed.includes(button);
   }
 
-  // What can be done
+  // Actions
 
   private onAdd(): void {
     const { found, info } = this;
@@ -135,7 +135,7 @@ export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
     FriendService.ins.sendFriendOperating(FRIEND_OPT.FRIEND_OPT_REQUEST, info.PlayerId);
   }
 
-  /** A refusal and a block end what was asked: then it can be asked again. */
+  /** After a refusal or a block, the player can apply again, so the button comes back. */
   private showAsked(): void {
     const { found, info } = this;
     const isAsked = !!info && !found!.IsFriend && FriendService.ins.isAsked(info.PlayerId);

@@ -13,7 +13,7 @@ import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { showPlayer } from "./playerHead.ts";
 
-/** A member of the player's guild, as the list of a guild fight knows him. */
+/** A member of the player's guild, with the data from the list of a guild fight. */
 export class PlayerLookInfoView extends windowOf<typeof layout, "face">(
   "LookupInfoView/PlayerLookInfoView",
   "DIALOG",

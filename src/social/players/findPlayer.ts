@@ -3,17 +3,17 @@ import { getRoleBaseInfo } from "#net/requests/social.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { HPSeeOtherPlayerInfoRet } from "#schema/Snapshot_proto.ts";
 
-/** The name may be an old one, or not be known. */
+/** The name may be outdated or empty. */
 export type Player = readonly [id: number, name: string];
 
-/** The player hears of no refusal: he is looked for in another way. */
+/** Hides the refusal from the player, because a second search follows. */
 const silently = form<"record">(
   ({ params }) => [params],
   () => {},
 );
 const seeByName = question(silently(code.SEARCH_PLAYER_INFO_C, ["PlayerName"]));
 
-/** Asks for a player by his name, and by his number where the name is somebody else's by now, or nobody's. */
+/** Requests a player by name. If the name belongs to someone else or no one, requests the player by id. */
 export function findPlayer(
   [id, name]: Player,
   onFound: (found: HPSeeOtherPlayerInfoRet) => void,

@@ -7,14 +7,14 @@ import { MyData } from "#shell/start/MyData.ts";
 const [member, officer, leader] = [0, 2, 3];
 
 interface MemberAction {
-  /** By the player's own rank and that of the other. */
+  /** `own` is the player's own rank, `other` that of the member. */
   isAllowed(own: number, other: number): boolean;
   run(player: number, name: string): void;
 }
 
 const tell = (text: number, name: string) => () => TipsViewSystem.show(lang(text, name));
 
-/** What officers of a guild do with its members, by the buttons of a member's page. */
+/** What officers of a guild can do with its members, by the buttons on a member's page. */
 export const memberActions = {
   btnAppointCommander: {
     isAllowed: (own) => own === leader,
@@ -37,7 +37,10 @@ export const memberActions = {
 export type MemberButton = keyof typeof memberActions;
 export const memberButtons = Object.keys(memberActions) as MemberButton[];
 
-/** What the player may do with another one, by the list of members that the guild's screens have fetched. */
+/**
+ * The buttons that the player may use for another member. This uses the list of members that the guild's screens have
+ * requested.
+ */
 export function actionsOn(player: number): MemberButton[] {
   const members: readonly { id: number; pos: number }[] = MyData.myUnionMemberList ?? [];
   const other = members.find(({ id }) => id === player);

@@ -22,7 +22,7 @@ interface ShownPlayer {
 
 const none = 615;
 
-/** Who a player is, at the top of his page. Only who he is may be known as yet. */
+/** Shows the data at the top of a player's page. At first only the id and the name may be known. */
 export function showPlayer(
   { face, nameText, idText, fightValueText, teamText }: View,
   { id, name, level, head, frame, power, guild }: Partial<ShownPlayer>,

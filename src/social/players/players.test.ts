@@ -26,7 +26,7 @@ import "./PlayerLookInfoView.ts";
 const told = vi.spyOn(TipsViewSystem, "show");
 const request = vi.spyOn(MyClient.inst, "rpc");
 type Answer = (reply: object) => void;
-/** What the server still has to say to look-ups, by name. */
+/** The answers that the server has not sent yet, by the name of the player. */
 let answers: Record<string, () => void>;
 
 const equipped = { Id: "8_1", DefId: 10_510, LvDefId: 23, StarDefId: 0, EquipInfo: [], RuneInfo: [] };
@@ -60,7 +60,7 @@ beforeEach(() => {
 });
 afterEach(closeWindows);
 
-/** Opens a player's page, and lets the server answer. */
+/** Opens a player's page and lets the server answer. */
 async function visit(name: string, type?: number): Promise<PlayerInfoView> {
   FairyGUI.open(["PlayerInfoView", [name.length, name], type]);
   await passTime();
@@ -88,12 +88,12 @@ test("a player's page shows him with his heroes, and leads to them, to friendshi
 
   FairyGUI.click(addBtn);
   expect([addBtn.visible, sent(code.FRIEND_APPLY_C)]).toEqual([false, [{ TargetId: 3 }]]);
-  // Whoever was refused can ask again.
+  // After a refusal the player can apply again.
   const refused = request.mock.calls.findLast(([id]) => id === code.FRIEND_APPLY_C)![3] as Answer;
   refused({ retCode: 19 });
   expect(addBtn.visible).toBe(true);
 
-  // The same window for somebody else: an answer that comes late does not bring the first one back.
+  // The window now shows someone else. A late answer must not bring back the first player.
   const late = answers["夜航星"]!;
   friends = ["老友"];
   ChatService.ins.selectedFirend = { PlayerId: 99 };

@@ -23,7 +23,7 @@ import { type Goal, GoalStatus, ShareActivityTaskItem } from "./ShareActivityTas
 
 const fewestPlaces = 5;
 
-/** A page of the activities: the player shares the game, and invites others to it. */
+/** A page of the activities. The player can share the game and invite others. */
 export class ShareActivityPage extends pageOf<typeof layout, "comReward">(
   "ActivityWonderfulView/ShareActivityPage",
 ) {
@@ -58,14 +58,14 @@ export class ShareActivityPage extends pageOf<typeof layout, "comReward">(
     this.updateButton();
   }
 
-  // Shares
+  // Sharing
 
   private share(): void {
     this.service.share();
     this.updateButton();
   }
 
-  /** The next reward that the player has not taken, or the last one. */
+  /** The next reward that was not taken, or the last one. */
   private get shownRow(): TableRow<"share"> {
     const rows = [...(JsonTableMgr.getList(ConfigType.share) ?? [])].sort((a, b) => a.times - b.times);
     return rows.find((row) => !this.service.isShareRewardTaken(row)) ?? rows.at(-1)!;

@@ -15,12 +15,12 @@ import { services } from "#shell/start/services.ts";
 import { callInvalidate200 } from "#shell/util/deferredCalls.ts";
 import { time_milli } from "#shell/util/serverTime.ts";
 
-/** What the player has shared today. */
+/** How often the player has shared the game today. */
 interface Shares {
   dailyShareTimes: number;
-  /** The rows whose rewards he has taken. */
+  /** The ids of the rewards that were taken. */
   dailyShareReward: number[];
-  /** The second from which on another one counts. */
+  /** The server time in seconds from which the next share counts. */
   nextShareTime?: number;
 }
 
@@ -40,13 +40,16 @@ interface Invitations {
 const { PLATFORM_OPT_SHARE, PLATFORM_OPT_SHARE_REWARD, PLATFORM_OPT_INVITE_REWARD } = EnumPlatformOpt;
 const operate = done(NetConst.GW_CLIENT_PLATFORM_OPT, ["m_nOpt", "m_nID"]);
 
-/** Shares the game with others, and knows which rewards that has earned. */
+/** Shares the game and claims the rewards for it. */
 export class ShareActivityService extends BaseService {
   static get instance(): ShareActivityService {
     return services.get(this);
   }
 
-  /** The time between two shares, and when the next one is allowed as far as this page knows, in milliseconds. */
+  /**
+   * The time between two shares, and the time from which the next one is allowed, both in milliseconds. The second one
+   * is lost when the game is loaded again.
+   */
   readonly sharecd = 60_000;
   private shareTime = 0;
 
@@ -75,7 +78,7 @@ export class ShareActivityService extends BaseService {
     this.shareTime = time_milli() + this.sharecd;
   }
 
-  /** The server decides whether enough has been shared. */
+  /** The server checks whether the player has shared often enough. */
   requestShareReward(id: number): void {
     operate(PLATFORM_OPT_SHARE_REWARD, id);
   }
@@ -89,7 +92,7 @@ export class ShareActivityService extends BaseService {
     });
   }
 
-  /** How far the player's guests have come towards a goal. */
+  /** The progress of the invited players towards a goal. */
   getInviteValue(type: InviteGoal): number {
     const { mapPlayer = {}, totalCharge = 0, maxLevel = 0 } = this.invitations ?? {};
     if (type === InviteGoal.players) return Object.keys(mapPlayer).length;

@@ -16,11 +16,11 @@ export interface Goal {
   row: TableRow<"invite">;
   status: GoalStatus;
   value: number;
-  /** What its button does. */
+  /** Called when its button is tapped. */
   act: () => void;
 }
 
-/** A goal of the invitations: how far it is, and what it brings. */
+/** A goal of the invitations, with its progress and reward. */
 export class ShareActivityTaskItem extends cellOf<typeof layout, Goal | null, "comReward">() {
   comReward = onChild(ShowItemRender);
 

@@ -20,7 +20,7 @@ import { ShareActivityService } from "./ShareActivityService.ts";
 
 let stage: Stage;
 const share = vi.spyOn(SdkUtils, "share");
-/** Grants everything at once. */
+/** All requests succeed at once. */
 const request = vi.spyOn(MyClient.inst, "rpc");
 const asked = () => request.mock.calls.map(([, values]) => Object.values(values));
 
@@ -42,7 +42,7 @@ beforeEach(() => {
   });
 });
 
-/** The page in the place that a window of activities has for it. */
+/** The page inside the container that a window of activities gives it. */
 let place: Loader;
 async function openPage(): Promise<ShareActivityPage> {
   place = stage.addChild(new Loader());
@@ -75,7 +75,7 @@ test("the game is shared once a minute, and the button counts until then", async
   expect([page.btnShare.enabled, page.btnShare.title, page.pages.cShare]).toEqual([true, "分享", "ready"]);
   await tap(page.btnShare);
   expect(share).toHaveBeenCalledTimes(2);
-  // A page that was loaded again knows it from the server.
+  // After the game was loaded again, the waiting time comes from the server.
   await passTime(60_000);
   MyData.user.json.share!.nextShareTime = MyData.serverTime + 20;
   EventMgr.dispatch(GameEvent.JSON_INFO_SHARE);

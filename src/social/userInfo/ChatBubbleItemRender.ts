@@ -9,7 +9,7 @@ import { UserInfoService } from "./UserInfoService.ts";
 
 const everybodys = () => JsonTableMgr.getList(ConfigType.chatbox)?.[0]?.id ?? 0;
 
-/** What the player's lines stand on in the chat. */
+/** A bubble for the player's messages in the chat. */
 export class ChatBubbleItemRender extends TimedLookItem<TableRow<"chatbox">> {
   declare bubble: Loader;
   protected override timeFormat = 3;

@@ -13,7 +13,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { TimedLookItem } from "./TimedLookItem.ts";
 import { UserInfoService } from "./UserInfoService.ts";
 
-/** A frame around the player's head, and the way to it. */
+/** A frame for the player's head, with a link to where it can be got. */
 export class FaceKuangRender extends TimedLookItem<TableRow<"picframe">> {
   head = onChild(FacePanel);
   declare getBtn: Button;
@@ -48,7 +48,7 @@ export class FaceKuangRender extends TimedLookItem<TableRow<"picframe">> {
     UserInfoService.ins.sendPicframe(id);
   }
 
-  /** Everybody's frame takes its place by itself. */
+  /** The head then uses the default frame by itself. */
   protected replaceUsed(): void {
     EventMgr.dispatch(GameEvent.PICFRAME_CHANGE);
   }

@@ -11,10 +11,10 @@ import { UserInfoService } from "./UserInfoService.ts";
 
 type Head = TableRow<"head">;
 
-/** The heads that the player may show, and how the chosen one looks. */
+/** The page on which the player chooses a head. */
 export class FacePage extends renderOf<typeof layout, "head">() {
   head = onChild(FacePanel);
-  /** The one that was tapped last. */
+  /** The head that was tapped last. */
   chosen: number | undefined;
 
   protected override createChildren(): void {

@@ -23,7 +23,7 @@ import { ModelRequest, UserInfoService } from "./UserInfoService.ts";
 
 type Model = TableRow<"image">;
 
-/** In the order in which the list shows them. */
+/** In the order of the list. */
 const states = ["worn", "unlocked", "locked"] as const;
 type State = (typeof states)[number];
 
@@ -42,10 +42,10 @@ const costOf = ({ cost }: Model) => readDropText(cost)[0]?.count ?? 0;
 
 const questionText = 25008;
 const help = 52;
-/** So that the highest hat fits the platform's light. */
+/** With this size, the figure with the highest hat fits on the platform. */
 const figureSize = 0.74;
 
-/** The figures that the player can appear as: one is worn, the others are bought and put on here. */
+/** The page on which the player buys figures and chooses one. */
 export class ModelPage extends renderOf<typeof layout, "model">() {
   model = onChild(HeroGraphRender);
   private modelId = usual;
@@ -63,7 +63,7 @@ export class ModelPage extends renderOf<typeof layout, "model">() {
     this.updateModelInfo();
   }
 
-  /** Sorts the list anew; the model that is looked at stays. */
+  /** Sorts the list again. The selected figure stays selected. */
   updateModelInfo(): void {
     const rank = ({ id }: Model) => states.indexOf(stateOf(id));
     const models = (JsonTableMgr.getList(ConfigType.image) ?? []).toSorted(

@@ -16,7 +16,7 @@ import { SetUpData } from "./SetUpData.ts";
 
 const white = 0xffffff;
 
-/** Gives the player another name. The first changes are free. */
+/** Changes the player's name. The first changes are free. */
 export class NameChangeView extends windowOf<typeof layout>("UserInfo/NameChangeView", "TIPS") {
   private cost = 0;
 
@@ -40,7 +40,7 @@ export class NameChangeView extends windowOf<typeof layout>("UserInfo/NameChange
     else this.change(name);
   }
 
-  /** What is wrong with a name, in words for the player. */
+  /** Says in words for the player what is wrong with a name. Undefined if it is fine. */
   private faultOf(name: string): string | undefined {
     if (name.length < 2 || name.length > 6) return lang(98);
     if (GameUtils.checkNameStr(name)) return "不可输入特殊字符";
@@ -49,7 +49,7 @@ export class NameChangeView extends windowOf<typeof layout>("UserInfo/NameChange
   }
 
   private change(name: string): void {
-    // The server tells the number at the next login only, and the next change may cost something.
+    // The server only sends this number with the login, but the price of the next change depends on it.
     const changes = (MyData.user.json.modifNicknameCount ?? 0) + 1;
     net.changeNickname(name, () => {
       this.close();

@@ -6,7 +6,7 @@ import { loadUnseen, saveUnseen } from "#shell/util/unseen.ts";
 
 const typeOf = (title: number) => JsonTableMgr.getByKey(ConfigType.title, title)?.title_type;
 
-/** The titles that the player has gained and not looked at yet. */
+/** The new titles that the player has not looked at yet. */
 export class NewTitles {
   ids: number[] = [];
 
@@ -15,7 +15,7 @@ export class NewTitles {
     this.save();
   }
 
-  /** The player has seen the titles of a type. */
+  /** Called when the player has seen the titles of a type. */
   removeType(type: number): void {
     this.ids = this.ids.filter((title) => typeOf(title) !== type);
     this.save();

@@ -13,7 +13,7 @@ import { UserInfoService } from "./UserInfoService.ts";
 
 const nobody = 615;
 
-/** The player with level, guild, title and money. */
+/** The page with the player's level, guild, title and currencies. */
 export class ProfilePage extends renderOf<typeof layout, "head">() {
   head = onChild(FacePanel);
   private readonly badge = new UserTitleItem();
@@ -59,7 +59,7 @@ type Resource = ReturnType<UserInfoService["getBaseResourceList"]>[number];
 
 const amountText = 20069;
 
-/** How much the player has of a currency. */
+/** A currency and how much the player has of it. */
 class UserResourceItem extends cellOf<typeof resourceLayout, Resource | null>() {
   protected override dataChanged(): void {
     if (!this.data) return;

@@ -8,10 +8,10 @@ import { MyData } from "#shell/start/MyData.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { copyText } from "./copyText.ts";
 
-/** What the customer service gives. */
+/** The gifts from the customer service. */
 const gifts = "30000_20005_10,30000_20208_1,30000_20117_1,10000_1002_5000000,10000_1014_1000000";
 
-/** The server shows players who have paid much the way to a customer service of their own. */
+/** Shows a contact of the customer service. The server offers it to players who have paid a lot. */
 export class SuperVipView extends windowOf<typeof layout>("SuperVip/SuperVipView", "DIALOG") {
   override onInit(): void {
     super.onInit();

@@ -12,29 +12,31 @@ const [timeText, forEverText] = [20164, 20165];
 interface Look {
   readonly id: number;
   readonly name: string;
-  /** As "ff9416". */
+  /** Hexadecimal digits, like "ff9416". */
   readonly namecolor: string;
   readonly gain: string;
-  /** For how many seconds it is given, 0 for ever. */
+  /** For how many seconds the player gets it. 0 means for ever. */
   readonly usetime: number;
 }
 
 export const colorOf = (digits: string) => Number.parseInt(digits, 16);
 
-/** The base of the cells of what a player owns for ever or for a time, and uses one of. It counts the time down. */
+/**
+ * The base class of cells for frames, bubbles and the like, of which the player uses one. It shows the remaining time.
+ */
 export abstract class TimedLookItem<Row extends Look> extends GListItemRender<Row | null> {
   declare nameTxt: TextField;
   declare gain: TextField;
   declare timeTxt: TextField;
   declare selectedBtn: Button;
-  /** How `DateUtils` writes the time. */
+  /** The number of the time format in `DateUtils`. */
   protected timeFormat = 1;
 
-  /** 0 for ever, -1 when the player does not have it or no longer. */
+  /** 0 means for ever. −1 means that the player doesn't have it, or that its time is over. */
   protected abstract remainingTime(id: number): number;
   protected abstract idInUse(): number;
   protected abstract use(id: number): void;
-  /** The time of what is in use has run out. */
+  /** Called when the time of the one in use is over. */
   protected abstract replaceUsed(): void;
 
   protected override createChildren(): void {

@@ -8,7 +8,7 @@ import { UserInfoService } from "./UserInfoService.ts";
 
 type Title = ReturnType<UserInfoService["getTitleList"]>[number];
 
-/** A title that the player can put on, or is shown the way to. */
+/** A title. If the player has it, it can be put on; otherwise the cell says how to get it. */
 export class TitleListItem extends cellOf<typeof layout, Title | null, "badge">() {
   badge = onChild(UserTitleItem);
 

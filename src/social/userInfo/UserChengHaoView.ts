@@ -12,7 +12,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { TitleListItem } from "./TitleListItem.ts";
 import { UserInfoService } from "./UserInfoService.ts";
 
-/** The titles by their types: the player wears one of those that are owned. */
+/** Lists the titles by type. The player can wear one of the owned titles. */
 export class UserChengHaoView extends windowOf<typeof layout>("UserInfo/UserChengHaoView", "DIALOG") {
   private type = 1;
 
@@ -35,7 +35,7 @@ export class UserChengHaoView extends windowOf<typeof layout>("UserInfo/UserChen
     this.leaveType();
   }
 
-  /** New titles stay marked until then. */
+  /** Called when the player leaves a type. Until then, its new titles are marked. */
   private leaveType(): void {
     UserInfoService.ins.updateNewTitleCache(this.type);
     UserInfoService.ins.checkTitleRed();

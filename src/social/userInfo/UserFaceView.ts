@@ -16,7 +16,10 @@ import { FacePage } from "./FacePage.ts";
 import { ModelPage } from "./ModelPage.ts";
 import { UserInfoService } from "./UserInfoService.ts";
 
-/** How the player looks to others: head, frame, the ground of chat lines and figure. Opened with the page's number. */
+/**
+ * The player chooses a head, a frame, a chat bubble and a figure here. The window is opened with the number of the
+ * page.
+ */
 export class UserFaceView extends windowOf<typeof layout, "facePage" | "modelPage">(
   "UserInfo/UserFaceView",
   "DIALOG",
@@ -45,7 +48,7 @@ export class UserFaceView extends windowOf<typeof layout, "facePage" | "modelPag
     RedMgr.register("V_CHANGE_HEAD", this.infoBtn, this);
   }
 
-  /** The head that was tapped last is the one that the player wants. */
+  /** The head that was tapped last becomes the player's head. */
   override onHide(): void {
     const { chosen } = this.facePage;
     if (chosen && chosen !== MyData.user.head) net.changHead(chosen, () => takeHead(chosen));
@@ -83,7 +86,7 @@ export class UserFaceView extends windowOf<typeof layout, "facePage" | "modelPag
   }
 }
 
-/** Once the list knows its size. */
+/** Waits for the next frame, because the list must know its size. */
 function scrollTo(list: List, id: number | undefined): void {
   const index = (list.data as readonly { id: number }[]).findIndex((row) => row.id === id);
   frames.nextFrame(() => !list.disposed && index >= 0 && list.scrollToItem(index));

@@ -30,10 +30,10 @@ import { copyText } from "./copyText.ts";
 import { ProfilePage } from "./ProfilePage.ts";
 import { UserInfoService } from "./UserInfoService.ts";
 
-/** The module of the titles, and the row of `Jump` that leads to them. */
+/** The id of the module for titles. The row of `Jump` that leads there has the same id. */
 const titles = 206;
 
-/** After these something on the player's page looks different. */
+/** The events after which the player's page must be updated. */
 const profileEvents = [
   GameEvent.changeHead,
   GameEvent.changeName,
@@ -53,7 +53,7 @@ enum Page {
   notices,
 }
 
-/** The player's own page, with volumes, gift codes and notices. */
+/** The window with the player's page, the settings, gift codes and notices. */
 export class UserInfoMainView extends pageWindowOf<typeof layout, "profile">(
   "UserInfo/UserInfoMainView",
   "DIALOG",
@@ -123,7 +123,7 @@ export class UserInfoMainView extends pageWindowOf<typeof layout, "profile">(
     musicEffectSlider.value = 100 * SoundMgr.inst.soundVolume;
   }
 
-  /** Many steps of a slider within a frame are stored once. */
+  /** Stores the volumes once per frame, even if a slider has moved several times. */
   protected override commitProperties(flags: Flags): void {
     super.commitProperties(flags);
     if (!flags.volume) return;
@@ -133,7 +133,7 @@ export class UserInfoMainView extends pageWindowOf<typeof layout, "profile">(
     UserInfoService.ins.saveSoundSetting();
   }
 
-  /** Apps have one version for everything. */
+  /** Apps have one version for everything, other releases have several. */
   private showVersion(): void {
     const { lblVersion, lblVersion2 } = this.settings;
     const app = HotLoadingUI.appVer;
@@ -143,7 +143,7 @@ export class UserInfoMainView extends pageWindowOf<typeof layout, "profile">(
         : (runtime() === "qqgame" && platform.qqVersionConfig) || platform.versionConfig;
     lblVersion.setVar("value", version ?? "");
     lblVersion2.setVar("code", codeVersion ?? "").setVar("res", resVersion ?? "");
-    // Only releases have these.
+    // Only releases have these versions.
     lblVersion2.visible = Boolean(codeVersion || resVersion);
   }
 
@@ -170,7 +170,7 @@ export class UserInfoMainView extends pageWindowOf<typeof layout, "profile">(
 
 const copyId = () => void copyText(String(MyData.user.id), lang(20163), "ID复制失败");
 
-/** The privileges that need no payment: their page, or before they are opened what they promise. */
+/** Opens the page of the free privileges. Before the player has opened them, a window describes them. */
 function openFreeVip(): void {
   if (!OpenService.instance.checkOpen(ModuleId.FREE_VIP, true)) return;
   const { opened } = MyData.user.json.poorVIP ?? {};
@@ -178,7 +178,7 @@ function openFreeVip(): void {
 }
 
 interface Notice {
-  /** Which of the four it is, from 1. */
+  /** The number of the notice, from 1 to 4. */
   data: number;
   /** Whether it is unfolded. */
   select: boolean;

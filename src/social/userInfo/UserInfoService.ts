@@ -21,7 +21,7 @@ import { experienceAfter, experienceOf } from "./experience.ts";
 import { NewTitles } from "./NewTitles.ts";
 import * as otherHeroes from "./otherHeroes.ts";
 
-/** Kinds of looks, by which tables name them. */
+/** The kinds of decorations. The tables use these numbers. */
 export enum LookKind {
   title = 1,
   frame = 2,
@@ -39,7 +39,7 @@ export enum ModelRequest {
   unlock = 2,
 }
 
-/** The stamp "形象更换". */
+/** The number of the effect with the text "形象更换". */
 const modelStamp = 7;
 
 const useTitle = done(code.GAME_TITLE_USE_C, ["id"]);
@@ -47,7 +47,7 @@ const useFrame = done(code.CHANGE_HEAD_FRAME_C, ["newHeadFrame"]);
 const useBubble = done(code.CHANGE_CHAT_BOX, ["chatBox"]);
 const askForModel = done(code.APPERAANCE_OP, ["type", "id"]);
 
-/** The player's own profile: level, money, volumes, and how the player looks to others. */
+/** The service of the player's profile: level, currencies, volumes and decorations. */
 export class UserInfoService extends BaseService {
   static get ins(): UserInfoService {
     return services.get(this);
@@ -76,18 +76,18 @@ export class UserInfoService extends BaseService {
 
   // Level and money
 
-  /** The experience that fills a level, by default the player's own. */
+  /** The experience needed for a level. By default, the player's own level. */
   getUserExpByLevel(level = MyData.user.level): number {
     return experienceOf(level, JsonTableMgr.getList(ConfigType.playerLv) ?? []);
   }
 
-  /** Adds experience before the server tells of it. A new level comes from the server. */
+  /** Adds experience before the server sends the new value. A new level only comes from the server. */
   getUserLevelByExp(gain: number): void {
     const levels = JsonTableMgr.getList(ConfigType.playerLv) ?? [];
     MyData.user.exp = experienceAfter(gain, MyData.user, levels);
   }
 
-  /** The currencies that the player's page lists. */
+  /** The currencies on the player's page. */
   getBaseResourceList(): { url: string; name: string; count: unknown }[] {
     const currencies: number[] = CommonConfig.getData(Enumcommon.ID_130001) ?? [];
     return currencies.map((id) => ({
@@ -97,7 +97,7 @@ export class UserInfoService extends BaseService {
     }));
   }
 
-  // Volumes, in percent as the server keeps them
+  // Volumes. The server stores them in percent
 
   saveSoundSetting(): void {
     const { musicVolume, soundVolume } = SoundMgr.inst;
@@ -129,12 +129,12 @@ export class UserInfoService extends BaseService {
 
   // Frames and bubbles
 
-  /** Everybody's frame. */
+  /** The default frame that every player has. */
   get defaultPicframeCfg(): TableRow<"picframe"> | undefined {
     return JsonTableMgr.getList(ConfigType.picframe)?.[0];
   }
 
-  /** The frame that others see now: one that has run out gives way to everybody's. */
+  /** The frame that others see. When its time is over, it is the default one. */
   get picframeID(): number {
     const { picframeID: own, picframeTime } = MyData.user;
     const end = Math.ceil(picframeTime);
@@ -150,7 +150,7 @@ export class UserInfoService extends BaseService {
     return remainingUntil(MyData.user.json.chatBubble?.bubbleMap?.[bubble]);
   }
 
-  /** All frames, the player's own first. */
+  /** All frames, starting with those that the player has. */
   getPicframeConfigSort(): TableRow<"picframe">[] {
     const frames = JsonTableMgr.getList(ConfigType.picframe) ?? [];
     return ownFirst(frames, ({ id }) => this.getPicframeActiveRemainTime(id) >= 0);
@@ -161,7 +161,7 @@ export class UserInfoService extends BaseService {
     return ownFirst(bubbles, ({ id }) => this.getChatBubbleActiveRemainTime(id) >= 0);
   }
 
-  /** The server then tells of the change. */
+  /** The server confirms the change with a push. */
   sendPicframe(frame: number): void {
     useFrame(frame);
   }
@@ -186,7 +186,7 @@ export class UserInfoService extends BaseService {
     return titles.map((row) => Object.assign(Object.create(row), { isOpen: owned.includes(row.id) ? 1 : 0 }));
   }
 
-  /** 0 takes the title off. */
+  /** 0 takes off the present title. */
   sendChangeTitle(title: number): void {
     useTitle(title, () => {
       (MyData.user.json.titleInfo ??= {}).current_title = title;
@@ -194,7 +194,7 @@ export class UserInfoService extends BaseService {
     });
   }
 
-  /** The titles that were gained and not looked at yet. */
+  /** The new titles that the player has not looked at yet. */
   get newTitleList(): readonly number[] {
     return this.newTitles.ids;
   }
@@ -207,7 +207,7 @@ export class UserInfoService extends BaseService {
     this.newTitles.load();
   }
 
-  /** The titles of that type have been looked at. */
+  /** Called when the player has seen the titles of a type. */
   updateNewTitleCache(type: number): void {
     this.newTitles.removeType(type);
   }
@@ -225,7 +225,7 @@ export class UserInfoService extends BaseService {
     });
   }
 
-  // Heroes of others
+  // Other players' heroes
 
   readonly getHeroEquipByIndex = otherHeroes.getHeroEquipByIndex;
   readonly getHeroEquipLastFour = otherHeroes.getHeroEquipLastFour;
@@ -233,12 +233,12 @@ export class UserInfoService extends BaseService {
 }
 
 function saveVolume(key: string, volume: number): void {
-  // 0.29 × 100 is a little less than 29.
+  // Because of rounding, 0.29 × 100 is a little less than 29.
   const percent = String(Math.floor(volume * 100 + 1e-6));
   if (MyData.getSetting(key) !== percent) MyData.saveSetting(key, percent);
 }
 
-/** 0 for what has no end, -1 for what the player does not have or no longer. */
+/** The remaining seconds. 0 means without end. −1 means that the player doesn't have it, or that its time is over. */
 function remainingUntil(end: number | undefined): number {
   if (end === undefined) return -1;
   if (end <= 0) return 0;

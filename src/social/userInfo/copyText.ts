@@ -3,7 +3,7 @@ import { native, runtime } from "#engine/device.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { log } from "#shell/util/log.ts";
 
-/** Puts a text on the device's clipboard and tells the player whether it is there. */
+/** Copies a text to the clipboard. Tells the player whether that was successful. */
 export async function copyText(text: string, done: string, failed: string): Promise<void> {
   const isCopied = await copy(text).catch((reason: unknown) => {
     log("The clipboard cannot be written:", reason);

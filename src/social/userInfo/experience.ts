@@ -1,18 +1,18 @@
-/** A row of the table `playerLv`, as far as experience goes. */
+/** The columns of the table `playerLv` about experience. */
 interface Level {
   readonly level: number;
   readonly exp: number;
   readonly expTotal: number;
 }
 
-/** The experience that fills a level. Beyond the highest one that of the highest counts. */
+/** The experience needed for a level. Levels above the highest one need the same as the highest. */
 export function experienceOf(level: number, levels: readonly Level[]): number {
   return (levels.find((row) => row.level === level) ?? levels.at(-1))?.exp ?? 0;
 }
 
 /**
- * The experience inside the player's level after a gain, or inside the level that it leads to. One that is exactly full
- * is not left yet, and what goes beyond the highest level changes nothing.
+ * The player's experience after a gain. If the gain leads to the next level, it is the experience within that level.
+ * At exactly the needed value the player stays in the level. Above the highest level nothing is added.
  */
 export function experienceAfter(
   gain: number,

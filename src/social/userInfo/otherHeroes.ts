@@ -9,13 +9,13 @@ import { question, record } from "#net/requests/forms.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 
-/** What other players' heroes wear, as item cells show it, and the page of such a hero. */
+/** The equipment of other players' heroes for item cells, and the page of such a hero. */
 
 interface Medal {
   defId: number;
 }
 
-/** The medal at a place, counted from 1. */
+/** Returns the medal at a place. Places start at 1. */
 export function getHeroEquipByIndex(
   medals: readonly (Medal | null | undefined)[],
   place: number,
@@ -28,7 +28,7 @@ export function getHeroEquipByIndex(
 
 const equipmentPlaces = 4;
 
-/** Four cells, empty ones among them. Equipment that the game does not know takes no place. */
+/** Returns four cells, some of which may be empty. Unknown equipment is left out. */
 export function getHeroEquipLastFour(
   equipment: readonly ({ equipId: number } | null | undefined)[],
 ): (ShownItem | null)[] {
@@ -41,7 +41,7 @@ export function getHeroEquipLastFour(
   return cells;
 }
 
-/** Opens a hero of another player. Its bonds are shown as that player's. */
+/** Opens a hero of another player. The bonds are also shown for that player. */
 export function openHeroOf(
   player: number,
   page: { cards: readonly NewCardData[]; [more: string]: unknown },
@@ -56,7 +56,7 @@ const askForShared = question(
   record(NetConst.GW_CLIENT_GET_SHARE_DATA, ["m_nId", "m_nPlayerId", "m_nServerId"], { m_nType: heroData }),
 );
 
-/** Asks the server for another player's hero and opens it, unless the screen that asks has gone meanwhile. */
+/** Requests another player's hero and opens it, unless the screen that has asked is closed. */
 export function sendLookHero(
   hero: string,
   player: number,

@@ -37,7 +37,7 @@ interface Windows {
 
 const own = 7;
 const told = vi.spyOn(TipsViewSystem, "show");
-/** Answers every request at once. */
+/** All requests succeed at once. */
 const request = vi.spyOn(MyClient.inst, "rpc");
 const sent = () => request.mock.calls.map(([id, record]) => [id, record]);
 
