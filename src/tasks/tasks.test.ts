@@ -51,7 +51,7 @@ afterEach(() => closeWindows());
 
 const service = () => DailyTaskService.instance;
 
-/** The server tells of tasks: type, id, state. */
+/** Sends tasks from the server: type, id, state. */
 function tell(...tasks: [taskType: number, taskId: number, state: number][]): void {
   for (const [taskType, taskId, state] of tasks)
     MyData.taskDataInfo[100 * taskId + taskType] = { taskType, taskId, state, schedule: 0, oprState: 0 };
@@ -86,7 +86,7 @@ test("a programme of seven days has three pages of tasks and one of gifts, and d
 
 test("achievement points are the steps that were claimed, also at the end of a chain", () => {
   const step = (taskId: number, state: number) => ({ taskId, state }) as TaskData;
-  // The first chain has 14 steps.
+  // The first achievement has 14 steps.
   expect(achievementPoints([step(30_103, 2), step(30_202, 0), step(1, 2)])).toBe(4);
   expect([0, 1, 2].map((state) => achievementPoints([step(30_114, state)]))).toEqual([13, 13, 14]);
 });
@@ -106,7 +106,7 @@ test("the way to a task opens its place, or tells why there is none", () => {
   expect(go).toHaveBeenCalledExactlyOnceWith("home:3");
   expect(service().guideAchievementById(138)).toBe(false);
   expect(told).toHaveBeenCalledExactlyOnceWith("未加入军团");
-  // Nothing leads to a window that is still to come.
+  // There is no link to a window that does not exist yet.
   const [worldBosses, starWars] = [303, 301];
   for (const type of [worldBosses, starWars]) expect(service().guideAchievementById(type)).toBe(false);
   expect(go).toHaveBeenCalledTimes(1);
@@ -151,7 +151,7 @@ test("a reached task is told of once the fight is over", async () => {
   open.mockRestore();
 });
 
-/** The states of a milestone's three tasks. */
+/** Sets the states of a milestone's three tasks. */
 function reach(milestone: number, ...states: number[]): void {
   for (const [index, state] of states.entries()) {
     const id = 10 * milestone + index + 1;
@@ -189,7 +189,7 @@ test("an unfolded milestone stays open and in its place when its tasks change, a
   const unfolded = 158 + 3 * 142;
   expect(heights()).toEqual([unfolded, 158]);
   reach(13_011, 2, 0, 0);
-  // Anywhere else this one would come first.
+  // After sorting, this one would come first.
   reach(13_021, 1, 0, 0);
   await passTime(100);
   expect(heights()).toEqual([unfolded, 158]);

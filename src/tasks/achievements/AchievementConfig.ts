@@ -4,7 +4,7 @@ import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 export type MilestoneRow = TableRow<typeof ConfigType.milestone>;
 export type MilestoneTaskRow = TableRow<typeof ConfigType.milestoneTask>;
 
-/** Looks up the tables of milestones. What was asked for once is kept. */
+/** Look-ups in the tables of milestones. The results are cached. */
 export class AchievementConfig {
   private static readonly byTab = new Map<number, readonly MilestoneRow[]>();
   private static readonly byMilestone = new Map<number, readonly MilestoneTaskRow[]>();

@@ -17,12 +17,12 @@ import { showLook } from "./looks.ts";
 const foldedHeight = 158;
 const taskHeight = 142;
 
-/** A milestone with its reward. Unfolded it shows its tasks. */
+/** A milestone with its reward. When it is opened, it also shows its tasks. */
 export class AchievementItem extends cellOf<typeof layout, MilestoneEntry | null, "badge" | "look">() {
   badge = onChild(UserTitleItem);
   look = onChild(MDIGraphRender);
 
-  /** Shows or hides the tasks: the list knows which other milestone folds then. */
+  /** Called to show or hide the tasks. The list then closes the other milestone. */
   onOpen?: (entry: MilestoneEntry) => void;
 
   protected override createChildren(): void {

@@ -20,7 +20,7 @@ import { AchievementConfig, type MilestoneRow, type MilestoneTaskRow } from "./A
 
 const module = 205;
 
-/** What a claim is for. */
+/** What is claimed with a request. */
 export enum MilestoneReward {
   task = 1,
   milestone,
@@ -32,10 +32,10 @@ interface Progress {
   count: number;
 }
 
-/** A milestone in the list of its tab. */
+/** A milestone in the list of a tab. */
 export interface MilestoneEntry {
   row: MilestoneRow;
-  /** What is left to do comes first. */
+  /** Open tasks come first. */
   tasks: readonly MilestoneTaskRow[];
   /** How many of them are claimed. */
   count: number;
@@ -44,13 +44,13 @@ export interface MilestoneEntry {
 
 export const isMilestoneClaimed = (id: number) => MyData.MileAwardData.includes(id);
 
-/** The milestones: how far the player is with each, what can be claimed, and their red dots. */
+/** The service of the milestones: the player's progress, the rewards that can be claimed, and the red dots. */
 export class AchievementService extends BaseService {
   static ins(): AchievementService {
     return services.get(this);
   }
 
-  /** The task that is still to be told of. */
+  /** The finished task that was not announced yet. */
   private reached = 0;
 
   override onStart(): void {
@@ -67,7 +67,7 @@ export class AchievementService extends BaseService {
   countClaimed = (tasks: readonly MilestoneTaskRow[]) =>
     tasks.filter(({ type }) => this.getAchievementTaskIsReceive(type)).length;
 
-  /** Of a tab, or of all with 0. */
+  /** The progress in a tab, or in all of them with 0. */
   getAchievementProgressByType(tab: number): Progress {
     const all = JsonTableMgr.getList(ConfigType.milestoneTask) ?? [];
     const tasks = tab ? all.filter((task) => task.tab === tab) : all;
@@ -80,7 +80,7 @@ export class AchievementService extends BaseService {
       .map(({ id, text1 }) => ({ title: text1, id, progress: this.getAchievementProgressByType(id) }));
   }
 
-  /** The claimed milestones that have brought a look. */
+  /** The claimed milestones whose reward is a decoration, like a title or a frame. */
   getGainAchievementList(): MilestoneRow[] {
     return MyData.MileAwardData.flatMap((id) => {
       const row = JsonTableMgr.getByKey(ConfigType.milestone, id);
@@ -88,7 +88,10 @@ export class AchievementService extends BaseService {
     });
   }
 
-  /** The milestones of a tab: what can be claimed first, then what is nearly done, and at the end what is over. */
+  /**
+   * The milestones of a tab. Those with a reward to claim come first, then those with the most progress. Claimed ones
+   * come last.
+   */
   getAchievementDetailList(tab: number): MilestoneEntry[] {
     const groups = JsonTableMgr.getByKey(ConfigType.milestoneType, tab)?.total ?? 0;
     const rows = AchievementConfig.getTabListByType(tab)
@@ -101,7 +104,7 @@ export class AchievementService extends BaseService {
       .map(({ entry }) => entry);
   }
 
-  /** By what milestones are sorted, one after the other; more comes first. */
+  /** The values by which milestones are sorted, in this order. Higher values come first. */
   private ranksOf({ row: { id }, tasks, count }: MilestoneEntry): number[] {
     return isMilestoneClaimed(id) ? [0] : [1, this.checkAchievementReward(id), count / tasks.length];
   }
@@ -117,7 +120,7 @@ export class AchievementService extends BaseService {
     };
   }
 
-  /** 1 while the reward of a task waits. Tasks after one that the server has not told of do not count. */
+  /** Returns 1 if a task has a reward to claim. Stops at the first task for which the server has sent no data. */
   checkAchievementReward(milestone: number): 0 | 1 {
     for (const { type } of AchievementConfig.getTasksById(milestone)) {
       const state = this.getAchievementDataById(type)?.state;
@@ -138,7 +141,10 @@ export class AchievementService extends BaseService {
     }
   }
 
-  /** Tells of a task that was just reached, as soon as nothing is in the way: no fight or draw is given away before its end. */
+  /**
+   * Announces a task that was just finished. It waits until fights and draws are over, so that their results are not
+   * revealed early.
+   */
   announce(task: number): void {
     this.reached = task;
     TimerManager.ins().doTimer(500, 0, this.tellReached, this);

@@ -7,7 +7,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { WindowFading } from "#shell/windows/WindowFading.ts";
 import { milestoneText } from "./AchievementTaskItem.ts";
 
-/** Tells of a milestone's task that was just reached, until the player touches anything. */
+/** Announces a finished task of a milestone. It disappears when the player touches the screen. */
 export class AchievementTips extends windowOf<typeof layout>("AchievementView/AchievementTips", "VIEW", {
   align: AlignType.BOTTOM_CENTER,
   margin: 220,

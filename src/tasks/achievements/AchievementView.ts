@@ -29,14 +29,14 @@ const AchievementProgressItem = plainCell<typeof progressLayout>()(
   }),
 );
 
-/** Between the tabs of the overview. */
+/** The space between the rows of the overview. */
 const rowGap = 8;
 
-/** Milestones by what they are about, and how far the player is with all of them. */
+/** The window with the milestones by topic, and an overview of the progress. */
 export class AchievementView extends windowOf<typeof layout>("AchievementView/AchievementView", "FULL") {
-  /** The tab that is shown; 0 is the overview. */
+  /** The open tab. 0 is the overview. */
   private tab = 0;
-  /** The milestone whose tasks are seen. */
+  /** The id of the milestone whose tasks are shown, or 0. */
   private unfolded = 0;
   private entries = new ArrayCollection<MilestoneEntry>();
 
@@ -97,7 +97,7 @@ export class AchievementView extends windowOf<typeof layout>("AchievementView/Ac
     this.nullGroup.visible = !gained.length;
   }
 
-  /** All rows are equally tall, and leave no hole on a tall page. */
+  /** Gives all rows the same height, so that they fill the page. */
   private spread(): void {
     const { allList: list } = this;
     const height = Math.floor((list.height + rowGap) / list.numItems) - rowGap;
@@ -107,7 +107,10 @@ export class AchievementView extends windowOf<typeof layout>("AchievementView/Ac
     }
   }
 
-  /** What is claimed keeps its place until the tab is shown anew: nothing jumps away from the finger. */
+  /**
+   * Updates the counts without sorting again, so that a claimed milestone does not move while the player taps. It is
+   * sorted when the tab is opened again.
+   */
   private showMilestones(): void {
     const service = AchievementService.ins();
     this.entries.replaceAll(
@@ -115,7 +118,7 @@ export class AchievementView extends windowOf<typeof layout>("AchievementView/Ac
     );
   }
 
-  /** Shows the tasks of one milestone, and folds the one before. */
+  /** Shows or hides the tasks of a milestone. Only one milestone can be open. */
   private unfold({ row, isOpen }: MilestoneEntry): void {
     this.unfolded = isOpen ? 0 : row.id;
     const entries = this.entries.source.map((entry) => ({
@@ -124,7 +127,7 @@ export class AchievementView extends windowOf<typeof layout>("AchievementView/Ac
     }));
     this.entries.replaceAll(entries);
     const index = entries.findIndex((entry) => entry.isOpen);
-    // The rows have their new heights with the next frame.
+    // The rows only get their new heights in the next frame.
     if (index >= 0)
       TimerManager.ins().doNext2(() => this.stage && this.detailList.scrollToItem(index, true), this);
   }

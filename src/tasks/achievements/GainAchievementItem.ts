@@ -8,7 +8,7 @@ import { UIUtils } from "#shell/ui/UIUtils.ts";
 import type { MilestoneRow } from "./AchievementConfig.ts";
 import { showLook } from "./looks.ts";
 
-/** A claimed milestone whose look can be worn. */
+/** A claimed milestone whose decoration can be used. */
 export class GainAchievementItem extends cellOf<typeof layout, MilestoneRow | null, "badge" | "look">() {
   badge = onChild(UserTitleItem);
   look = onChild(MDIGraphRender);

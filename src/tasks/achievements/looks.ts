@@ -10,7 +10,7 @@ interface Places {
   look: MDIGraphRender;
 }
 
-/** Shows the look that comes with a milestone, and tells the page of the controller "type". */
+/** Shows the decoration that a milestone gives, and sets the page of the controller "type". */
 export function showLook(
   { badge, look }: Places,
   { rewardType, item }: MilestoneRow,

@@ -12,24 +12,24 @@ import { DailyTaskService } from "../daily/DailyTaskService.ts";
 
 export type AssistantRow = TableRow<typeof ConfigType.secretary>;
 
-/** A row with what it tells now. A text is shown as it is. */
+/** A row of the assistant with its present value. Texts are shown without a change. */
 export interface AssistantInfo {
   row: AssistantRow;
   value: number | string;
   max: number;
-  /** What the value is the sum of. */
+  /** The rows whose sum is the value. */
   children: readonly AssistantInfo[];
-  /** Whether those are seen. */
+  /** Whether these rows are shown. */
   isOpen: boolean;
 }
 
 type Found = Pick<AssistantInfo, "value" | "max"> | undefined;
 const none = "无";
 
-/** The fog tower's shovel. */
+/** The id of the shovel for the fog tower. */
 const shovel = 2072;
 
-/** What the rows of the kind "Fun" tell, by their ids. */
+/** The values of the rows of kind "Fun", by their ids. */
 const functions: Readonly<Record<number, (row: AssistantRow) => Found>> = {
   50() {
     const max = JsonTableMgr.getList(ConfigType.heroicConfig)?.[0]?.maxTimes ?? 0;
@@ -68,14 +68,14 @@ const isOpen = ({ openID }: AssistantRow) => OpenService.instance.checkOpen(open
 const sum = (values: readonly unknown[]) =>
   values.reduce<number>((total, value) => total + (Number(value) || 0), 0);
 
-/** What the assistant tells the player, from the table `secretary`. */
+/** The data of the assistant, from the table `secretary`. */
 export const AssistantData = {
-  /** The rows of a page whose modules are open. */
+  /** The rows of a page whose modules are unlocked. */
   getShowInfos(page: number): AssistantInfo[] {
     return infosOf(rows().filter(({ type }) => type === page));
   },
 
-  /** What a row tells, or nothing where that can't be found out. */
+  /** The present value of a row. Undefined if it can't be computed. */
   getAssistantInfo(row: AssistantRow): AssistantInfo | undefined {
     if (row.dataType === AssistantItemType.Child) {
       const children = infosOf(rows().filter(({ containerId }) => containerId === row.id));
@@ -90,7 +90,7 @@ export const AssistantData = {
   },
 };
 
-/** More than the most is never shown, nor counted in a sum. */
+/** Limits a value to its maximum, also before it is added to a sum. */
 const limited = ({ value, max }: Pick<AssistantInfo, "value" | "max">) =>
   max && typeof value === "number" ? Math.min(value, max) : value;
 

@@ -15,11 +15,11 @@ const foldedHeight = 112;
 const partHeight = 52;
 const rim = 8;
 
-/** What is shown: what is left of the most, where the row says so. */
+/** The displayed value. Some rows show how much is left instead. */
 const shownOf = ({ row, value, max }: AssistantInfo) =>
   row.left && max && typeof value === "number" ? max - value : value;
 
-/** Something that the player can still do, or has. */
+/** A row about something that the player can still do or has. */
 export class AssistantMainItem extends cellOf<typeof layout, AssistantInfo | null>() {
   protected override createChildren(): void {
     this.list.itemRenderer = AssistantItem;
@@ -72,10 +72,10 @@ function textOf({ row }: AssistantInfo, shown: number | string): string {
   return isLong && typeof shown === "number" ? overLength(shown) : String(shown);
 }
 
-/** Nothing, and anything else. */
+/** The colour of 0, and the colour of all other values. */
 const [nothing, some] = [0xfe7676, 0x00dc46];
 
-/** One of several things that a row sums up. */
+/** One of the rows whose sum is shown above. */
 class AssistantItem extends cellOf<typeof partLayout, AssistantInfo | null>() {
   protected override dataChanged(): void {
     if (!this.data) return;

@@ -7,10 +7,10 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 
-/** The kind of the small claim that opens the chest. */
+/** The kind of the request that opens the chest. */
 const chest = 6;
 
-/** The assistant's chest of the day, which lights his icon. */
+/** The assistant's daily chest. It turns on the red dot of the assistant's icon. */
 export class AssistantService extends BaseService {
   static get instance(): AssistantService {
     return services.get(this);

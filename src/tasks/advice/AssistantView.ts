@@ -12,7 +12,10 @@ import { BeStrongResourceListItem, resourcesOf } from "./BeStrongResourceListIte
 
 const ways = 2;
 
-/** Tells what the player can still do today, what he has, and where to get more. */
+/**
+ * The window of the assistant. It lists what the player can still do today, what the player has, and where to get
+ * more.
+ */
 export class AssistantView extends pageWindowOf<typeof layout, "figure" | "chest">(
   "AssistantUI/AssistantView",
   "FULL",

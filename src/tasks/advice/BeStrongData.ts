@@ -10,7 +10,7 @@ export enum HeroState {
   lit,
 }
 
-/** The red dots of the recommended lineups: heroes of whom some wait to be lit. */
+/** Turns on the red dots of the recommended lineups if a hero in them can be activated. */
 export class BeStrongData {
   static checkRed(): void {
     for (const advice of [0, 1]) {

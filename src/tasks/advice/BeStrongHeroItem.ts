@@ -9,13 +9,13 @@ import type { LightedInfo } from "#schema/StrongLineUp_proto.ts";
 import { HeroState } from "./BeStrongData.ts";
 
 interface LineupHero {
-  /** The row of `card`. */
+  /** The id in the table `card`. */
   defId: number;
-  /** What the server knows of the hero's lineup. */
+  /** The server's data about the hero's lineup. */
   lit: LightedInfo | undefined;
 }
 
-/** A hero of a recommended lineup: a tap lights it, or tells more of it. */
+/** A hero of a recommended lineup. A tap activates it, or shows its description. */
 export class BeStrongHeroItem extends cellOf<typeof layout, LineupHero | null, "card">() {
   card = onChild(CardItemRender2);
 

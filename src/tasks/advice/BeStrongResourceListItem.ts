@@ -15,7 +15,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 
 type Place = TableRow<typeof ConfigType.strong>;
 
-/** A resource with the places where it can be had. */
+/** A resource and the places where the player can get it. */
 export interface Resource {
   row: TableRow<typeof ConfigType.strongType>;
   places: readonly Place[];
@@ -31,7 +31,7 @@ export const resourcesOf = (): Resource[] =>
 
 const [folded, unfolded] = [126, 445];
 
-/** A resource; unfolded it shows where it can be had. */
+/** A resource. When it is opened, it lists the places where the player can get it. */
 export class BeStrongResourceListItem extends cellOf<typeof layout, Resource | null>() {
   protected override createChildren(): void {
     this.list.itemRenderer = BeStrongResourceGetWayListItem;
@@ -58,7 +58,7 @@ export class BeStrongResourceListItem extends cellOf<typeof layout, Resource | n
 
 const [normal, missing] = ["#eaf1ff", "#ff5a4e"];
 
-/** What is said of a condition that does not hold yet. */
+/** The texts about conditions that are not met yet. */
 const waits: Partial<Record<Type, (value: number) => string>> = {
   [Type.PALYER_LEVEL]: (level) => `${level}级解锁`,
   [Type.VIP_LEVEL]: (level) => `${level}级vip解锁`,
@@ -66,7 +66,7 @@ const waits: Partial<Record<Type, (value: number) => string>> = {
   [Type.OPEN_SERVER_DAY_LESS]: (days) => `开服${days}天后解锁`,
 };
 
-/** A place where a resource can be had, and the way there. */
+/** A place where the player can get a resource, with a button that leads there. */
 export class BeStrongResourceGetWayListItem extends cellOf<typeof wayLayout, Place | null>() {
   protected override createChildren(): void {
     this.guideBtn.on("touchTap", this.onGo, this);

@@ -25,10 +25,10 @@ interface Lineup {
   isOpen: boolean;
 }
 
-/** What the column `advice` says of the lineups of each tab. */
+/** The value in the column `advice` for the lineups of each tab. */
 const advices = [1, 0];
 
-/** Lineups that the game recommends. Their heroes can be lit by whoever owns them. */
+/** The lineups that the game recommends. The player can activate their heroes after getting them. */
 export class BeStrongView extends windowOf<typeof layout>("BeStrong/BeStrongView", "DIALOG") {
   private lineups = new ArrayCollection<Lineup>();
 
@@ -76,7 +76,7 @@ export class BeStrongView extends windowOf<typeof layout>("BeStrong/BeStrongView
 const [folded, unfolded] = [330, 454];
 const inFront = 2;
 
-/** A lineup with its heroes, and unfolded with what is good about it. */
+/** A lineup with its heroes. When it is opened, it also shows its advantages. */
 export class BeStrongCampListItem extends cellOf<typeof rowLayout, Lineup | null>() {
   onOpen?: (lineup: Lineup) => void;
 

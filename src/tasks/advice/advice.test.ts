@@ -66,7 +66,7 @@ test("the assistant reads what other screens show, sums up groups, and leaves ou
   expect(read({ data: "json.dailyTask.friendGifts", max: 5 })).toMatchObject({ value: 3, max: 5 });
   expect(read({ data: "json.dailyTask.unknown" })).toBeUndefined();
   const { Fun, Child } = AssistantItemType;
-  // More than the most is neither shown nor summed up.
+  // The maximum also limits the sum.
   expect(read({ data: "json.dailyTask.friendGifts", max: 2 })).toMatchObject({ value: 2, max: 2 });
   vi.spyOn(DailyTaskService.instance, "getDayList").mockReturnValue(Array(9).fill({}));
   expect(read({ dataType: Fun, id: 150 })).toMatchObject({ value: 2, max: 9 });

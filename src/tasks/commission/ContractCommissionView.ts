@@ -25,13 +25,13 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 type Place = TableRow<"entrust">;
 
 const claimKind = 2;
-/** Says among the tokens that the reward was claimed. */
+/** The key among the tokens that means that the reward was claimed. */
 const claimed = 10_000;
 
 const commission = (): Record<number, number> => MyData.user.json.contractEntrust ?? {};
 const sum = (values: readonly number[]) => values.reduce((total, value) => total + Number(value), 0);
 
-/** The day's commission: a reward, how far it is, and the places that bring it on. */
+/** The daily commission, with its reward, the progress, and links to the places where the player can continue. */
 export class ContractCommissionView extends windowOf<typeof layout, "itemFrame">(
   "contractCommission/ContractCommissionView",
   "DIALOG",

@@ -27,7 +27,7 @@ test("tokens are counted, and the reward is there until the server has given it"
   MyData.user.json.contractEntrust[10_000] = 1;
   claim.mock.lastCall![2]!();
   expect(shown()).toEqual([7, 10, "yes", false]);
-  // The next day begins while the page is open.
+  // A new day starts while the page is open.
   MyData.user.json.contractEntrust = {};
   EventMgr.dispatch(GameEvent.UPDATE_INFO_COMMISSION);
   expect(shown()).toEqual([0, 10, "no", true]);

@@ -9,12 +9,12 @@ import type { ChestRow } from "./DailyTaskService.ts";
 
 interface Chest {
   data: ChestRow;
-  /** Whether there are points enough, and whether it was taken. */
+  /** Whether the player has enough points, and whether the chest was taken. */
   activebool: boolean;
   hasgetBool: boolean;
 }
 
-/** A chest that the points of a day or week open. */
+/** A chest for the points of a day or a week. */
 export class DailyTaskRewardItem extends cellOf<typeof layout, Chest | null>() {
   protected override createChildren(): void {
     this.ui.on("touchTap", this.onTap, this);

@@ -21,7 +21,7 @@ import { TaskState } from "#declarations/tasks.ts";
 
 export type ChestRow = TableRow<typeof ConfigType.awardBase>;
 
-/** The lists of the tasks screen, with their red dots. */
+/** The lists of the tasks window, with the keys of their red dots. */
 const sortedLists = {
   [TaskType.PLAYER_DAILY]: "V_TASK",
   [TaskType.PLAYER_WEEK]: "V_WEEKTASK",
@@ -30,7 +30,7 @@ const sortedLists = {
 type SortedList = keyof typeof sortedLists;
 const listTypes = Object.keys(sortedLists).map(Number) as SortedList[];
 
-/** The activities that consist of tasks, by the type of these. */
+/** The activities that consist of tasks, with the types of the tasks. */
 const activities: readonly [type: TaskType, activity: number][] = [
   [TaskType.ACTIVITY_LV_UP, 104],
   [TaskType.ACTIVITY_GET_CARD, 105],
@@ -42,13 +42,13 @@ const activities: readonly [type: TaskType, activity: number][] = [
   [TaskType.ACTIVITY_TASK_208, 208],
 ];
 
-/** What can be claimed comes first, and what was claimed last. */
+/** Tasks with a reward to claim come first, claimed ones last. */
 const rankOf = ({ state }: TaskData) => [1, 0, 2][state]!;
 const hasFinished = (tasks: readonly TaskData[]) => tasks.some(({ state }) => state === TaskState.finished);
 const chestsOf = (kind: number): readonly ChestRow[] =>
   (JsonTableMgr.getList(ConfigType.awardBase) ?? []).filter(({ type }) => type === kind);
 
-/** What the player's own record tells of a kind of task. All others are counted by the server. */
+/** The kinds of tasks whose progress is in the player's own data. The server counts all others. */
 const progressOf: Readonly<Record<number, () => number>> = {
   101: () => MyData.user.level,
   117: () => MyData.user.json.remoteBattle?.battleMaxCount ?? 0,
@@ -57,12 +57,15 @@ const progressOf: Readonly<Record<number, () => number>> = {
   131: () => (MyData.trailTowerInfo?.ingId ?? 1) - 1,
 };
 
-/** Kinds of tasks that are done in a guild. */
+/** The kinds of tasks that need a guild. */
 const guildBoss = 138;
 const guildTasks = [guildBoss, 1204];
 const heroTask = 122;
 
-/** All tasks that the server counts: their lists, their red dots, and the way to where they are done. */
+/**
+ * The service of all tasks that the server counts: their lists, their red dots, and the links to the places where they
+ * are done.
+ */
 export class DailyTaskService extends BaseService {
   static get instance(): DailyTaskService {
     return services.get(this);
@@ -124,7 +127,7 @@ export class DailyTaskService extends BaseService {
     this.CheckActivity210Red();
   }
 
-  /** The tasks of a list, with what can be claimed at its head. */
+  /** The tasks of a list. Those with a reward to claim come first. */
   listOf(type: TaskType): readonly TaskData[] {
     return this.byType.get(type) ?? [];
   }
@@ -143,11 +146,11 @@ export class DailyTaskService extends BaseService {
   getSevenDayPresiouslist = () => chestsOf(3);
   getActivity210Presiouslist = () => chestsOf(8);
 
-  // The programmes of seven days
+  // The activities of the first seven days
 
   getActivity102list = (day: number) => this.sevenDays.pagesOf(day);
   getActivity210list = (day: number) => this.activity210.pagesOf(day);
-  /** Without a day they look at the one that was shown last. */
+  /** Without an argument, they check the day that was shown last. */
   CheckOpenSeverRed = (day?: number) => this.sevenDays.checkRed(day);
   CheckActivity210Red = (day?: number) => this.activity210.checkRed(day);
 
@@ -161,7 +164,7 @@ export class DailyTaskService extends BaseService {
   checkAchievementRed = () => this.checkList(TaskType.ACHIEVEMENT);
   initTaskRed = () => listTypes.forEach((type) => this.checkList(type));
 
-  /** Looks at the achievements a second later, however often it is asked to. */
+  /** Checks the achievements a second later, and only once if it is called several times. */
   checkRed(): void {
     if (this.isCheckDue) return;
     this.isCheckDue = true;
@@ -178,7 +181,7 @@ export class DailyTaskService extends BaseService {
     this.lightActivities();
   }
 
-  /** The dot of an activity that does not run belongs to nobody. */
+  /** Only turns on the red dots of activities that are running. */
   private lightActivities(): void {
     for (const [activity, isFinished] of this.finishedActivities)
       if (MyData.limitActivity[activity]) RedMgr.updateValue(`V_ACTIVE_${activity}`, isFinished);
@@ -198,16 +201,22 @@ export class DailyTaskService extends BaseService {
     return MyData.user.json.achievementTask?.[counter!] ?? 0;
   }
 
-  /** What the player has done today, by the counter's name. "taskDailyCount" is the number of claimed daily tasks. */
+  /**
+   * What the player has done today. `counter` is the name in the player's record; "taskDailyCount" is the number of
+   * claimed daily tasks.
+   */
   getTaskFinishCountByType(counter: string): number {
     const today = MyData.user.json.dailyTask ?? {};
     if (counter !== "taskDailyCount") return Number(today[counter] ?? 0);
     return Object.keys(today.idMap ?? {}).filter((id) => Number(id) > 100 && Number(id) < 200).length;
   }
 
-  // The way there
+  // Links to the tasks
 
-  /** Leads to where a kind of task is done, or says why it can't. Whether the player was led anywhere tells the result. */
+  /**
+   * Leads the player to the place for a kind of task, or says why that is not possible. Returns whether the player was
+   * led somewhere.
+   */
   guideAchievementById(type: number): boolean {
     const row = JsonTableMgr.getByKey(ConfigType.taskType, type);
     if (!row || !OpenService.instance.checkOpen(row.open_id, true)) return false;
@@ -225,7 +234,7 @@ export class DailyTaskService extends BaseService {
       return false;
     }
     Commander.execute(row.jump);
-    // The guild's map shows the right building first.
+    // Scrolls the guild's map to the right building.
     if (guildTasks.includes(type)) classNamed("GuildView").posX = 100;
     return true;
   }

@@ -14,10 +14,10 @@ import { DailyTaskService } from "./DailyTaskService.ts";
 import { TaskState } from "#declarations/tasks.ts";
 import { TaskItem } from "./TaskItem.ts";
 
-/** What stands on the pages "daily", "weekly" and "achievement". */
+/** The types of tasks on the pages "daily", "weekly" and "achievement". */
 const pages = [TaskType.PLAYER_DAILY, TaskType.PLAYER_WEEK, TaskType.ACHIEVEMENT] as const;
 
-/** The tasks of the day and the week with the chests of their points, and the achievements. */
+/** The window with the tasks of the day and the week, the chests for their points, and the achievements. */
 export class NewDailyTaskView extends windowOf<typeof layout>("DailytaskView/NewDailyTaskView", "DIALOG") {
   override onInit(): void {
     super.onInit();
@@ -39,7 +39,7 @@ export class NewDailyTaskView extends windowOf<typeof layout>("DailytaskView/New
     RedMgr.register("V_ACHIEVE", this.achievementBtn, this);
   }
 
-  /** The icons of the exploration show what is left to do. */
+  /** The icons on the exploration screen show open tasks, so they must be updated. */
   override onHide(): void {
     EventMgr.dispatch("listIcon5Update");
   }
@@ -77,7 +77,10 @@ export class NewDailyTaskView extends windowOf<typeof layout>("DailytaskView/New
   }
 }
 
-/** The steps that were claimed in all chains. A chain shows its present step, and at its end the last one. */
+/**
+ * Counts the claimed steps of all achievements. The server only sends the present step of each, or the last one if all
+ * are done.
+ */
 export function achievementPoints(tasks: readonly TaskData[]): number {
   const rows = JsonTableMgr.getList(ConfigType.task) ?? [];
   const following = new Set(rows.map(({ nextId }) => nextId));

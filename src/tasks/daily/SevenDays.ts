@@ -8,32 +8,32 @@ const days = [1, 2, 3, 4, 5, 6, 7];
 const pages = [1, 2, 3, 4];
 const giftPage = 4;
 
-/** 20305 is the fifth task on the third page of the second day. */
+/** For example, 20305 is the fifth task on the third page of the second day. */
 const dayOf = (id: number) => Math.floor(id / 10_000);
 const pageOf = (id: number) => Math.floor((id % 10_000) / 100);
 
-/** How the lists tell gifts, which are rows of the table alone, from tasks. */
+/** The fixed values that mark gifts in the lists of tasks. Gifts only exist in the table. */
 const gift = { taskType: 5, state: -1, schedule: -1, oprState: -1 };
 
 interface Programme {
   table: { name: string };
-  /** Where the player's state has the present day and the gifts that were taken. */
+  /** The field of `MyData` with the present day and the taken gifts. */
   record: "Activity102info" | "Activity210info";
-  /** How its red dots begin. */
+  /** The start of the keys of its red dots. */
   dots: string;
   isGift(row: any): boolean;
 }
 
-/** A programme of a player's first seven days: three pages of tasks for each day, and one of gifts. */
+/** An activity of the player's first seven days. Each day has three pages of tasks and one with gifts. */
 export class SevenDays {
   tasks: readonly TaskData[] = [];
   private gifts: readonly number[] = [];
-  /** The day whose pages have their red dots on the tabs. */
+  /** The day that is shown. The red dots of the pages are about this day. */
   private shown = 1;
 
   constructor(private readonly programme: Programme) {}
 
-  /** Tables are there when the services start. */
+  /** Called when the tables are loaded. */
   start(): void {
     const { table, isGift } = this.programme;
     this.gifts = (JsonTableMgr.getList(table) ?? []).filter(isGift).map(({ id }) => Number(id));
@@ -43,7 +43,7 @@ export class SevenDays {
     return this.tasks.filter(({ taskId }) => dayOf(taskId) === day && pageOf(taskId) === page);
   }
 
-  /** The four pages of a day. */
+  /** The tasks on the four pages of a day. */
   pagesOf(day: number): TaskData[][] {
     const gifts = this.gifts.filter((id) => dayOf(id) === day).map((taskId) => ({ ...gift, taskId }));
     return pages.map((page) => [...this.on(day, page), ...(page === giftPage ? gifts : [])]);
@@ -55,7 +55,10 @@ export class SevenDays {
     return first !== undefined && !MyData[this.programme.record]!.gotAwards.includes(first);
   }
 
-  /** The red dots of the days that have come, and of the pages of the day that is shown. Nothing waits when it is over. */
+  /**
+   * Sets the red dots of the days so far, and those of the pages of the shown day. After the last day they are all
+   * off.
+   */
   checkRed(shown = this.shown): void {
     this.shown = shown;
     const info = MyData[this.programme.record];

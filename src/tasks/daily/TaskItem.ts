@@ -18,7 +18,7 @@ function rewardsOf({ reward, type, activeValue }: Row): ShowItem[] {
   return itemID ? [...given, { type: ShowItemType.ItemType_1, itemID, count: activeValue }] : given;
 }
 
-/** How far a task is. A rank in the arena is reached or not, a finished task is always full. */
+/** The progress of a task. A rank in the arena is either reached or not. Finished tasks are always shown as full. */
 export function progressOf({ condition, param }: Row, { state, schedule }: TaskData) {
   if (condition === TaskConditionType.ARENA_RANK)
     return { max: 1, value: state === TaskState.running ? 0 : 1 };
@@ -26,7 +26,7 @@ export function progressOf({ condition, param }: Row, { state, schedule }: TaskD
   return { max, value: state === TaskState.finished ? max : Math.min(schedule, max) };
 }
 
-/** A task of the day, the week or an achievement. */
+/** A daily or weekly task, or an achievement. */
 export class TaskItem extends TaskRow<TaskData> {
   protected override readonly window = "NewDailyTaskView";
 

@@ -28,15 +28,15 @@ export enum TaskState {
 export const rowOf = ({ VoyageId }: VoyageItem): TableRow<"expedition"> =>
   JsonTableMgr.getByKey(ConfigType.expedition, VoyageId)!;
 
-/** Gold bars for each hour that is saved, also for a part of one. */
+/** The price in gold bars for each started hour. */
 const hourPrice = 10;
 export const speedPrice = (seconds: number) => hourPrice * Math.ceil(seconds / DateUtils.SECOND_PER_HOUR);
 
-/** Milliseconds within which a second tap means the first. */
+/** In milliseconds: a second tap within this time is ignored. */
 const tapPause = 500;
 const hours = ({ time }: TableRow<"expedition">) => time / DateUtils.SECOND_PER_HOUR;
 
-/** Rewards, of one task or of all, are asked for only when the last ones are there. */
+/** Claims rewards of one task or of all tasks. Does nothing while the last request is running. */
 export function collectOneByOne(ask: (onDone: () => void, owner: null, onRefused: () => void) => void): void {
   const { inst } = ExplorationData;
   if (inst.tavernReceiveState) return TipsViewSystem.show("情报任务正在完成中");
@@ -49,7 +49,7 @@ export function collectOneByOne(ask: (onDone: () => void, owner: null, onRefused
   ask(onDone, null, over);
 }
 
-/** A task that is offered, under way or done. */
+/** A task that is offered, running or finished. */
 export class TaskListItem extends cellOf<typeof layout, VoyageItem | null, "frame" | "labelCost">() {
   frame = onChild(ShowItemRender);
   labelCost = onChild(MoneyCostLabel);

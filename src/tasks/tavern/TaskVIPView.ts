@@ -6,7 +6,7 @@ import { Vip } from "#services/lookups/Vip.ts";
 import { lang } from "#shell/start/lang.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
-/** The privileges that make refreshes of the intelligence tasks better, and the way to them. */
+/** The privileges that improve new intelligence tasks, with a link to the shop. */
 export class TaskVIPView extends windowOf<typeof layout>("TavernNewView/TaskVIPView", "DIALOG") {
   override onLoad(): void {
     this.txt1.text = lang(859);

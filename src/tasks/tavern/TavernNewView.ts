@@ -27,14 +27,14 @@ import { ExplorationData } from "#world/chapter/ExplorationData.ts";
 import { collectOneByOne, rowOf, TaskListItem, TaskState } from "./TaskListItem.ts";
 
 const rules = 4;
-/** The right to have more intelligence points waiting. */
+/** The price of a paid refresh. */
 const refreshPrice = 30;
-/** A refresh would take away tasks of this quality: the player is asked. */
+/** Before tasks of this quality or better are replaced, the player is asked. */
 const preciousQuality = 4;
-/** Milliseconds for which a refresh cannot be tapped again. */
+/** In milliseconds: how long the button for a refresh stays disabled. */
 const refreshPause = 500;
 
-/** The finished tasks first, then the offered and the running ones, each the best first. */
+/** Finished tasks come first, then offered ones, then running ones. In each group, the best come first. */
 const ranks = [TaskState.done, TaskState.ready, TaskState.running];
 export const inOrder = (tasks: readonly VoyageItem[]): VoyageItem[] =>
   tasks.toSorted((a, b) => ranks.indexOf(a.State) - ranks.indexOf(b.State) || b.VoyageId - a.VoyageId);
@@ -52,7 +52,7 @@ class Privileges extends renderOf<typeof PrivilegeButton, "light">() {
   }
 }
 
-/** Intelligence tasks: heroes are sent out for some hours and bring a reward. */
+/** The window of the intelligence tasks. The player sends heroes out for some hours and gets a reward. */
 export class TavernNewView extends windowOf<typeof layout, "powerBtn">(
   "TavernNewView/TavernNewView",
   "DIALOG",
@@ -116,13 +116,13 @@ export class TavernNewView extends windowOf<typeof layout, "powerBtn">(
 
   private openPrivileges(): void {
     if (system() === "iOS") return TipsViewSystem.show("情报特权暂未开放");
-    // Whoever has seen them is not called again.
+    // After the player has seen the privileges, their red dot stays off.
     ExplorationData.tavernBtnState = true;
     RedMgr.updateValue("V_PRIVILEGE", false);
     openScreen("TaskVIPView");
   }
 
-  // Other tasks
+  // New tasks
 
   private refreshFree(): void {
     this.askAbout(() => {
@@ -138,7 +138,7 @@ export class TavernNewView extends windowOf<typeof layout, "powerBtn">(
     if (isPaid) this.askAbout(() => this.refresh(hasTicket ? "ticket" : "goldBars"));
   }
 
-  /** Good tasks that nobody has begun would be gone. */
+  /** Asks the player if a refresh would replace good tasks that were not started. */
   private askAbout(onConfirm: () => void): void {
     const isPrecious = (task: VoyageItem) =>
       task.State === TaskState.ready && rowOf(task).quality >= preciousQuality;

@@ -7,7 +7,7 @@ import { OpenService } from "#services/opening/OpenService.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 
-/** Asks for the intelligence tasks whenever some may be over, so that their red dot is lit wherever the player is. */
+/** Requests the intelligence tasks whenever one may be finished, so that their red dot is right on all screens. */
 export class TavernService extends BaseService {
   override onStart(): void {
     for (const event of [GameEvent.LOGINED, code.TASK_VOYAGE_FINISH_NOTICE_S])

@@ -40,7 +40,7 @@ const HeroListItem = plainCell<typeof heroLayout>()(({ hero, isChosen }: Candida
   "@button": isChosen ? 1 : 0,
 }));
 
-/** A place in the team, with its hero or none. */
+/** A place in the team, with a hero or empty. */
 const SelectHeroListItem = plainCell<typeof placeLayout>()(({ hero }: { hero?: NewCardData }) => ({
   ":hero": CardItemRender2,
   hero,
@@ -57,11 +57,11 @@ const RaceListItem = plainCell<typeof needLayout>()(({ icon, title, isMet }: Wan
   "icon.url": icon,
   "icon.grayed": !isMet,
   title,
-  // What is still asked for is to be read; what is met shines.
+  // Conditions that are met are gray, so that the open ones stand out.
   "title.grayed": isMet,
 }));
 
-/** The player chooses heroes for an intelligence task and sends them out. */
+/** The player chooses heroes for an intelligence task here and sends them out. */
 export class TavernTaskView extends windowOf<typeof layout, "showItem" | "labelCost">(
   "TavernNewView/TavernTaskView",
   "DIALOG",
@@ -70,7 +70,7 @@ export class TavernTaskView extends windowOf<typeof layout, "showItem" | "labelC
   labelCost = onChild(MoneyCostLabel);
   private team: NewCardData[] = [];
   private candidates = new ArrayCollection<Candidate>();
-  /** The only camp that is listed, 0 for all. */
+  /** The camp whose heroes are listed, or 0 for all. */
   private camp = 0;
 
   private get task(): VoyageItem {
@@ -166,7 +166,7 @@ export class TavernTaskView extends windowOf<typeof layout, "showItem" | "labelC
     this.mark(hero);
   }
 
-  /** The list stays where it is. */
+  /** Only updates one entry, so that the list does not scroll. */
   private mark(hero: NewCardData): void {
     const index = this.candidates.source.findIndex((candidate) => candidate.hero === hero);
     if (index >= 0) this.candidates.replaceItemAt({ hero, isChosen: this.team.includes(hero) }, index);
@@ -184,7 +184,7 @@ export class TavernTaskView extends windowOf<typeof layout, "showItem" | "labelC
     if (MyData.user.offerScore < this.price) return TipsViewSystem.show(lang(87));
     const { task } = this;
     const ids = this.team.map(({ id }) => id);
-    // The answer may find the window with another task.
+    // By the time of the answer, the window may show another task.
     net.DispatchExpeditionTask(task.TaskId, ids, () => this.task === task && this.close());
   }
 }

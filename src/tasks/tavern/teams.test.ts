@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { fittingTeam, isFit, type Need } from "./teams.ts";
 
-/** "5*2" is a hero of five stars of the second camp. */
+/** Makes a hero from a text: "5*2" has five stars and belongs to the second camp. */
 const hero = (text: string, more = {}) => {
   const [star, camp] = text.split("*").map(Number);
   return { star: star!, camp: camp!, type: 1, isVoyage: 0, ...more };

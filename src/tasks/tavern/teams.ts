@@ -2,26 +2,32 @@ import type { NewCardData } from "#declarations/NewCardData.ts";
 
 type Hero = Pick<NewCardData, "camp" | "star" | "type" | "isVoyage">;
 
-/** What a task asks for: the camps, each as often as heroes of it are needed, the star of at least one, and the places. */
+/**
+ * The requirements of a task. `camps` contains a camp as often as heroes of it are needed. One hero must have the
+ * given star. `places` is the size of the team.
+ */
 export interface Need {
   camps: readonly number[];
   star: number;
   places: number;
 }
 
-/** The strongest first, then by camp. */
+/** Sorts the strongest heroes first, then by camp. */
 export const inOrder = <H extends Hero>(heroes: readonly H[]): H[] =>
   heroes.toSorted((a, b) => b.star - a.star || a.camp - b.camp);
 
 export const hasStar = (team: readonly Hero[], { star }: Need) => team.some((hero) => hero.star >= star);
 
-/** It counts heroes, not camps: two of one camp stand for two camps as well. */
+/**
+ * Whether the team meets the requirements. Only the number of heroes counts: two heroes of one needed camp also count
+ * for two different camps.
+ */
 export function isFit(team: readonly Hero[], need: Need): boolean {
   const fitting = team.filter(({ camp }) => need.camps.includes(camp));
   return fitting.length >= need.camps.length && hasStar(team, need);
 }
 
-/** The weakest heroes that a task is content with: the strong ones stay free for harder tasks. */
+/** Chooses the weakest heroes that meet the requirements, so that the strong ones stay free for harder tasks. */
 export function fittingTeam<H extends Hero>(heroes: readonly H[], need: Need): H[] {
   const free = inOrder(heroes.filter(({ type, isVoyage }) => type && !isVoyage));
   const weakest = free.toReversed();

@@ -15,17 +15,22 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ModuleSign, signOf } from "./ModuleSign.ts";
 import { Trailer } from "./Trailer.ts";
 
-/** What the window is opened with. */
+/** The modes in which the window can be opened. */
 enum Mode {
   notice = 1,
   trailer,
 }
 
 const dark = 0.7;
-/** Milliseconds until a sign flies by itself, for the flight, and after it. */
+/**
+ * In milliseconds: how long an icon waits before it flies by itself, the time of the flight, and the pause after it.
+ */
 const [patience, flight, rest] = [5000, 800, 100];
 
-/** Tells of modules that have just opened, one after the other, and otherwise of the next one to come. */
+/**
+ * Announces newly unlocked modules one after the other. In its other mode, it shows the next module that the player
+ * will unlock.
+ */
 export class ModuleOpenEffect extends windowOf<typeof layout, "db" | "trailer">(
   "Guide/ModuleOpenEffect",
   "FULL_TIPS",
@@ -35,16 +40,19 @@ export class ModuleOpenEffect extends windowOf<typeof layout, "db" | "trailer">(
   db = onChild(ModuleSign);
   trailer = onChild(Trailer);
   private flying: Img | null = null;
-  /** The module that is told now. */
+  /** The module that is being announced. */
   private module?: TableRow<"open">;
-  /** Where the sign of the last module flew to, in the window. */
+  /** The position in the window to which the last icon has flown. */
   private goal = { x: 0, y: 0 };
 
   private get isNotice(): boolean {
     return this.data === Mode.notice;
   }
 
-  /** A notice has a ground of its own, which is gone when its sign flies. */
+  /**
+   * Only the preview uses the window's dark background. The announcement has its own, which disappears when the icon
+   * flies.
+   */
   override setWinData(mode: Mode): void {
     this.option.modal = this.option.modalClose = mode === Mode.trailer;
   }
@@ -73,10 +81,10 @@ export class ModuleOpenEffect extends windowOf<typeof layout, "db" | "trailer">(
     else this.close();
   }
 
-  // Modules that have opened
+  // Newly unlocked modules
 
   private announce(): void {
-    // What is not told now waits for the next occasion.
+    // During a fight nothing is announced. The modules stay in the list for later.
     if (FairyGUI.isUiShow(WindowType.FightView)) return this.close();
     const row = (this.module = JsonTableMgr.getByKey(ConfigType.open, RedData.openMids.shift()));
     if (!row?.flyIcon) return this.close();
@@ -117,14 +125,14 @@ export class ModuleOpenEffect extends windowOf<typeof layout, "db" | "trailer">(
     TimerManager.ins().removeAll(this);
     this.land();
     if (this.isNotice) return;
-    // The time of tasks that were on show may have run out, and modules may have opened meanwhile.
+    // The preview may have become outdated, and new modules may have been unlocked in the meantime.
     RedData.checkPreModuleOpen();
     RedData.showOpenSoon();
   }
 }
 register(WindowType.ModuleOpenEffect, ModuleOpenEffect);
 
-/** The middle of a control of an open window, on the stage. */
+/** The middle of a control in an open window, in coordinates of the stage. */
 function centreOf([window, control]: readonly [string, string] | readonly [] = []) {
   const target = window && FairyGUI.getOpenUI(window)[0]?.ui?.child(control!);
   if (!target) return undefined;

@@ -21,7 +21,7 @@ function written(text: string, fontSize: number): TextField {
   return field;
 }
 
-/** The sign and name of a module, in the light of its opening. */
+/** The icon and the name of a module, with the effect for a new one. */
 export class ModuleSign extends DBGraphRender {
   private icon = "";
   private text = "";
@@ -31,7 +31,7 @@ export class ModuleSign extends DBGraphRender {
     this.on("loaded", this.fill, this);
   }
 
-  /** With `isOpening` it says that the module is new. */
+  /** Shows a module. `isOpening` means that it is new. */
   present(icon: string, text: string, isOpening: boolean): void {
     Object.assign(this, { icon, text, isOpening });
     this.load(effect);

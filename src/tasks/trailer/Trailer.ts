@@ -18,10 +18,10 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { ModuleSign } from "./ModuleSign.ts";
 
 const taskHeight = 170;
-/** Takes the reward of a task. */
+/** The operation that claims the reward of a task. */
 const claiming = 2;
 
-/** The next module that has something for the player: what it is, its reward, and what there is to do in it. */
+/** Shows the next module that the player will unlock: its description, its reward, and tasks for it. */
 export class Trailer extends renderOf<typeof layout, "db" | "item">() {
   db = onChild(ModuleSign);
   item = onChild(ShowItemRender);
@@ -32,7 +32,7 @@ export class Trailer extends renderOf<typeof layout, "db" | "item">() {
     this.getBtn.on("touchTap", this.claim, this);
   }
 
-  /** Shows a module. Says whether there is anything to show. */
+  /** Shows a module. Returns false if there is nothing to show. */
   present(module: number): boolean {
     const row = (this.row = JsonTableMgr.getByKey(ConfigType.openTrailer, module));
     const name = JsonTableMgr.getByKey(ConfigType.open, module)?.text;
@@ -60,7 +60,7 @@ export class Trailer extends renderOf<typeof layout, "db" | "item">() {
   }
 }
 
-/** Not claimed yet. */
+/** Whether the task was not claimed yet. */
 const isLeft = (id: number) => (taskOf(id)?.status ?? 0) <= TaskState.finished;
 
 class OpenTaskItem extends cellOf<typeof taskLayout, number | null>() {

@@ -30,7 +30,7 @@ afterEach(async () => {
 });
 
 test("modules that open together are told one after the other; a tap lets the sign fly, a second one changes nothing", async () => {
-  // On a tall phone the game does not begin at the top.
+  // On a tall phone the game does not start at the upper edge.
   MyGame.inst.fit(640, 1400);
   const button = MyGame.inst.stage!.addChild(new Container());
   Object.assign(button, { x: 100, y: 1300, width: 80, height: 100 });
@@ -41,10 +41,10 @@ test("modules that open together are told one after the other; a tap lets the si
   RedData.openMids = [tavern, smithy];
   RedData.showOpen();
   await passTime(300);
-  // Whatever opens now is told in its turn.
+  // A module that is unlocked now has to wait.
   RedData.showOpen();
   expect(RedData.openMids).toEqual([smithy]);
-  // News of the trailer leaves the notice alone.
+  // Changes of the preview must not disturb the announcement.
   EventMgr.dispatch(GameEvent.MODULE_OPEN_REWARD_UP);
   for (let tap = 0; tap < 2; tap++) {
     shown()!.bgClose.emit("touchTap");
@@ -55,7 +55,7 @@ test("modules that open together are told one after the other; a tap lets the si
   expect(sign.parent!.toStage(sign.x, sign.y)).toEqual({ x: 140, y: 1350 });
   await passTime(600);
   expect([shown()!.bgClose.alpha, RedData.openMids]).toEqual([0.7, []]);
-  // The second one flies by itself.
+  // The second icon flies by itself.
   await passTime(6500);
   expect(shown()).toBeUndefined();
 });

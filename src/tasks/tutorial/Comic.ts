@@ -9,17 +9,17 @@ import type { Step } from "./GuideDates.ts";
 type Story = Exclude<Step["extra"], 0>;
 
 const usualTime = 800;
-/** Where panels begin their way. */
+/** The positions from which panels move in. */
 const starts: Record<Entrance[0], Partial<Record<"x" | "y", number>>> = {
   left: { x: -640 },
   right: { x: 1280 },
   below: { y: 1600 },
 };
 
-/** A page of a comic, whose panels come one after the other. */
+/** A page of a comic whose panels appear one after the other. */
 export class Comic {
   private story: Story = {};
-  /** The next panel. */
+  /** The index of the next panel. */
   private index = 0;
 
   constructor(private readonly ui: View<typeof layout>) {}
@@ -46,7 +46,7 @@ export class Comic {
     this.ui.cartoonGroup.visible = this.ui.onTxt.visible = false;
   }
 
-  /** Shows the next panel. Returns false when all are there. */
+  /** Shows the next panel. Returns false if all are shown. */
   showNext(): boolean {
     const { oder = [], playTime = [], time = usualTime } = this.story;
     const number = oder[this.index];

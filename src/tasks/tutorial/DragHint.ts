@@ -7,9 +7,9 @@ import type { Step } from "./GuideDates.ts";
 
 const [moveTime, rest, raise] = [1000, 300, 20];
 
-/** Shows with a moving finger how something is dragged from one place of a window to another. */
+/** Shows with a moving finger how to drag something from one place of a window to another. */
 export class DragHint {
-  /** Called when the player has left the window: he goes on by himself. */
+  /** Called when the player has closed the window. */
   onLeft = () => {};
 
   constructor(private readonly finger: Picture) {}

@@ -9,17 +9,17 @@ export type Step = TableRow<"newguide">;
 
 export const stepOf = (id: number): Step | undefined => JsonTableMgr.getByKey(ConfigType.newguide, id);
 
-/** The end of the early part. */
+/** The first step after the early part of the tutorial. */
 export const freeFrom = 9000;
 
-/** Groups from this one on are entered on demand, and leave no trace. */
+/** Groups from this number on are only started on demand. Their steps are not stored. */
 const firstSideGroup = 300;
 
 export const isAside = ({ group }: Step) => group >= firstSideGroup;
 
 const steps = () => JsonTableMgr.getList(ConfigType.newguide) ?? [];
 
-/** The step after another one. A saved one may not exist any more: then the next one that does. */
+/** The id of the next step. If a stored step no longer exists, this finds the next one that does. */
 export function followerOf(id: number): number {
   if (id < GuideDates.startId) return GuideDates.startId;
   return stepOf(id)?.nextguide ?? steps().find((step) => !isAside(step) && step.id > id)?.id ?? 0;
@@ -31,7 +31,9 @@ const numbersOf = (text: string | undefined) =>
     .map((part) => Number.parseInt(part, 10))
     .filter((number) => number > 0);
 
-/** Lessons that were part of the early course: who has saved their last step there knows them. */
+/**
+ * Lessons that used to be in the early part. Players who have stored the last step of one there don't see it again.
+ */
 const former: Readonly<Record<number, number>> = {
   2003: 9010,
   3006: 9025,
@@ -40,7 +42,7 @@ const former: Readonly<Record<number, number>> = {
   4206: 9060,
 };
 
-/** How far the player is in the tutorial. */
+/** The player's progress in the tutorial. */
 export class GuideDates {
   /** The first step of the main chain. */
   static startId = 100;
@@ -48,14 +50,16 @@ export class GuideDates {
   static doneId = 0;
   /** The completed save points. */
   static compIds: number[] = [];
-  /** The first steps of lessons to come that lead where the player has been by himself. */
+  /**
+   * The first steps of later lessons that the player doesn't need, because the player has already opened their window.
+   */
   static known: number[] = [];
-  /** The tutorial begins: its first step clears the screen. */
+  /** Whether the tutorial starts from the beginning. Its first step then clears the screen. */
   static isFirst = false;
 
   /**
-   * Reads what the server keeps: the last saved step, all saved ones and the known lessons, with "|" between them. A group
-   * counts as done once one of its save points was reached.
+   * Reads the progress from the server. It consists of the last stored step, all stored steps and the known lessons,
+   * separated by "|". A group counts as done if one of its steps was stored.
    */
   static getDoneIdGuide(): void {
     const setting = MyData.getSetting(ClientSettingType.GUIDE_IDS);
@@ -71,7 +75,7 @@ export class GuideDates {
     this.doneId = lastOfGroup(id);
   }
 
-  /** Whoever has played on without the tutorial is told only of what opens from now on. */
+  /** For a player who has played on without the tutorial, skips everything except lessons that start later. */
   private static passOver(): void {
     const { level = 1, barrierID = 1 } = MyData.user ?? {};
     if (level <= 1 && barrierID <= 1) return;
@@ -82,7 +86,10 @@ export class GuideDates {
     MyData.saveSetting(ClientSettingType.GUIDE_IDS, String(this.doneId));
   }
 
-  /** The next step that was not completed yet, or 0. Ids rise along the chain: one that leads back ends it. */
+  /**
+   * The next step that was not done, or 0. The ids rise along the chain, so a step that leads back to a lower id ends
+   * it.
+   */
   static getNextGuide(): number {
     for (let id = this.doneId; ;) {
       if (stepOf(id)?.savePoint) this.keep(id);
@@ -98,7 +105,7 @@ export class GuideDates {
     if (!this.compIds.includes(id)) this.compIds.push(id);
   }
 
-  /** Completes a step of the main chain. */
+  /** Marks a step of the main chain as done. */
   static saveDoneId(id: number): void {
     const step = stepOf(id);
     if (id < this.doneId || (step && isAside(step))) return;
@@ -110,7 +117,7 @@ export class GuideDates {
     this.save(String(id), this.compIds.join());
   }
 
-  /** Keeps in mind that a lesson to come is not needed. */
+  /** Stores that the player doesn't need a later lesson. */
   static addKnown(first: number): void {
     if (first <= this.doneId || this.known.includes(first)) return;
     this.known.push(first);
@@ -118,7 +125,7 @@ export class GuideDates {
     this.save(done, saved);
   }
 
-  /** Whether a lesson begins here that the player does not need. */
+  /** Whether the step starts a lesson that the player doesn't need. */
   static isKnown({ id, extra }: Step): boolean {
     if (this.known.includes(id)) return true;
     const [deed, count] = (extra && extra.known) || [];
@@ -130,7 +137,7 @@ export class GuideDates {
     MyData.saveSetting(ClientSettingType.GUIDE_IDS, parts.join("|"));
   }
 
-  /** Tells the operator that the player has skipped from a step. */
+  /** Reports to the operator that the player has skipped the tutorial at this step. */
   static noticeGuide(id: number, _target?: number): void {
     SdkUtils.noviceData(id);
     SdkUtils.guideSkipData(id);

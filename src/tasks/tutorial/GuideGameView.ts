@@ -24,18 +24,18 @@ import { placeSkip } from "./skipPlace.ts";
 import { moveTips, writeTips } from "./tips.ts";
 import { Waiting } from "./Waiting.ts";
 
-/** Milliseconds in which a second tap is the same one. */
+/** In milliseconds: a second tap within this time is ignored. */
 const tapPause = 500;
 const autoTime = 500;
 const skipDelay = 5000;
 const callbackDelay = 300;
 const shakeTime = 1000;
 const slideTime = 300;
-/** How high a half figure is. */
+/** The height of a figure that is shown as a half. */
 const figureHeight = 386;
 const besideFigure = 300;
 
-/** Whether the step goes on by what happens in the game, not by a tap anywhere. */
+/** Whether the step ends by an action in the game and not by a tap anywhere. */
 const isForGame = ({ type }: Step) => type === StepType.finger || type === StepType.command;
 
 const isSet = (name: string | undefined): name is string => !!name && name !== "0";
@@ -46,7 +46,7 @@ function sound(name: string | undefined): void {
   SoundMgr.inst.playSound(`${name}_mp3`);
 }
 
-/** Shows a step of the tutorial over the game, and tells when the player is through with it. */
+/** Shows a step of the tutorial above the game, and reports when the player has finished it. */
 export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView", "GUIDE", {
   fulllsize: true,
   overHit: true,
@@ -57,9 +57,9 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
   override destoryType = 1;
   private _guideInfo: Step | undefined;
   private _talkIdx = 0;
-  /** The finger has not come yet. */
+  /** Whether the finger has not appeared yet. */
   private _isInDelay = false;
-  /** The step is over, and the next one not there. */
+  /** Whether the step has ended and the next one has not started yet. */
   private _isInClose = false;
   private _openTime = 0;
   private _preTime = 0;
@@ -85,7 +85,7 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
   }
 
   override onLoad(): void {
-    // The step comes two frames later. Until then there is nothing to be tapped.
+    // The step starts two frames later. Until then there is nothing to tap.
     this._guideInfo = undefined;
     this.clear();
     this.addClickListener(this.bgclose, () => this.onTap(false));
@@ -102,7 +102,7 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
 
   // Showing
 
-  /** Shows a step, in place of the one before. */
+  /** Shows a step instead of the present one. */
   showStep(id: number): void {
     if (GuideDates.isFirst) {
       GuideDates.isFirst = false;
@@ -153,7 +153,7 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     }
   }
 
-  /** The heroes below the hint are to be dragged. */
+  /** Shows how to drag the heroes below the hint. */
   private showDrag(step: Step): void {
     this.ui.visible = true;
     this.bgimg.visible = this.bgclose.visible = false;
@@ -169,7 +169,7 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
   }
 
   private offerSkip(): void {
-    // Who waits for the finger looks at something, which is not to be skipped.
+    // In a step with a finger, the button must wait until the finger is shown.
     if (this._guideInfo?.type === StepType.finger) this.pointer.offerSkip();
     else {
       placeSkip(this.skipbtn);
@@ -177,7 +177,7 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     }
   }
 
-  /** Keeps the game from being touched, more or less dark. */
+  /** Covers the game, so that it can't be touched. `alpha` is the darkness. */
   private cover(alpha: number): void {
     this.bgimg.alpha = alpha;
     this.bgimg.visible = this.bgclose.visible = true;
@@ -188,7 +188,7 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     const { ui, nextCondition } = this._guideInfo!;
     const isClosed =
       nextCondition && nextCondition[0] === `${GameEvent.closeUI}${ui}` && !FairyGUI.isOpenUI(ui);
-    // A quick player has closed already what he is about to be told to close.
+    // The player may already have closed the window that the step asks to close.
     if (isClosed) return EventMgr.dispatch(nextCondition[0]);
     this.ui.visible = true;
     this.bgimg.visible = false;
@@ -196,9 +196,9 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     this.pointer.begin(this._guideInfo!);
   }
 
-  // Words
+  // Talk
 
-  /** The next line, or the end of the talk. */
+  /** Shows the next line, or ends the talk. */
   private talk(): void {
     const line = this._guideInfo!.content[this._talkIdx++];
     if (!line) return this.hideGuide(true);
@@ -248,7 +248,7 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
 
   private onTarget(): void {
     const step = this._guideInfo;
-    // The gain is on its way: who is interrupted before he has looked at it is not led to it again.
+    // Stored before the player gets the reward. If the tutorial is interrupted now, the lesson is not repeated.
     if (step?.savePoint) GuideDates.saveDoneId(step.id);
     if (step?.nextCondition) this.hideGuide();
     else this.doNext();
@@ -260,7 +260,7 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     FairyGUI.open(WindowType.HomeView);
   }
 
-  /** What the player should tap does not exist, or not any more. */
+  /** Called if the control that the player should tap does not exist. */
   private onLost(): void {
     const step = this._guideInfo!;
     log(`引导目标不存在:${step.id} ${step.ui} ${String(step.finger)}`);
@@ -294,7 +294,7 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     this.waiting.begin(step!);
   }
 
-  /** Who has tapped the target twice does not mean what his first tap has changed. */
+  /** Blocks taps for a moment, because a quick second tap would hit something that the first one has opened. */
   private holdSecondTap(): void {
     this.cover(0);
     TimerManager.ins().doTimer(tapPause, 1, this.hideAllUI, this);
@@ -310,7 +310,7 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     });
   }
 
-  /** Nothing may be tapped until the next step shows. */
+  /** Blocks all taps until the next step is shown. */
   changeGuide(): void {
     this.clear();
     this._isInClose = true;
@@ -318,7 +318,7 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     this.cover(0);
   }
 
-  /** The player has the game to himself, as while a film runs. */
+  /** Hides the tutorial, for example during a film. */
   hideAllUI(): void {
     this.ui.visible = false;
   }

@@ -26,13 +26,13 @@ import { goals, isFirst, isThere } from "./lessons.ts";
 import { targetOf } from "./target.ts";
 import { city, isInCity, isOnPage } from "./whereabouts.ts";
 
-/** Milliseconds before the first step, and between two of them. */
+/** In milliseconds: the pause before the first step and between two steps. */
 const pause = 200;
-/** How long after the beginning the screen is still cleared for the first step. */
+/** In milliseconds: if the first step is shown within this time after the start, the screen is cleared for it. */
 const beginning = 500;
-/** The side chain after which the main one goes on. */
+/** The last step of a side chain. The main chain continues after it. */
 const lastOfFlag = 30_208;
-/** The lesson whose tap is answered by the next step at once. */
+/** In this step, the next one follows a tap at once. */
 const quickStep = 1305;
 
 const title = "PreloadScreen";
@@ -40,22 +40,22 @@ const view = () => FairyGUI.getOpenUI(WindowType.GuideGameView)[0] as GuideGameV
 
 const isReady = (window: string) => (window === WindowType.HomeView ? isInCity() : FairyGUI.isOpenUI(window));
 
-/** What the player has just won is to be looked at before somebody talks over it. */
+/** Windows with rewards. The player must be able to look at them before the tutorial continues. */
 const gains = /^(FightSettlement|GainitemView|HookGainitemView|SummonIngView)/;
 
 const showsGains = () => FairyGUI.getOpenUIList().some(({ className }) => gains.test(className));
 
-/** The player may leave a fight that goes on: its result comes to him wherever he is. */
+/** Whether the result of a fight is still expected. It is shown on any screen. */
 const awaitsResult = () => serviceIfLoaded("BattleService")?.isResultDue ?? false;
 
-/** Nobody begins a lesson while the player looks at something, which he closes himself, or is about to. */
+/** A lesson can't start while a window is open above the page, or while the result of a fight is expected. */
 const mayTalk = (step: Step) => (isFirst(step) ? isOnPage() && !awaitsResult() : !showsGains());
 
 const mayShow = (step: Step) =>
   (!step.extra || !step.extra.begin || isReady(step.extra.begin)) &&
   (step.type !== StepType.talk || mayTalk(step));
 
-/** Leads new players: it walks along the steps of the table `newguide` and shows each at its time. */
+/** Leads new players through the steps of the table `newguide`. Each is shown when its conditions are met. */
 export class GuideMgr {
   private static shared?: GuideMgr;
   static get inst(): GuideMgr {
@@ -64,17 +64,17 @@ export class GuideMgr {
 
   /** Whether a step is shown. */
   isInGuide = false;
-  /** The step that was last entered. */
+  /** The id of the step that was started last. */
   currGuideId = 0;
-  /** The row of the step that was last shown. */
+  /** The row of the step that was shown last. */
   guideInfo: Step | null = null;
   private _hasStart = false;
   private _startTime = 0;
-  /** The event that ends the present step, or brings the window that it needs. */
+  /** The event that ends the present step, or opens the window that the next step needs. */
   private _preEvent: EventName = GameEvent.guide_nextGuide;
-  /** The last lesson that had to begin again. */
+  /** The last lesson that had to be started again. */
   private lostGroup?: number;
-  /** The stage at which the last lesson ended that had waited for something. */
+  /** The player's stage at the end of the last lesson that had a start condition. */
   private taughtAt = 0;
 
   /** Called before each login. */
@@ -94,7 +94,7 @@ export class GuideMgr {
     TimerManager.ins().doTimer(pause, 1, this.begin, this);
   }
 
-  /** Who has a role comes to the city first. */
+  /** If the player already has a role, waits until the loading screen is closed. */
   private begin(): void {
     if (MyData.user && FairyGUI.isOpenUI(title))
       return EventMgr.once(`${GameEvent.closeUI}${title}`, this.begin, this);
@@ -102,7 +102,7 @@ export class GuideMgr {
     this.checkGuide();
   }
 
-  /** A game master may move the player on. */
+  /** A game master can change the player's progress on the server. */
   private followServer(): void {
     const [done] = (MyData.getSetting(ClientSettingType.GUIDE_IDS) ?? "").split("|");
     if (!MyConfig.openGuide || Number(done) <= GuideDates.doneId) return;
@@ -118,7 +118,7 @@ export class GuideMgr {
     this.doNext(false);
   }
 
-  /** The player has come further: a step may have waited for that. */
+  /** Called when the player has reached a new level or stage. A step may have been waiting for that. */
   checkEnableGuide(): void {
     this.startGuide();
     if (!MyConfig.openGuide || this.isInGuide) return;
@@ -128,7 +128,7 @@ export class GuideMgr {
 
   // From step to step
 
-  /** Leaves the present step, as a completed one unless told otherwise, and enters the next. */
+  /** Ends the present step and starts the next. By default the step counts as done. */
   doNext(isDone = true): void {
     this.isInGuide = false;
     home()?.changeScroll(true);
@@ -157,22 +157,22 @@ export class GuideMgr {
     if (id >= CommonConfig.getData(Enumcommon.ID_150004)) showCity();
     const step = stepOf(id);
     if (!step || !GuideDates.checkCondition(step.beginCondition)) return this.rest();
-    // Between two lessons the player plays.
+    // After a lesson, the player has to play a stage before the next one starts.
     if (step.beginCondition && MyData.user?.barrierID === this.taughtAt) return this.rest();
     if (isThere(step) && !GuideDates.isKnown(step)) return this.enterGuide(id);
     GuideDates.saveDoneId(step.skipnum);
     this.enterNext(GuideDates.getNextGuide());
   }
 
-  /** The player is alone with the game, until there is a reason to go on. */
+  /** Ends the tutorial until the next lesson can start. */
   private rest(): void {
     this.isInGuide = false;
     FairyGUI.close(WindowType.GuideGameView);
-    // What has opened during the lessons is told after them.
+    // Modules that were unlocked during the lessons are announced now.
     RedData.showOpenSoon();
   }
 
-  /** Shows a step as soon as what it needs is there. */
+  /** Starts a step. It is shown when the windows that it needs are open. */
   enterGuide(id: number): void {
     const step = stepOf(id);
     if (!step) return this.rest();
@@ -192,9 +192,9 @@ export class GuideMgr {
     if (mayShow(step)) return this.showGuide(id);
     this.rest();
     if (begin) this.await(`${GameEvent.openUI}${begin}`, this.enterShowGuide);
-    // In the middle of the course nothing else may come meanwhile.
+    // In the middle of a lesson, nothing else may appear between the steps.
     else this.isInGuide = true;
-    // What lay over the city, or a gain, has closed.
+    // The step may be waiting until a window above the city is closed.
     EventMgr.addEventListener(GameEvent.windowListChanged, this.enterShowGuide, this);
   }
 
@@ -202,12 +202,12 @@ export class GuideMgr {
     const step = stepOf(this.currGuideId);
     if (step && !mayShow(step)) return;
     this.forgetEvents();
-    // Meanwhile the player may have done it by himself.
+    // The player may have done it alone in the meantime.
     if (step && GuideDates.isKnown(step)) return this.enterNext(step.id);
     this.showGuide(this.currGuideId);
   }
 
-  /** Shows a step at once. Fights do so with those that belong to them. */
+  /** Shows a step at once. Fights call this for the steps that belong to them. */
   showGuide(id: number): void {
     this.currGuideId = id;
     if (frames.now - this._startTime < beginning) {
@@ -245,7 +245,7 @@ export class GuideMgr {
 
   // The end of a step
 
-  /** Nothing may be touched until the next step shows. */
+  /** Blocks all taps until the next step is shown. */
   nextHandler1(): void {
     this.forgetEvents();
     view()?.changeGuide();
@@ -276,8 +276,8 @@ export class GuideMgr {
   }
 
   /**
-   * The way is lost, as after a broken connection: the lesson begins again, unless its gain is in hand. Returns false when
-   * that has not helped before.
+   * Starts the lesson again if it can't continue, for example after a lost connection. If its reward was already
+   * given, the next lesson follows. Returns false if this was already tried.
    */
   beginAgain(): boolean {
     const group = stepOf(this.currGuideId)?.group;
@@ -295,7 +295,7 @@ export class GuideMgr {
     SoundMgr.inst.playSound(`${end}_mp3`);
   }
 
-  /** What the end of the early part brings. */
+  /** Requests the reward for the end of the early part. */
   checkGuideHasDo(step: Step | undefined): void {
     const { check = [] } = step?.extra || {};
     const { jsonExt } = MyData.user ?? {};
@@ -309,7 +309,7 @@ export class GuideMgr {
   }
 }
 
-/** Where the player has been by himself, nobody needs to lead him. */
+/** Lessons about windows that the player has already opened are not needed. */
 function noteGoals(): void {
   for (const [first, window] of goals()) if (FairyGUI.isOpenUI(window)) GuideDates.addKnown(first);
 }
@@ -327,7 +327,10 @@ function clearScreen(): void {
   FairyGUI.open(WindowType.HomeView);
 }
 
-/** The early steps are to be heard over the music. What the player has chosen holds. */
+/**
+ * Makes the music quieter during the early steps, so that the voices can be heard. The player's own settings have
+ * priority.
+ */
 function setVolumes(): void {
   const isEarly = isBeforeStep(Enumcommon.ID_150003);
   const [music, sound] = CommonConfig.getData(isEarly ? Enumcommon.ID_150002 : Enumcommon.ID_150001);

@@ -2,16 +2,16 @@ import { ease, stopTweens, tween } from "#engine/Tween.ts";
 import type { List } from "#kit/List.ts";
 import type { ScrollPane } from "#kit/ScrollPane.ts";
 
-/** The rests between the movements, in milliseconds. */
+/** The pauses between the movements, in milliseconds. */
 const [beforePan, beforeZoom, beforeLast] = [500, 400, 300];
 
-/** Moves the view along a tall picture. */
+/** Scrolls and zooms through a tall picture. */
 export class Panorama {
   constructor(private readonly list: List) {
     this.end();
   }
 
-  /** Times and places as the tutorial's table has them: places are those of the scrolled list. */
+  /** The times and positions come from the tutorial's table. Positions are those of the scrolled list. */
   begin([
     firstTime = 0,
     lastTime = 0,

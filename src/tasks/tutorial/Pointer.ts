@@ -16,43 +16,46 @@ import { moveTips, writeTips } from "./tips.ts";
 import { type Target, targetOf } from "./target.ts";
 import { isOnPage } from "./whereabouts.ts";
 
-/** Milliseconds between two looks at the target, which may move, hide or be covered. */
+/** In milliseconds: how often the position of the target is checked. It may move, disappear or be covered. */
 const pace = 100;
-/** For how many looks a target may be missing: windows take their time. */
+/** How many checks in a row may fail before the target counts as missing. Windows need time to open. */
 const patience = 30;
-/** Fingers need room, however small the control is. */
+/** The smallest size of the hole that can be tapped, even for a small control. */
 const leastHole = 60;
 const beyond = 150;
 const edge = 10;
 const margin = 18;
-/** Below the middle of the target is the hand, and as wide to its right. */
+/** The room that the hand needs: above the middle of the target, and below it and to its right. */
 const [roomAbove, roomBelow] = [24, 90];
 
-/** How much further off a hint may stand, and how much text it has to leave free for each pixel of that. */
+/**
+ * The additional distances at which a hint can be placed. For each pixel of distance, it must cover this much less
+ * text.
+ */
 const distances = [0, 30, 60];
 const worthOfNearness = 10;
 
 const shade = 0.55;
-/** Milliseconds in which a player who taps on means the step before. */
+/** In milliseconds: taps within this time after the start belong to the last step. */
 const lateTaps = 600;
 
-/** What the player is to close himself stands in full light until then. */
+/** Whether the step asks the player to close the window itself. Then the window is not darkened. */
 const isToBeSeen = ({ ui, nextCondition }: Step) =>
   nextCondition !== 0 && nextCondition[0] === `${GameEvent.closeUI}${ui}`;
 
 /**
- * Leaves one control of the game to be tapped, and nothing else. Until it has found that, the view's cover lies over the
- * game, unless the player has something to close himself.
+ * Lets the player tap one control of the game and nothing else. Until the control is found, everything is covered,
+ * unless the player has a window to close first.
  */
 export class Pointer {
   /** Called when the player has tapped the target. */
   onTap = () => {};
-  /** Called when there is nothing to be tapped. */
+  /** Called if there is nothing to tap. */
   onMissing = () => {};
 
   private step: Step | null = null;
   private target: Target | null = null;
-  /** Where the target was at the last look, and where the hole is. */
+  /** The position of the target at the last check, and the position of the hole. */
   private seenAt = "";
   private holeAt = "";
   private missing = 0;
@@ -85,18 +88,18 @@ export class Pointer {
     this.close();
   }
 
-  /** From now on the lesson can be skipped, as long as there is something to be tapped. */
+  /** Allows the player to skip the lesson from now on. The button is only visible while there is something to tap. */
   offerSkip(): void {
     this.hasSkip = true;
     this.ui.skipbtn.visible = this.ui.fnger.visible;
   }
 
-  /** Whether the step's target could be tapped now. */
+  /** Whether the player could tap the step's target now. */
   canTap(step: Step): boolean {
     return this.beneath(() => FairyGUI.reach(targetOf(step)?.control)) !== undefined;
   }
 
-  /** Looks at the game as if the tutorial did not lie over it. */
+  /** Runs a function as if the tutorial was not above the game. */
   private beneath<Seen>(look: () => Seen): Seen {
     const { ui } = this;
     ui.touchable = false;
@@ -112,7 +115,7 @@ export class Pointer {
     if (target?.control !== this.target?.control) this.take(target);
     if (target && this.beneath(() => FairyGUI.reach(target.control))) return this.pointAt(target.control);
     this.close();
-    // While the player looks at something, as at cards that turn, the finger waits.
+    // While a window above the page is open, the finger waits.
     const isFree = !isOnPage();
     this.ui.bgclose.visible = !isFree || frames.now - this.begunAt < lateTaps;
     if (isFree) this.missing = 0;
@@ -141,9 +144,9 @@ export class Pointer {
     this.onTap();
   }
 
-  // What is seen
+  // Display
 
-  /** A control that still moves is waited for. */
+  /** Waits until the control has stopped moving. */
   private pointAt(control: DisplayObject): void {
     this.missing = 0;
     const { x, y, width, height } = control.rectToStage();
@@ -179,7 +182,7 @@ export class Pointer {
     ui.holeImg.setPosition(x - edge, y - edge);
     ui.holeImg.setSize(width + 2 * edge, height + 2 * edge);
     ui.fnger.setPosition(x + width / 2, y + height / 2);
-    // At the right edge there is no room for it: there it comes from the left.
+    // Near the right edge the hand has no room, so it comes from the left.
     ui.fnger.scaleX = x + width / 2 + roomBelow > MyGame.inst.stageWidth ? -1 : 1;
     ui.holeImg.visible = ui.fnger.visible = true;
     this.finger.load("ui_xinshouyindao");
@@ -191,7 +194,10 @@ export class Pointer {
     MyGame.inst.stage?.on("touchTap", this.onAnyTap, this, { capture: true });
   }
 
-  /** A hint stands beside the hole, where there is more room, or a little further off if it covers less there. */
+  /**
+   * Places the hint above or below the hole, where there is more room. It is placed further away if it covers less
+   * text there.
+   */
   private showWords({ x, y, width, height }: Rect): void {
     const words = this.step!.content[0]?.[3];
     if (!words) return;
@@ -229,7 +235,7 @@ export class Pointer {
     MyGame.inst.stage?.off("touchTap", this.onAnyTap, this, true);
   }
 
-  /** A tap anywhere lets the finger press, so that it is seen. */
+  /** Any tap plays the animation of the finger, to draw attention to it. */
   private onAnyTap(): void {
     this.finger.armature = "ui_guide";
     this.finger.play("start", null, 1);

@@ -8,7 +8,7 @@ import { MyGame } from "#shell/windows/MyGame.ts";
 
 const films = 820;
 const [width, height] = [640, 1136];
-/** Two clicks within so many milliseconds end the film. */
+/** In milliseconds: two clicks within this time end the film. */
 const doubleClick = 250;
 
 interface Film {
@@ -16,7 +16,10 @@ interface Film {
   onFinish?(): void;
 }
 
-/** Plays a film over the game. It lies over everything that the game draws, so its button is one of the page. */
+/**
+ * Plays a film above the game. The film is an element of the web page and covers everything that the game draws, so
+ * its button is an element of the page too.
+ */
 export class VideoView extends windowOf<typeof layout>("Guide/VideoView", "VIEW") {
   private readonly carrier = new WebNode();
   private video: HTMLVideoElement | null = null;

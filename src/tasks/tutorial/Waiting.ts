@@ -8,24 +8,24 @@ import type { Pointer } from "./Pointer.ts";
 import { isOnPage } from "./whereabouts.ts";
 
 const pace = 1000;
-/** After how many quiet looks a tap is asked for again, and how often that is done. */
+/** After this many checks without a change, the player is asked to tap again. This is repeated `mostRepeats` times. */
 const [quietLooks, mostRepeats] = [4, 2];
-/** After how many quiet looks there is no way on. */
+/** After this many checks without a change, the step can't be continued. */
 const lostLooks = 8;
 
-/** While one of these is open, something is under way. */
+/** While one of these windows is open, something is still happening. */
 const busyWindows = ["SmallLoadingUI", "NetReconnectUI", WindowType.FightView, WindowType.ConfirmView];
 const isBusy = () =>
   FairyGUI.getLoadingUIList().length > 0 || busyWindows.some((name) => FairyGUI.isOpenUI(name));
 
 /**
- * Watches over a step that waits for its event. The event may have come before anybody listened, and what the player has
- * tapped may have been refused or lost: then the tutorial has to do something.
+ * Watches a step that waits for its event. The event may have been sent too early, and the player's request may have
+ * been refused or lost. Then the tutorial has to react.
  */
 export class Waiting {
-  /** The target is to be tapped again. */
+  /** Called when the player has to tap the target again. */
   onOverdue = () => {};
-  /** Nothing leads on from here. */
+  /** Called when the step can't be continued. */
   onLost = () => {};
 
   private step: Step | null = null;
@@ -61,7 +61,7 @@ export class Waiting {
     }
   }
 
-  /** Whether the step waits for a window that has come already; then its event is sent once more. */
+  /** If the step waits for a window that is already open, sends its event again. Returns whether it did. */
   private tellOfWindow({ nextCondition }: Step): boolean {
     if (!nextCondition) return false;
     const [event] = nextCondition;
@@ -72,7 +72,7 @@ export class Waiting {
   }
 }
 
-/** Whether the player has what he needs: a window that he is to close, or places between which he drags. */
+/** Whether the player can continue: the window to close is open, or the one in which to drag. */
 function isAtWork({ ui, extra, nextCondition }: Step): boolean {
   const [event = ""] = nextCondition || [];
   const { closeUI } = GameEvent;

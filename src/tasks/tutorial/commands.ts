@@ -18,14 +18,16 @@ import { FairyGUI, type OpenTarget } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { GuideDates } from "./GuideDates.ts";
 
-/** The step from which on commands mean the fights of the chapters, and no longer the told one. */
+/**
+ * From this step on, commands about fights mean those of the main stages. Before, they mean the tutorial's own fight.
+ */
 const ownFights = 1000;
 const openDelay = 500;
 const resumeDelay = 300;
 const nameDelay = 500;
 const shakeTime = 1000;
 const shakeStrength = 10;
-/** A short way takes less time than a long one. */
+/** Short distances are scrolled in less time than long ones. */
 const [nearWay, nearTime, farTime] = [300, 300, 800];
 
 const fights = () => serviceNamed("FightService");
@@ -37,12 +39,14 @@ function scene() {
   return serviceNamed("BattleService").getBattle(type)?.scene;
 }
 
-/** Each call is a function of its own: several may wait at once. */
+/** A new function for each call, because several may wait at the same time. */
 const later = (delay: number, call: () => void) => TimerManager.ins().doTimer(delay, 1, () => call());
 
 const windowsOf = (names: string) => names.split(",").flatMap((name) => FairyGUI.getOpenUI(name).slice(0, 1));
 
-/** What a step may do, by the keys of its column `cmd`. `done` may never be called: then an event ends the step. */
+/**
+ * The commands of steps, by their keys in the column `cmd`. If a command never calls `done`, an event ends the step.
+ */
 const commands: Readonly<Record<string, (value: any, done: () => void, window: string) => void>> = {
   open(target: OpenTarget, done) {
     FairyGUI.open(target);
@@ -93,7 +97,7 @@ const commands: Readonly<Record<string, (value: any, done: () => void, window: s
 
   createRole(_value, done) {
     if (!MyData.isNewPlayer || MyData.user) return done();
-    // The role may also come with a new login, when the word of its making was lost.
+    // If the answer to the request was lost, the new role arrives with the next login.
     EventMgr.once(GameEvent.ENTER_GAME, () => done(), commands);
     createRole();
   },
@@ -123,10 +127,7 @@ export function runCommands(window: string, all: Readonly<Record<string, unknown
   for (const [name, value] of Object.entries(all)) commands[name]?.(value, done, window);
 }
 
-/**
- * Scrolls the map of a window until one of its places stands in the middle: at the sides, icons lie over it, and a tap would
- * mean them.
- */
+/** Scrolls the map of a window until a place is in the middle. At the sides it could be covered by icons. */
 function scroll(name: string, done: () => void, window: string): void {
   const map = FairyGUI.control(window, "map") as Component | undefined;
   const [land] = map?.children ?? [];
@@ -144,7 +145,7 @@ function scroll(name: string, done: () => void, window: string): void {
 
 const middleOf = (control: DisplayObject) => control.toStage(control.width / 2, 0).x;
 
-/** The player chooses a name later. One that somebody has already gives way to the next. */
+/** Creates a role with a random name. The player can change it later. If the name is taken, another one is tried. */
 function createRole(): void {
   net.register(CommonConfig.randomName(), null, null, () => later(nameDelay, createRole));
 }

@@ -4,7 +4,10 @@ import { TextField } from "#engine/text/TextField.ts";
 import { Button } from "#kit/Button.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 
-/** Tells how much of the texts and buttons below an object of the tutorial a place beside it would cover. */
+/**
+ * Returns a function that measures how much text and how many buttons a rectangle would cover. `object` is the part of
+ * the tutorial to be placed.
+ */
 export function coveredBelow(object: DisplayObject): (place: Rect) => number {
   const { parent } = object;
   const read = FairyGUI.getOpenUIList().flatMap((window) => (window.contains(object) ? [] : readIn(window)));
@@ -15,11 +18,11 @@ export function coveredBelow(object: DisplayObject): (place: Rect) => number {
   return (place) => sumOf(place, inView);
 }
 
-/** How much a place shares with others. */
+/** The area that a rectangle shares with others. */
 export const sumOf = (place: Rect, others: readonly Rect[]) =>
   others.reduce((area, other) => area + shared(place, other), 0);
 
-/** The texts and buttons that are seen in an object, where they stand on the stage. */
+/** The visible texts and buttons inside an object, in coordinates of the stage. */
 function readIn(object: DisplayObject): Rect[] {
   if (!object.visible || !object.alpha) return [];
   if (object instanceof Button) return [object.rectToStage()];

@@ -1,4 +1,4 @@
-/** From which side a panel of the comic comes, and where it stays. */
+/** The side from which a panel of the comic moves in, and its final position. */
 export type Entrance = readonly [from: "left" | "right" | "below", x: number, y: number];
 
 /** By the number of the panel's picture. */

@@ -1,7 +1,7 @@
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { addPackage } from "#shell/windows/uiPackages.ts";
 
-/** What the overlays of the tutorial load before they are shown. */
+/** These classes load the resources for the tutorial's windows. */
 
 export class GuideViewSystem extends FairyGUI {
   static readonly inst = new GuideViewSystem("GuideView");

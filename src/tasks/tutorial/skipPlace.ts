@@ -3,7 +3,10 @@ import type { Point, Rect } from "#engine/geometry.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { coveredBelow, sumOf } from "./covered.ts";
 
-/** Below the money, in the foot beside a window's title, and at the sides. The first free one is taken. */
+/**
+ * The possible positions: below the currencies, at the bottom beside the window's title, and at the sides. If several
+ * are equally good, the first one is used.
+ */
 const places = (stageHeight: number): Point[] => [
   { x: 270, y: 68 },
   { x: 530, y: 68 },
@@ -13,10 +16,13 @@ const places = (stageHeight: number): Point[] => [
   { x: 536, y: 560 },
 ];
 
-/** So far the button reaches beyond its plate, above and below. */
+/** How far the button's component reaches beyond its visible part, above and below. */
 const rim = 6;
 
-/** Puts the way out of a lesson where it covers least of what the player reads, and nothing of what is in use. */
+/**
+ * Places the button for skipping a lesson. It covers as little text as possible, and nothing that the player has to
+ * use.
+ */
 export function placeSkip(button: DisplayObject, inUse: readonly Rect[] = []): void {
   const { width, height } = button;
   const covers = coveredBelow(button);

@@ -9,11 +9,11 @@ interface ItemTips {
 
 export interface Target {
   control: DisplayObject;
-  /** The list in which the control is or stands. */
+  /** The list that contains the control, or that is the control. */
   list?: List;
 }
 
-/** What a step points at, if it is there. */
+/** The control at which a step points, if it exists. */
 export function targetOf({ ui, finger, fingerFather }: Step): Target | undefined {
   if (typeof finger === "number") {
     const control = (FairyGUI.getOpenUI(ui)[0] as unknown as ItemTips | undefined)?.getButtByIndex(finger);
@@ -30,7 +30,7 @@ export function targetOf({ ui, finger, fingerFather }: Step): Target | undefined
   return control && { control, list: object };
 }
 
-/** The names on the way to the control. Two of them stand for what a window shows at present. */
+/** The names of the children that lead to the control. Two short forms mean the present content of a window. */
 function wayTo([first, ...others]: readonly string[]): readonly string[] {
   if (first === undefined) return [];
   if (first === "curView") return ["viewStack", ...others];
@@ -39,7 +39,7 @@ function wayTo([first, ...others]: readonly string[]): readonly string[] {
 
 type Choice = (item: any) => boolean;
 
-/** An item may be named by its id, or by the window to which it leads. */
+/** Returns a test for an item of a list. The item is given by its id, or by the window that it opens. */
 function meantBy(part: string | number | undefined): Choice | undefined {
   if (typeof part === "number") return part ? (item) => (item?.itemID ?? item?.id) === part : undefined;
   const [, window] = /^view:(\w+)$/.exec(part ?? "") ?? [];

@@ -1,10 +1,10 @@
 import type { GuideGameView as layout } from "#assets/ui/Guide/GuideGameView.ts";
 import type { View } from "#kit/layout/layout.ts";
 
-/** Around the words of a tip, and the shadow under its panel. */
+/** The space around the text of a tip, and the height of the shadow below its panel. */
 const [besides, above, foot] = [26, 20, 8];
 
-/** Shows a tip in a panel as large as its words. */
+/** Shows a tip. Its panel gets the size of the text. */
 export function writeTips({ tipsImg, tipsTxt, talkGroup }: View<typeof layout>, words: string): void {
   tipsTxt.text = words;
   tipsImg.setSize(tipsTxt.textWidth + 2 * besides, tipsTxt.height + 2 * above + foot);

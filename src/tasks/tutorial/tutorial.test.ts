@@ -39,7 +39,7 @@ function lead(lessons: readonly Lesson[], setting = "", user: Partial<UserData> 
   MyData.user.json = { clientSetting: setting ? { [ClientSettingType.GUIDE_IDS]: setting } : {} };
   Object.assign(GuideDates, { doneId: 0, compIds: [], known: [], isFirst: false });
   GuideDates.getDoneIdGuide();
-  // The lessons of another test are over.
+  // Removes the lessons of another test.
   EventMgr.removeEvents(GuideMgr.inst);
   TimerManager.ins().removeAll(GuideMgr.inst);
   GuideMgr["shared"] = undefined;
@@ -49,7 +49,7 @@ function lead(lessons: readonly Lesson[], setting = "", user: Partial<UserData> 
 beforeAll(async () => {
   await useGame("Guide");
   for (const kind of ["log", "error"] as const) vi.spyOn(logger, kind).mockReturnValue();
-  // The city and its bars do not exist here.
+  // The home screen and its bars don't exist here.
   vi.spyOn(console, "warn").mockReturnValue();
 });
 beforeEach(() => {
@@ -73,13 +73,13 @@ const lessons: Lesson[] = [
 test.each([
   ["", 0, 100],
   ["100|100", 100, 300],
-  // A lesson whose gain is in hand is over.
+  // A lesson whose reward was given counts as done.
   ["301|100,301", 302, 400],
-  // What was saved last counts more than the first number; a part that is no number is left out.
+  // The list of stored steps has priority over the first number. Parts that are not numbers are ignored.
   ["100|301,x,100", 302, 400],
   ["500|100,301,401,500", 500, 0],
   ["nonsense", 0, 100],
-  // A saved step that exists no more stands between two lessons.
+  // A stored step that no longer exists is between two lessons.
   ["350|100,350", 350, 400],
 ])("after %j, step %i is done and %i comes next", (setting, done, next) => {
   lead(lessons, setting);
@@ -153,7 +153,7 @@ test("talk goes on by taps, of which a quick second one is the same; then one co
   await passTime(600);
   FairyGUI.click(overlay()!.bgclose);
   await passTime(60);
-  // A quick player taps on, and means nothing that lies below.
+  // A quick second tap must not reach the windows below.
   const { stage } = overlay()!;
   expect(overlay()!.contains(stage!.hitTest(320, 560)!)).toBe(true);
   await passTime(1000);
@@ -162,7 +162,7 @@ test("talk goes on by taps, of which a quick second one is the same; then one co
   expect([FairyGUI.reach(button!), FairyGUI.reach(cancel!)]).toEqual([expect.anything(), undefined]);
   const { x, y } = FairyGUI.reach(button!)!;
   expect(overlay()!.fnger.toStage()).toEqual({ x, y });
-  // What lies over the control can be used until it has gone.
+  // The player can use a window that covers the control until it is closed.
   FairyGUI.open(["AlertView", { content: "!" }]);
   await passTime();
   expect(overlay()!.fnger.visible).toBe(false);
@@ -173,7 +173,7 @@ test("talk goes on by taps, of which a quick second one is the same; then one co
   expect(overlay()!.contains(stage!.hitTest(x, y)!)).toBe(true);
   await passTime(1000);
   expect(onConfirm).toHaveBeenCalledOnce();
-  // The next lesson waits for a level.
+  // The next lesson starts at a higher level.
   expect([guide.isInGuide, GuideDates.doneId, overlay()]).toEqual([false, 101, undefined]);
 });
 
@@ -220,7 +220,7 @@ test("nobody talks over what the player has just won", async () => {
   const guide = lead([{ name: "a", first: 100, steps: [line] }]);
   guide.checkGuide();
   await passTime(1000);
-  // Nothing else may come meanwhile.
+  // Nothing else may appear in between.
   expect([guide.isInGuide, overlay()]).toEqual([true, undefined]);
   open.mockRestore();
   EventMgr.dispatch(GameEvent.windowListChanged);
@@ -276,7 +276,7 @@ test("after the early part one lesson comes for each stage, and none to where th
   FairyGUI.open(["ConfirmView", { content: "?" }]);
   guide.startGuide();
   await passTime(1000);
-  // It also waits until the player has closed what he looks at.
+  // It also waits until the player has closed the present window.
   expect([guide.isInGuide, savedSettings[0]![1]]).toEqual([false, "9000|9000|9100"]);
   FairyGUI.close("ConfirmView");
   await passTime(1000);

@@ -2,13 +2,13 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { isPage } from "#home/navigation/NavigationService.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 
-/** The home city with its bars. */
+/** The home screen with its bars. */
 export const city: readonly string[] = [WindowType.HomeView, WindowType.TopView, WindowType.DownView];
 
-/** Tells of functions that have opened; a lesson about one comes after it. */
+/** Announces unlocked modules. The lesson about a module comes after that. */
 const notice = WindowType.ModuleOpenEffect;
 
-/** Whether the player stands in the home city, with nothing open over it and nothing on its way. */
+/** Whether the player is on the home screen, with no window above it and none on its way. */
 export function isInCity(): boolean {
   const others = FairyGUI.getOpenUIList().filter(
     ({ className, option }) => className === notice || (!option.isTips && !city.includes(className)),
@@ -16,7 +16,10 @@ export function isInCity(): boolean {
   return FairyGUI.isOpenUI(WindowType.HomeView) && !others.length && !FairyGUI.getLoadingUIList().length;
 }
 
-/** Whether nothing lies over the page on which the player stands: else he looks at something, which he closes himself. */
+/**
+ * Whether no window is open above the present page. If one is open, the player is looking at something and will close
+ * it.
+ */
 export function isOnPage(): boolean {
   const screen = FairyGUI.getTopScreen();
   const isCovered = FairyGUI.getOpenUIListAtTopScreen().some(({ option }) => !option.isTips);
