@@ -77,7 +77,7 @@ class CrossServerItem extends cellOf<typeof serverLayout, Server>() {
   }
 }
 
-/** What several servers play together, and which ones they are. */
+/** Lists the activities that several servers share, and the servers in the group. */
 export class CrossServerListView extends windowOf<typeof layout>(
   "CrossServer/CrossServerListView",
   "DIALOG",
@@ -92,7 +92,7 @@ export class CrossServerListView extends windowOf<typeof layout>(
   override onLoad(): void {
     this.iconList.data = IconService.instance.getIconListCollection(HomeIconListType.listIcon6);
     followModules(this, this.iconList);
-    // Its last boss may have fallen before the hour is over.
+    // The last boss of the sky war may have been beaten before the end of its hour.
     if (SkyWarHour.instance.timeLeft < 0) askForCopy(({ fsm }) => SkyWarHour.instance.note(fsm));
     askForGroup(({ serverList }: { serverList: readonly Server[] }) => {
       if (!this.stage) return;

@@ -36,10 +36,13 @@ const pages: readonly Page[] = [
 ];
 
 const [worldBoss, crossBoss] = [0, 1];
-/** The foot of the window, and what its tabs take above it. Only the page of the world boss leaves them no room by itself. */
+/**
+ * The height of the window's foot, and that of its tabs. Only the page of the world boss makes room for the tabs by
+ * itself.
+ */
 const [foot, tabsHeight] = [106, 84];
 
-/** The boss of the world, that of all servers, and the super boss. It opens on one of them. */
+/** The window with the world boss, the boss of all servers, and the super boss. The argument is the page to open. */
 export class WorldBossView extends pageWindowOf<typeof layout, "viewContent">(
   "ActivityWonderfulView/WorldBossView",
   "FULL",
@@ -48,7 +51,7 @@ export class WorldBossView extends pageWindowOf<typeof layout, "viewContent">(
   viewContent = onChild(GPageList);
   private firstPage = 0;
 
-  /** From a command the number comes as a text. */
+  /** In a command, the number is a text. */
   override setWinData(page?: number | string): void {
     this.firstPage = Number(page) || 0;
   }
@@ -68,7 +71,7 @@ export class WorldBossView extends pageWindowOf<typeof layout, "viewContent">(
     this.showPage();
   }
 
-  /** Whoever has signed up stays in the battle until it is over. Says whether he is there. */
+  /** While the player takes part in a battle, the tabs are hidden. Returns whether the player does. */
   private followBattle(): boolean {
     const service = CrossBossService.instance;
     const isInBattle = service.isOpen && service.isSignUp;
@@ -82,7 +85,7 @@ export class WorldBossView extends pageWindowOf<typeof layout, "viewContent">(
     if (this.pageIndex === crossBoss) this.followBattle();
   }
 
-  /** Without them their line goes, too. */
+  /** Shows or hides the tabs together with the line below them. */
   showTabs(isShown: boolean): void {
     const { tabs, ui } = this.frame;
     tabs.visible = isShown;

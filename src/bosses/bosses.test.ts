@@ -49,7 +49,7 @@ test("the battle of all servers takes the window over until it ends, and leaves 
   const view = await openWindow<WorldBossView>("WorldBossView", "1");
   const state = () => [view.frame.tabs.visible, RedMgr.getTips("V_CROSSBOSS_VIEW")];
   expect(state()).toEqual([true, false]);
-  // No page lies over the way to the others.
+  // No page covers the tabs.
   const reached = () => [0, 1, 2].map((page) => FairyGUI.reach(view.getTabObj(page)!) !== undefined);
   for (const page of [0, 2, 1]) {
     view.selectTab(page);
@@ -127,7 +127,7 @@ test("an automatic fight that is stopped and goes on before its result is there 
   }
   expect([challenges().length, service.autoFightCount, service.autoFighting]).toEqual([2, 0, false]);
   expect(service.getDropList(service.getFightInfo(0))).toMatchObject([{ id: 1002, num: 20 }]);
-  // Whoever runs out of tickets reads so.
+  // If the player has no tickets left, a message says so.
   const noTickets = 14;
   const told = vi.spyOn(TipsViewSystem, "errorAt").mockReturnValue();
   service.startAutoFight(0, 2);

@@ -5,7 +5,7 @@ import { DateFormats } from "#shell/util/DateFormats.ts";
 import { config, CrossBossService, Phase } from "./crossBoss/CrossBossService.ts";
 import { inWords, SkyWarHour } from "./skyWar/SkyWarHour.ts";
 
-/** When something is on, and what runs there now. */
+/** The times of an activity, and its present state. */
 interface Hours {
   when: string;
   now: string;
@@ -41,14 +41,14 @@ function ofCrossBoss(): Hours {
   return { when, now: states[phase], isOn: phase === Phase.signUp || boss.isOpen };
 }
 
-/** The icon of the present phase has its name, as "军团战-备战". */
+/** The name of the present phase is taken from its icon, like "军团战-备战". */
 function ofGuildWar(): Hours {
   const phase = classIfLoaded("GuildWarData")?.getGuildActiveId() ?? 0;
   const [, name = "休战"] = JsonTableMgr.getByKey(ConfigType.iconInfo, phase)?.name.split("-") ?? [];
   return { when: "隔周周六 09:00-22:00", now: `${name}中`, isOn: phase === 602 };
 }
 
-/** By their icons in the list of what several servers play together. */
+/** The keys are the icons in the list of activities that several servers share. */
 export const hoursOf: Readonly<Record<number, () => Hours>> = {
   701: ofGuildWar,
   702: () => ({ when: "全天开放", now: "随时可争夺", isOn: true }),

@@ -21,7 +21,7 @@ import { ShopKeeper } from "./ShopKeeper.ts";
 
 const [look, shop, drops] = [1, 61, 203];
 
-/** The shop that takes what drops everywhere while an activity runs. */
+/** The shop of an activity that lets a currency drop everywhere. The shop accepts this currency. */
 export class LimiteShopMainView extends windowOf<typeof layout, "counter">(
   "Shop/LimiteShopMainView",
   "FULL",
@@ -55,7 +55,7 @@ export class LimiteShopMainView extends windowOf<typeof layout, "counter">(
     });
   }
 
-  /** An activity that runs for ever has no end, and neither has one that does not run. */
+  /** If the activity has no end or is not running, no time is shown. */
   private showTime(): void {
     const left = Number(MyData.limitActivity[drops]?.LeftTime ?? 0) - MyData.serverTime;
     this.pages.time = left > 0 ? "shown" : "none";
@@ -72,7 +72,7 @@ export class LimiteShopMainView extends windowOf<typeof layout, "counter">(
       );
   }
 
-  /** All prices are in what the activity drops, whether the goods name it or not. */
+  /** Shows the goods. All prices are in the activity's currency, even if the goods don't name it. */
   private draw(): void {
     if (!this.stage) return;
     const goods = this.offer ? goodsOf(this.offer) : [];

@@ -7,10 +7,10 @@ import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { lang } from "#shell/start/lang.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 
-/** Seconds from one saying to the next, and how long each is seen. */
+/** In seconds: the time from one text of the keeper to the next, and how long each is shown. */
 const [pause, length] = [8, 5];
 
-/** The keeper behind his counter. Now and then he says something. */
+/** The keeper behind the counter. From time to time the keeper says something. */
 export class ShopKeeper extends renderOf<typeof layout, "keeper">() {
   keeper = onChild(DBGraphRender);
   private seconds = 0;
@@ -22,7 +22,7 @@ export class ShopKeeper extends renderOf<typeof layout, "keeper">() {
     TimerManager.ins().doTimer(1000, 0, this.talk, this);
   }
 
-  /** Another keeper, by the name of his skeleton. */
+  /** Shows another keeper, given by the name of the skeleton. */
   call(skeleton: string): void {
     this.keeper.load(skeleton);
     this.keeper.setAction("wait");

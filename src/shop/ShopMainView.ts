@@ -32,13 +32,13 @@ import { ShopKeeper } from "./ShopKeeper.ts";
 
 const [look, refresh] = [1, 4];
 const supplies = 4;
-/** What shops take besides their own money. */
+/** The second currency that some shops accept. */
 const secondMoney: Readonly<Record<number, MoneyType>> = {
   [supplies]: MoneyType.GOLD,
   [ShopType.GUILD_SHOP]: MoneyType.warMerit,
 };
 
-/** Who stands behind the counter where it is not the usual keeper: heroes who know what they sell. */
+/** The heroes that stand behind the counter of some shops instead of the usual keeper. */
 const keepers: Record<number, number> = {
   1: 10_303,
   [ShopType.WISH_SHOP]: 20_401,
@@ -49,15 +49,15 @@ const keepers: Record<number, number> = {
   [ShopType.RECRUIT_SHOP]: 30_201,
 };
 
-/** The shops that the server keeps, each with its own tab, money and keeper. */
+/** The window of the shops that the server manages. Each has a tab, a currency and a keeper. */
 export class ShopMainView extends pageWindowOf<typeof layout, "counter">("Shop/ShopMainView", "FULL") {
   counter = onChild(ShopKeeper);
-  /** By tab. */
+  /** The shops by their tabs. */
   private readonly shops = (JsonTableMgr.getList(ConfigType.ExchangeType) ?? [])
     .filter(({ sort }) => sort > 0)
     .sort((a, b) => a.sort - b.sort);
   private wanted = 0;
-  /** What each shop has offered last. */
+  /** The last offers of each shop. */
   private readonly offers = new Map<number, OPShopInfoRet>();
   private camps!: CampFilter;
 
@@ -96,7 +96,7 @@ export class ShopMainView extends pageWindowOf<typeof layout, "counter">("Shop/S
     this.enter();
   }
 
-  /** Shows the shop that is wanted, or the first one that is open. */
+  /** Opens the wanted shop, or the first one that is unlocked. */
   private enter(): void {
     const isOpen = ({ openID }: ExchangeTypeRow) => OpenService.instance.checkOpen(openID);
     const shops = this.shops.filter(isOpen);
@@ -105,7 +105,7 @@ export class ShopMainView extends pageWindowOf<typeof layout, "counter">("Shop/S
     else this.selectTab(this.shops.indexOf(shop));
   }
 
-  /** All tabs are in sight, however many shops are open. */
+  /** Makes the tabs narrow enough, so that all of them are visible. */
   private fitTabs(): void {
     const tabs = this.frame.tabs.children.filter(({ visible }) => visible);
     for (const tab of tabs) tab.width = Math.min(118, (604 - 6 * (tabs.length - 1)) / tabs.length);
@@ -126,7 +126,7 @@ export class ShopMainView extends pageWindowOf<typeof layout, "counter">("Shop/S
     this.ask();
   }
 
-  /** A tab that is just being entered asks by itself. */
+  /** Only requests the offers if the tab is already open. Otherwise opening the tab requests them. */
   private askFor({ params: tab }: Event<number>): void {
     if (tab === this.pageIndex && MarketMgr.instance.shopType === this.shop.id) this.ask();
   }
@@ -145,7 +145,7 @@ export class ShopMainView extends pageWindowOf<typeof layout, "counter">("Shop/S
     for (const list of [this.shopList, this.guildShopList]) list.scrollPane!.scrollTo(0, 0);
   }
 
-  /** Of the present shop alone: an answer, or the word that there is none, may come when the player is in another one. */
+  /** Shows the offers of the present shop. The answer may be about a shop that the player has already left. */
   private showOffers(silentShop?: number): void {
     if (!this.stage) return;
     const offer = this.offers.get(this.shop.id);

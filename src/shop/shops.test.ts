@@ -70,7 +70,7 @@ async function open(shop: number): Promise<ShopMainView> {
   await passTime();
   return FairyGUI.getOpenUI("ShopMainView")[0] as ShopMainView;
 }
-/** Answers the last question. */
+/** Answers the last request. */
 async function answer(params: OPShopInfoRet): Promise<void> {
   sent.at(-1)!.onReply({ params, retCode: 0 });
   await passTime();
@@ -87,13 +87,13 @@ test("each tab shows its own shop, also when an answer comes late", async () => 
   expect(shownIn(view.guildShopList)).toEqual([]);
   await answer(offerOf(recruits));
   expect(Math.floor(shownIn(view.guildShopList)[0] / 1000)).toBe(recruits);
-  // One camp, and all again
+  // Selects a camp, and then all again
   view.raceList.emit("itemTap", { index: 1 });
   const camps = () => new Set(shownIn(view.guildShopList).map((id: number) => orderOf(id)));
   expect([...camps()]).toEqual([2]);
   view.raceList.emit("itemTap", { index: 1 });
   expect(camps().size).toBe(6);
-  // Without goods the player may ask again
+  // If there are no goods, a message is shown
   view.selectTab(3);
   await passTime();
   sent.at(-1)!.onError({ retCode: 1 });
@@ -131,7 +131,7 @@ test("goods are bought in the dialog: at their price, as many as are left", asyn
     id: code.SHOP_C,
     values: { Type: 2, ShopId: army, ShopItemId: first.ShopItems.Id, ShopItemNum: 3 },
   });
-  // Refused: the dialog stays, and the shop asks what is there
+  // After a refusal the dialog stays open, and the shop requests its offers again
   sent.at(-1)!.onError({ retCode: 1 });
   await passTime();
   expect(sent.at(-1)!.values).toEqual({ Type: 1, ShopId: army });

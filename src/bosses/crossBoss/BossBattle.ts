@@ -29,11 +29,11 @@ export interface RankLine {
   playerID: number;
   nickName: string;
   hurtTotal: number;
-  /** The chance of the great reward in percent. */
+  /** The chance to win the great reward, in percent. */
   rate?: number;
 }
 
-/** What the player has done in the battle; times in seconds. */
+/** What the player has done in the battle. Times are in seconds. */
 interface OwnRecord {
   rank: number;
   nextTime: number;
@@ -77,13 +77,16 @@ class CrossRankTextItem extends cellOf<typeof lineLayout, RankLine & { rank: num
   }
 }
 
-/** What stands around the battle: its ranking and pool, and the commands of the player. */
+/**
+ * The parts of the screen around the battle: the ranking, the pool of gold bars, and the buttons for the player's
+ * commands.
+ */
 export class BossBattle extends renderOf<typeof layout, "myRankItem" | "giftIcon">() {
   myRankItem = onChild(CrossRankTextItem);
   giftIcon = onChild(ShowItemRender);
   private own: OwnRecord = newcomer;
   private shownPool = 0;
-  /** When the round is over. */
+  /** The time at which the round ends. */
   private endTime = 0;
   private isReviving: () => boolean = () => false;
   private greatReward: readonly ShownItem[] = [];
@@ -111,7 +114,7 @@ export class BossBattle extends renderOf<typeof layout, "myRankItem" | "giftIcon
     this.giftIcon.ui.on("touchTap", () => openScreen("CrossBossBigRewardView", this.greatReward), this);
   }
 
-  /** The gold bars in the pool, as they are counted up. */
+  /** The number of gold bars in the pool while it is counting up. */
   get pool(): number {
     return this.shownPool;
   }
@@ -120,7 +123,7 @@ export class BossBattle extends renderOf<typeof layout, "myRankItem" | "giftIcon
     this.rewardText.setVar("count", Math.trunc(value));
   }
 
-  /** `isReviving` says whether the player's figure is on its way back. */
+  /** `isReviving` returns whether the player's figure is on its way back to the battle. */
   show(isReviving: () => boolean): void {
     this.isReviving = isReviving;
     TimerManager.ins().doTimer(1000, 0, this.tick, this);
@@ -132,7 +135,7 @@ export class BossBattle extends renderOf<typeof layout, "myRankItem" | "giftIcon
     stopTweens(this);
   }
 
-  /** In a new round the player has done nothing yet. */
+  /** Clears the player's results for a new round. */
   beginRound(): void {
     this.own = newcomer;
     this.myRankItem.ui.visible = false;
@@ -176,7 +179,7 @@ export class BossBattle extends renderOf<typeof layout, "myRankItem" | "giftIcon
     this.giftNameTxt.text = BagData.inst().GetNameByTYPEandID(kindOf(best.type), best.itemID);
   }
 
-  // Every second
+  // Updates every second
 
   private tick(): void {
     const { serverTime } = MyData;
@@ -203,7 +206,7 @@ export class BossBattle extends renderOf<typeof layout, "myRankItem" | "giftIcon
     button.timeText.text = left > 0 ? DateFormats.getFormatBySecond(left, clock) : "";
   }
 
-  // Commands
+  // Commands of the player
 
   private cheer(): void {
     if (service().isSkipTips) service().sendOptCrossBoss(Deed.inspire);

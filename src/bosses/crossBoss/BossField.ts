@@ -20,10 +20,10 @@ import { addLayers, showGrounds } from "#world/landscape/layers.ts";
 import { HookSkillControl } from "#world/skills/HookSkillControl.ts";
 import { HookWorld } from "#world/skills/HookWorld.ts";
 
-/** A player as the server shows him to all others. */
+/** The data about a player that the server sends to all others. */
 interface FieldPlayer {
   m_nPlayerID: number;
-  /** How he appears: a row of the table `image`. */
+  /** The player's figure, as an id of the table `image`. */
   m_nAppearance: number;
   m_nServerID: number;
   m_strNickname: string;
@@ -34,20 +34,20 @@ interface Fighter {
   place: Point;
 }
 
-/** What is seen of the world, and where it is looked at from in the battle and before. */
+/** The visible part of the world, and the height of the view during the battle and before it. */
 const view = { x: 0, y: 0, width: 640, height: 1136 };
 const [inBattle, before] = [590, 740];
 const land = 8;
 const bossPlace = { x: 1080, y: 718 };
-/** The boss: among players, and alone before the battle. */
+/** The size of the boss during the battle, and before it, when the boss is alone. */
 const [largeInBattle, largeBefore] = [1.4, 1.9];
-/** The height of the lowest page before the battle. */
+/** The lowest height of the page before the battle. */
 const lowest = 946;
-/** Where the dead get up again. */
+/** Where dead players come back to life. */
 const camp = { x: 120, y: 768 };
 const places: readonly Point[] = [690, 840].flatMap((x) => [550, 700, 850].map((y) => ({ x, y })));
 const [right, left] = [180, -180];
-/** How near the players come to the boss. */
+/** The distance between the players and the boss. */
 const reach = 130;
 const speed = 10;
 const strong = 999_999_999;
@@ -55,7 +55,7 @@ const stunned = "buff_xuanyun";
 const shape = 0x0b1220;
 const [own, others] = [0x00dc46, 0xffffff];
 
-/** The field on which players of all servers run against one boss. It shows what the server tells. */
+/** The field where players of all servers fight one boss. It only shows what the server reports. */
 export class BossField extends Container {
   private readonly world = this.addChild(new HookWorld());
   private readonly numbers = this.world.addSystem(PopTextSystem);
@@ -63,14 +63,14 @@ export class BossField extends Container {
   private boss: Entity | undefined;
   private bossHero = 0;
   private isShape = false;
-  /** The player's own figure walks back into the battle. */
+  /** Whether the player's figure is walking back to the battle. */
   isReviving = false;
 
   constructor() {
     super();
     const { bgs } = levelOf(land);
     showGrounds(addLayers(this.world, bgs), bgs, view.width);
-    // It moves sideways only: there is no ground above and below.
+    // The view only moves sideways, because there is no ground above and below.
     const widest = Math.max(...bgs.map(([, , , width]) => width));
     Object.assign(this.world.camera, { viewport: view, range: { ...view, width: view.width + widest } });
     this.addUnit("ui_kffh", camp, right).getComponent(Actor)!.scale = 0.8;
@@ -78,13 +78,13 @@ export class BossField extends Container {
     this.on("removedFromStage", () => frames.untick(this.world.step, this.world));
   }
 
-  /** Shows the field before the battle or in it, as far as the page reaches. */
+  /** Shows the field during the battle or before it, for a page of this height. */
   look(isBattle: boolean, height: number): void {
     this.clipTo({ x: 0, y: 0, width: view.width, height });
     if (!this.isReviving) this.world.camera.state.x = isBattle ? inBattle : before;
     if (!this.boss) return;
     this.boss.getComponent(Actor)!.scale = isBattle ? largeInBattle : largeBefore;
-    // On tall pages he stands in the middle of what is free.
+    // On tall pages, the boss stands in the middle of the free space.
     const lower = isBattle ? 0 : (height - lowest) / 2;
     this.boss.getComponent(Transformer)!.copyPosition({ ...bossPlace, y: bossPlace.y + lower });
   }
@@ -95,7 +95,7 @@ export class BossField extends Container {
     return unit;
   }
 
-  /** The hero as which the boss appears; before his day comes, one only sees his shape. */
+  /** Shows the boss as this hero. Before its day, only its dark shape is visible. */
   showBoss(hero: number, isShape: boolean): void {
     if (hero === this.bossHero && isShape === this.isShape) return;
     this.bossHero = hero;
@@ -105,11 +105,11 @@ export class BossField extends Container {
     if (!hero) return;
     this.boss = this.addUnit(getConfigByDefId(hero)?.dragonBones ?? "", bossPlace, left);
     if (isShape) this.boss.view.tint = shape;
-    // No skill on the screen can kill it.
+    // Gives the boss so much health that the skills shown here can't kill it.
     Object.assign(this.boss.getComponent(Warer)!, { hp: strong, maxhp: strong });
   }
 
-  /** There is room for six; whoever comes later is not seen. */
+  /** Adds a player. There are only six places; further players are not shown. */
   addPlayer(player: FieldPlayer): void {
     const place = places[this.fighters.size];
     if (!place || this.fighters.has(player.m_nPlayerID)) return;
@@ -128,7 +128,7 @@ export class BossField extends Container {
     this.isReviving = false;
   }
 
-  /** Somebody runs to the boss, strikes, and lies stunned at his place. */
+  /** The player runs to the boss and strikes, then lies stunned in the old place. */
   attack(player: number, hurt: number): void {
     const fighter = this.fighters.get(player);
     if (!fighter || !this.boss) return;
@@ -149,7 +149,7 @@ export class BossField extends Container {
     });
   }
 
-  /** Somebody comes back from the camp; the view goes with the player himself. */
+  /** The player comes back from the camp. If it is the player of this client, the view follows. */
   revive(player: number): void {
     const fighter = this.fighters.get(player);
     if (!fighter) return;
@@ -173,7 +173,7 @@ export class BossField extends Container {
     });
   }
 
-  /** The player calls something down on the boss. */
+  /** Shows a command of the player that hits the boss. */
   command(skill: number): void {
     const fighter = this.fighters.get(MyData.user.id);
     const movie = JsonTableMgr.getByKey(ConfigType.crossBossCommandSkill, skill)?.movie;

@@ -12,7 +12,7 @@ const service = () => CrossBossService.instance;
 const [rules, rulesOfPool] = [53, 59];
 const inWords = 9;
 
-/** Before the battle: the player signs up, and sees how long it takes. */
+/** The page before the battle. The player signs up here and sees the time left. */
 export class BossLobby extends renderOf<typeof layout>() {
   protected override createChildren(): void {
     this.rewardList.itemRenderer = ShowItemRender;

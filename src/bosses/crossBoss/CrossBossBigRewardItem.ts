@@ -5,7 +5,7 @@ import type { TextField } from "#engine/text/TextField.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { FairyRender } from "#kit/renders/FairyRender.ts";
 
-/** The great reward of a boss that all servers fight. */
+/** The great reward of the boss that all servers fight. */
 export class CrossBossBigRewardItem extends FairyRender {
   item = onChild(ShowItemRender);
   bgMc = onChild(MDIGraphRender);

@@ -26,12 +26,12 @@ const { EVENT_AOI_ADD, EVENT_AOI_UPDATE, EVENT_COPY_INFO, EVENT_AOI_PLAYERINFO }
 const { EVENT_AOI_HURT, EVENT_PLAYER_REBORN } = COPY_EVENT;
 
 const service = () => CrossBossService.instance;
-/** Seconds in which the players gather before a round. */
+/** In seconds: how long the players gather before a round. */
 const gathering = 3;
-/** The kind of damage that comes from an attack and not from a command. */
+/** The type of damage that comes from an attack. All other types come from commands. */
 const attack = 1;
 const announcement = { x: 191, y: 312 };
-/** What the tabs of the window take of the page before the battle. */
+/** The height of the window's tabs, which are only visible before the battle. */
 const tabs = 84;
 const corner = { x: 560, y: 180 };
 
@@ -101,7 +101,7 @@ export class CrossBossMainView extends renderOf<typeof layout, "lobby" | "battle
     this.refresh();
   }
 
-  // A round begins
+  // The start of a round
 
   private gather(): void {
     if (!service().isSignUp) return this.refresh();
@@ -120,7 +120,7 @@ export class CrossBossMainView extends renderOf<typeof layout, "lobby" | "battle
     if (service().isOpen) FairyGUI.open([WindowType.DoorView, () => service().sendEnterCopy()]);
   }
 
-  // What the server tells of the battle
+  // Reports from the server about the battle
 
   private onNews({ event, info }: CopyNews): void {
     if (!info || info.length === 0) return;
@@ -138,7 +138,7 @@ export class CrossBossMainView extends renderOf<typeof layout, "lobby" | "battle
     else if (m_nPlayerID === MyData.user.id) this.countUp(hurt);
   }
 
-  /** The damage of a command, as it is counted up. */
+  /** The damage of a command while it is counting up. */
   get sumHurt(): number {
     return this.counted;
   }
@@ -165,7 +165,7 @@ export class CrossBossMainView extends renderOf<typeof layout, "lobby" | "battle
     if (opt === Deed.skill) this.field?.command(skillId);
   }
 
-  /** Shows the great reward of a round once, before it goes to its corner. */
+  /** Presents the great reward of a round once, then moves it to its corner. */
   private announce(bigReward: Drop | undefined): void {
     const { round } = service();
     const items = cellsOf(bigReward);

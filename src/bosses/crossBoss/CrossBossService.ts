@@ -20,18 +20,21 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 
-/** The battle of a day; times in seconds. */
+/** The battle of one day. Times are in seconds. */
 interface BattleDay {
   round?: number;
   boosId?: number;
-  /** From 1 for Monday on. */
+  /** The day of the week. Monday is 1. */
   week_day?: number;
   start_time: number;
   battle_time: number;
   end_time: number;
 }
 
-/** How the player takes part while he is away: whether he signs up by himself, and how often he pays for what. */
+/**
+ * The player's settings for battles during an absence: whether to sign up automatically, and how often to pay for
+ * cheering and for revivals.
+ */
 interface OfflineRules {
   autoApply: number;
   inspire: number;
@@ -58,14 +61,16 @@ export enum Deed {
   skill,
 }
 
-/** The start and the end of a battle. */
+/** The times at which a battle starts and ends. */
 const [begun, ended] = [1, 2];
-/** So long before the battle nobody can sign up any more. */
+/** How long before the battle the sign-up ends. */
 export const lastMinutes = 300;
 
 export const config = (): CrossBossConfigRow => JsonTableMgr.getByKey(ConfigType.crossBossConfig, 1)!;
 
-/** The boss that players of all servers fight together: its day, its rounds, and what the player does there. */
+/**
+ * The service of the boss that players of all servers fight together: its days and rounds, and the player's requests.
+ */
 export class CrossBossService extends BaseService {
   static get instance(): CrossBossService {
     return services.get(this);
@@ -73,16 +78,16 @@ export class CrossBossService extends BaseService {
 
   crossBoss_info: BattleDay | undefined;
   round = 0;
-  /** Whether the battle can be entered. */
+  /** Whether the battle is running. */
   isOpen = false;
   isSignUp = false;
-  /** The hero as which today's boss appears, 0 without one. */
+  /** The hero that today's boss looks like, or 0 if there is none today. */
   bossId = 0;
-  /** The hero of the next day with a boss. */
+  /** The hero that the next boss looks like. */
   nextBossId = 0;
-  /** Whether the player has been in a battle that ran. */
+  /** Whether the player has already been in the present battle. */
   isOpenCrossBossView = false;
-  /** Whether the army is cheered on without a question. */
+  /** Whether cheering needs no confirmation. */
   isSkipTips = false;
   offline: OfflineRules = { autoApply: 0, inspire: 0, resurgence: 0 };
 
@@ -146,7 +151,7 @@ export class CrossBossService extends BaseService {
     RedMgr.updateValue("V_CROSSBOSS_VIEW", this.getCrossBossIsOpen() && (canSignUp || canEnter));
   }
 
-  // What can be won, and what cheering costs
+  // Rewards and prices
 
   getRewardListData = (): ShowItem[] =>
     ItemMgr.getItemDataListByDrop(CommonConfig.getData(Enumcommon.ID_50906));
@@ -156,7 +161,7 @@ export class CrossBossService extends BaseService {
     return steps.slice(0, count).reduce((sum, { Gold }) => sum + Gold, 0);
   }
 
-  /** What getting up so many times costs in one battle. */
+  /** The total price of this number of revivals in one battle. */
   getRevivalPriceByCount(count: number): number {
     const prices: readonly number[] = CommonConfig.getData(Enumcommon.ID_50900);
     return prices.slice(0, count).reduce((sum, price) => sum + price, 0);
@@ -198,7 +203,9 @@ export class CrossBossService extends BaseService {
     });
   }
 
-  /** What the server does for a player who is away. Whoever always signs up does so today as well. */
+  /**
+   * Stores the settings for battles during an absence. With automatic sign-up, the player is also signed up for today.
+   */
   sendSettingCrossBoss(autoApply: number, inspire: number, resurgence: number): void {
     const values = { m_nAutoApply: autoApply, m_nInspire: inspire, m_nResurgence: resurgence };
     this.rpcOnce(NetConst.GW_CLIENT_CROSSBOSS_SET_OFFLINE, values, null, () => {
@@ -208,7 +215,7 @@ export class CrossBossService extends BaseService {
     });
   }
 
-  /** The player's own fights, in a window. */
+  /** Requests the player's own fights and shows them in a window. */
   sendGetReport(nCopyID: COPY_TYPE, nOpt: number, nData = 0): void {
     this.rpcOnce(NetConst.GW_CLIENT_OPT_COPY, { nCopyID, nOpt, nData }, null, ({ params }) =>
       FairyGUI.open(["CrossBossRecordView", params]),

@@ -31,7 +31,7 @@ import { CrossBossService, Deed } from "./CrossBossService.ts";
 const begun = 1;
 const crossBossPage = 1;
 
-/** Tells that the battle has begun, or is over. */
+/** Announces the start or the end of a battle. */
 export class CrossBossAlertView extends windowOf<typeof layout>("CrossBoss/CrossBossTipView", "DIALOG") {
   override onLoad(): void {
     const isBegun = this.data === begun;
@@ -48,7 +48,7 @@ export class CrossBossAlertView extends windowOf<typeof layout>("CrossBoss/Cross
 }
 register("CrossBossAlertView", CrossBossAlertView);
 
-/** Asks before the army is cheered on. Its data is the next step. */
+/** Asks for a confirmation before cheering. The data is the next step of it. */
 export class CrossBossTipView extends windowOf<typeof layout>("CrossBoss/CrossBossTipView", "DIALOG") {
   override onLoad(): void {
     const step = JsonTableMgr.getByKey(ConfigType.crossBossFighting, this.data);
@@ -69,7 +69,7 @@ register("CrossBossTipView", CrossBossTipView);
 
 const roundReward = 2;
 
-/** The great reward of a round. */
+/** Shows the great reward of a round. */
 export class CrossBossBigRewardView extends BoxTipView {
   override setWinData(items?: readonly ShownItem[]): void {
     super.setWinData(items, roundReward);
@@ -109,7 +109,7 @@ class CrossBossRecordItem extends cellOf<typeof recordLayout, Report, "face">() 
   }
 }
 
-/** The player's own fights of this battle. */
+/** Lists the player's own fights in this battle. */
 export class CrossBossRecordView extends windowOf<typeof recordsLayout>(
   "CrossBoss/CrossBossRecordView",
   "DIALOG",
@@ -129,7 +129,7 @@ register("CrossBossRecordView", CrossBossRecordView);
 
 const priced = (count: number, price: number) => (count ? `${count}次 · ${price}金条` : "不花费");
 
-/** Lets the player's heroes fight without him. */
+/** The settings for battles during an absence. */
 export class CrossBossSettingView extends windowOf<typeof settingLayout, "inspireBar" | "reviveBar">(
   "CrossBoss/CrossBossSettingView",
   "DIALOG",

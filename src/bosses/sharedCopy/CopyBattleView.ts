@@ -10,25 +10,28 @@ import { GameWindow } from "#shell/windows/GameWindow.ts";
 import type { WindowOption } from "#shell/windows/WindowOptionType.ts";
 import { StateController } from "./StateController.ts";
 
-/** What the server tells of a shared world. */
+/** A report from the server about a shared world. */
 export interface CopyNews {
   event: COPY_EVENT;
   info: any;
 }
 
-/** A player in sight. What else is known of him, the world says. */
+/** A player in the world. Each world adds more fields. */
 export interface CopyPlayer {
   m_nPlayerID: number;
   [more: string]: any;
 }
 
-/** A screen in a world that many players are in at once. It enters when it is shown, and leaves when it is hidden. */
+/**
+ * The base class of screens for worlds with many players. The player enters when the screen is shown and leaves when
+ * it is hidden.
+ */
 export class CopyBattleView extends GameWindow {
   playerInfos: CopyPlayer[] = [];
-  /** What the world knows of the player himself. */
+  /** The world's data about the player of this client. */
   playerInfo: Record<string, any> = {};
   copyInfo: any;
-  /** Follows the state of the world. */
+  /** Changes with the state of the world. */
   readonly stateController = new StateController<COPY_FSM>();
 
   constructor(
@@ -38,7 +41,7 @@ export class CopyBattleView extends GameWindow {
     super(...window);
   }
 
-  // For the screen itself
+  // These are for subclasses
   onPlayerInfo(): void {}
   onCopyEvent(_event: COPY_EVENT, _info: any): void {}
   onCopyInfo(_info: any): void {}
@@ -49,7 +52,7 @@ export class CopyBattleView extends GameWindow {
 
   protected override $onShow(): void {
     super.$onShow();
-    // A new connection stands outside again.
+    // After a reconnection, the player has to enter again.
     this.on(GameEvent.ENTER_GAME, this.tryEnter);
     this.tryEnter();
   }
@@ -97,7 +100,7 @@ export class CopyBattleView extends GameWindow {
   }
 }
 
-/** The base of such a screen, made from its layout as `windowOf` makes others. */
+/** Makes the base class of such a screen from its layout, like `windowOf` for other windows. */
 export function copyBattleViewOf<L extends Layout, Own extends ChildOf<L> = never>(
   copy: COPY_TYPE,
   address: string,

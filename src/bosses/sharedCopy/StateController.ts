@@ -1,13 +1,13 @@
-/** A state, with what happens when it begins and ends. */
+/** A state with the functions that run when it starts and ends. */
 export interface CopyState<Name = string | number> {
   name: Name;
   onEnter?(): void;
   onExit?(): void;
-  /** Given with the change to it. */
+  /** The data that was passed with the last change. */
   data?: unknown;
 }
 
-/** Goes from one named state to another. */
+/** Switches between named states. */
 export class StateController<Name extends string | number = string | number> {
   private states = new Map<Name, CopyState<Name>>();
   currentState: CopyState<Name> | undefined;
@@ -25,12 +25,12 @@ export class StateController<Name extends string | number = string | number> {
     for (const state of states) this.register(state);
   }
 
-  /** Takes these states in place of all others. */
+  /** Replaces all states. */
   map(states: ReadonlyMap<Name, CopyState<Name>>): void {
     this.states = new Map(states);
   }
 
-  /** A name that nobody has registered leaves it without a state. */
+  /** Changes the state. An unknown name leaves it without one. */
   changeStatus(name: Name, data?: unknown): void {
     if (this.currentState?.name === name) return;
     const left = this.currentState;

@@ -17,7 +17,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 const lineups = () => serviceNamed("FightService");
 const { SKY_WAR_AUTO, SKY_WAR_OFFINE } = ClientSettingType;
 
-/** Lets the heroes fight by themselves, and while the player is away. */
+/** The settings for automatic fights, also during an absence. */
 export class SkyWarHookView extends windowOf<typeof layout>("SkyWar/SkyWarHookView", "DIALOG") {
   private get switches() {
     const [forAuto, forOffline]: [number, number] = CommonConfig.getData(Enumcommon.ID_190101);
@@ -44,7 +44,7 @@ export class SkyWarHookView extends windowOf<typeof layout>("SkyWar/SkyWarHookVi
       );
   }
 
-  /** Why a switch stays off. */
+  /** Says why a switch can't be turned on. Empty if it can. */
   private whyNot(level: number): string {
     if (MyData.user.vip < level) return lang(27016, level);
     return Object.keys(lineups().loadFightPos(FightTypeEnum.SKY_WAR)).length ? "" : lang(805);

@@ -11,26 +11,26 @@ import { services } from "#shell/start/services.ts";
 import { DateFormats } from "#shell/util/DateFormats.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 
-/** A while, beside which times of day may stand: "20小时25分", and in the last hour "25分10秒". */
+/** A duration in words, like "20小时25分". In the last hour it is like "25分10秒". */
 export function inWords(seconds: number): string {
   if (seconds < 3600) return DateFormats.format_10(1000 * seconds);
   return lang(10, Math.floor(seconds / 3600)) + Math.floor((seconds % 3600) / 60) + lang(1);
 }
 
-/** The hour of the sky war. Its dot calls the player, until he has fought there or heard that the last boss has fallen. */
+/** The daily hour of the sky war. Its red dot is on until the player has fought or the last boss is beaten. */
 export class SkyWarHour extends BaseService {
   static get instance(): SkyWarHour {
     return services.get(this);
   }
 
-  /** Until then it is known to be over. */
+  /** Until this time, it is known that all bosses are beaten. */
   private overUntil = 0;
 
   override onStart(): void {
     TimerManager.ins().doTimer(5000, 0, this.checkRed, this);
   }
 
-  /** Seconds of the day between which it is on. */
+  /** The start and end of the hour, in seconds of the day. */
   get hours(): [from: number, to: number] {
     return CommonConfig.getData(Enumcommon.ID_190116);
   }
@@ -39,7 +39,7 @@ export class SkyWarHour extends BaseService {
     return MyData.serverTime < this.overUntil;
   }
 
-  /** Seconds until it begins, or negative ones until it ends. */
+  /** The seconds until it starts. While it is running, the seconds until its end as a negative number. */
   get timeLeft(): number {
     const [from, to] = this.hours;
     const now = MyData.serverTime - midnight(MyData.serverTime);
@@ -47,7 +47,7 @@ export class SkyWarHour extends BaseService {
     return (now < from ? from : from + day) - now;
   }
 
-  /** What the server has told of its state. */
+  /** Stores the state that the server has reported. */
   note(fsm: COPY_FSM): void {
     this.overUntil = fsm === COPY_FSM.END ? endOfDay(MyData.serverTime) : 0;
     this.checkRed();

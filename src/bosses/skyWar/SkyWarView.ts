@@ -30,11 +30,11 @@ import { askForCopy, askForWar, type Slayer, type WarRecord } from "./requests.t
 
 const bosses = 8;
 const { READY, PRE_BATTLE, BATTLE, ROLL, END } = COPY_FSM;
-/** Of the bottom bar. */
+/** The index of the page in the bottom bar. */
 const explorationPage = 3;
 const pages = ["unknown", "ready", "pause", "battle", "roll", "end"] as const;
 
-/** The way through the sky: which guild has beaten each boss, and which one is fought now. */
+/** The map with all bosses: which guild has beaten each of them, and which one is fought now. */
 class SkyWarMapView extends renderOf<typeof mapLayout>() {
   onMapTap: () => void = () => {};
 
@@ -55,7 +55,10 @@ class SkyWarMapView extends renderOf<typeof mapLayout>() {
   }
 }
 
-/** The map of the sky war, and the way into its world. Its data is the last record of the world. */
+/**
+ * The screen with the map of the sky war. From here the player enters its world. The data is the last record of the
+ * world.
+ */
 export class SkyWarView extends windowOf<typeof layout, "map">("SkyWar/SkyWarView", "SCREEN_NOTOPBOTTOM", {
   fulllsize: true,
   packages: ["Home"],
@@ -108,7 +111,7 @@ export class SkyWarView extends windowOf<typeof layout, "map">("SkyWar/SkyWarVie
 
   private wait(): void {
     TimerManager.ins().clearCountdown(this.countdown);
-    // The server may be a moment behind: it is not asked more than once a second.
+    // At least one second, because the server's clock may be a little behind.
     const left = Math.max(1, this.data.fsmLeftTime);
     this.countdown = TimerManager.ins().setCountdown(left, this.count, this);
   }
@@ -116,7 +119,7 @@ export class SkyWarView extends windowOf<typeof layout, "map">("SkyWar/SkyWarVie
   private count(left: number): void {
     this.lblReady.setVar("value", inWords(Math.max(0, left)));
     if (left > 0) return;
-    // The next state is entered anew, also when the server is a moment behind.
+    // Runs the state again, even if the server still reports the old one.
     this.copyStateControl.currentState = undefined;
     this.refresh();
   }
@@ -140,7 +143,7 @@ export class SkyWarView extends windowOf<typeof layout, "map">("SkyWar/SkyWarVie
 }
 register("SkyWarView", SkyWarView);
 
-/** The guild that has done most on the last evening. */
+/** Presents the best guild of the last evening. */
 export class SkyWarBestGuildView extends windowOf<typeof guildLayout, "title1" | "title2">(
   "SkyWar/SkyWarBestGuildView",
   "DIALOG",

@@ -36,20 +36,20 @@ import type { CopyPlayer } from "../sharedCopy/CopyBattleView.ts";
 
 const viewWidth = 640;
 const map = { x: 0, y: 0, width: 1299, height: 1330 };
-/** Below the sky. */
+/** The ground, which starts below the sky. */
 const ground = { x: 0, y: 360, width: map.width, height: map.height - 360 };
 const bossPlace = { x: 640, y: 424 };
-/** Where players come in, and how far from there. */
+/** Where new players appear, and how far around that point. */
 const [entrance, spread] = [{ x: map.width / 2, y: map.height / 2 }, 500];
 const most = 51;
 const speed = 10;
-/** So far the view goes down: the life of the boss stays in sight. */
+/** How far the view can move down. The boss's health must stay visible. */
 const descent = 100;
 const drainTime = 5000;
 const [guildColor, ownColor] = [0x7fb6ff, 0x00dc46];
-/** How clearly the names of strangers are seen beside those of the player and his guild. */
+/** How visible the names of strangers are, compared to those of the player and the guild. */
 const paleness = 0.7;
-/** Whose name is seen where several would cover each other. */
+/** Decides whose name is shown if several would cover each other. Higher values win. */
 enum Nearness {
   stranger,
   comrade,
@@ -58,7 +58,7 @@ enum Nearness {
 
 const near = (middle: number) => middle + spread * (Math.random() - 0.5);
 
-/** Walks somewhere else after some seconds. */
+/** Walks to a random place after some seconds. */
 class Wander implements BehaviorAction {
   private runs = 0;
 
@@ -79,20 +79,23 @@ interface Avatar {
   titles: TitleGroup;
 }
 
-/** Among strangers, whoever stands lower. */
+/** Whether the first name has priority. Among equal ones, the figure that stands lower wins. */
 const isBefore = (one: Avatar, other: Avatar) =>
   one.nearness === other.nearness ? one.unit.y > other.unit.y : one.nearness > other.nearness;
 
-/** The world of the sky war: the boss, the player who walks where he taps, and everybody else. It shows what it is told. */
+/**
+ * The world of the sky war with the boss and all players. The player walks to where a tap is. The scene only shows
+ * what the server reports.
+ */
 export class SkyWarWorldScene extends Container {
   private readonly world = this.addChild(new World());
   private readonly texts = this.world.addSystem(PopTextSystem);
-  /** Over all figures, whoever stands before whom. */
+  /** Above all figures. */
   private readonly names = new RenderLayer();
   private avatars: Avatar[] = [];
   private myPlayer: Entity | undefined;
   private boss: Entity | undefined;
-  /** What the world knows of the player himself; the window of another player reads from it. */
+  /** The world's data about the player of this client. The window of another player uses it. */
   copyPlayerInfo: object = {};
 
   constructor() {
@@ -107,7 +110,7 @@ export class SkyWarWorldScene extends Container {
     this.on("removedFromStage", () => frames.untick(this.step, this));
   }
 
-  /** Fills a screen of this height. */
+  /** Fits the scene to a screen of this height. */
   fit(height: number): void {
     const { camera } = this.world;
     const view = { x: 0, y: 0, width: viewWidth, height };
@@ -131,12 +134,12 @@ export class SkyWarWorldScene extends Container {
     const { world } = this;
     world.tick();
     world.entityContainer.setPosition(-world.camera.state.x, -world.camera.state.y);
-    // Whose figure is left out in the crowd has no name there either.
+    // If a figure is hidden because of the crowd, its name is hidden too.
     for (const { unit } of this.avatars) unit.visible = unit.getComponent(Animation)!.visible;
     this.sortNames();
   }
 
-  /** A name that would cover a nearer one waits until there is room. One of them is looked at in each step. */
+  /** Hides a name while it would cover one with priority. Each step checks one name. */
   private sortNames(): void {
     const seen = this.avatars.filter(({ unit }) => unit.visible);
     const one = seen[this.world.ticks % seen.length];
@@ -149,7 +152,7 @@ export class SkyWarWorldScene extends Container {
 
   // The boss
 
-  /** Puts up a boss with so much life, in place of the one before. */
+  /** Adds a boss with this health, and removes the last one. */
   createBoss(hero: number, hp: number, maxhp: number): void {
     this.clearBoss();
     const resource = getConfigByDefId(hero)?.dragonBones;
@@ -164,7 +167,7 @@ export class SkyWarWorldScene extends Container {
     if (hp <= 0) this.fell();
   }
 
-  /** Its life drains slowly, as the fights that cost it go on. */
+  /** Reduces the boss's health slowly, because the fights take some time too. */
   drainTo(hp: number): void {
     const { boss } = this;
     if (!boss) return;
@@ -174,7 +177,7 @@ export class SkyWarWorldScene extends Container {
     tween<Warer>(warer)
       .to({ hp: Math.max(0, hp) }, drainTime)
       .call(() => hp <= 0 && this.fell());
-    // It rises, and ends below the number over the head.
+    // The text rises and ends below the number above the boss's head.
     this.texts.popupText("血量扣除", boss.x, boss.y - 130, 0xff6a5e);
   }
 
@@ -213,7 +216,7 @@ export class SkyWarWorldScene extends Container {
     this.avatars.push({ player, nearness, unit, titles });
     if (!isOther) {
       this.myPlayer = unit;
-      unit.srcZindex = -map.height; // before everybody else
+      unit.srcZindex = -map.height; // in front of all others
       unit.getComponent(Animation)!.enableCameraVisible = false;
       this.world.camera.followTarget(unit);
       return;
@@ -251,7 +254,7 @@ const nearnessOf = ({ m_strUnionName: guild }: CopyPlayer) =>
 
 const written = { width: 200, align: "center", fontSize: 18, bold: true, outlineWidth: 2 } as const;
 
-/** His name, his guild, and a title worth showing. */
+/** Writes the player's name, the guild, and a valuable title. */
 function writeTitles(titles: TitleGroup, player: CopyPlayer, alpha: number): void {
   const { m_nServerID, m_strNickname, m_strUnionName, m_nTitle } = player;
   const name = Object.assign(new TextField(`S${parseServerID(m_nServerID)}.${m_strNickname}`), written, {

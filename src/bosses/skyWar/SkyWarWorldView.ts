@@ -30,11 +30,11 @@ import { Gift, SlidePopupBar } from "./SlidePopupBar.ts";
 
 const { SKY_WAR } = FightTypeEnum;
 const { PRE_BATTLE, BATTLE, ROLL, END } = COPY_FSM;
-/** The page of the player's own appearance. */
+/** The page on which the player chooses a figure. */
 const appearancePage = 3;
 const movies = { [Gift.cup]: "ui_tqzjb", [Gift.rocket]: "ui_tqzhj" } as const;
 
-/** What a boss has when it comes, and the hero as which it appears. */
+/** The full health of a boss, and the hero that it looks like. */
 function bossNumbered(index: number) {
   const row = JsonTableMgr.getByKey(ConfigType.skyWar, index);
   const group = JsonTableMgr.getByKey(ConfigType.monsterGroup, row?.monsterGroup ?? 0);
@@ -42,7 +42,7 @@ function bossNumbered(index: number) {
   return { hp: row?.hp ?? 1, hero: monster?.heroID ?? 0 };
 }
 
-/** The world of the sky war, in which everybody fights the present boss. */
+/** The screen with the world of the sky war, in which all players fight the present boss. */
 export class SkyWarWorldView extends copyBattleViewOf<typeof layout, "barrage">(
   COPY_TYPE.SKY_WAR,
   "SkyWar/SkyWarWorldView",
@@ -55,7 +55,7 @@ export class SkyWarWorldView extends copyBattleViewOf<typeof layout, "barrage">(
   private slideBar: SlidePopupBar | undefined;
   private bossIndex = 0;
   private rollRank: readonly object[] | undefined;
-  /** Fights that follow by themselves although the player fights by hand. */
+  /** How many more fights follow automatically. They are separate from the setting for automatic fights. */
   private countAutoFight = 0;
   private countdown = 0;
 
@@ -199,7 +199,7 @@ export class SkyWarWorldView extends copyBattleViewOf<typeof layout, "barrage">(
     if (this.canFight) serviceNamed("FightService").skyWar(this.bossIndex, isAutomatic);
   }
 
-  /** Whoever has chosen so fights again as soon as he can. */
+  /** Starts the next fight if the player has chosen automatic fights. */
   private fightOn(): void {
     if (!this.canFight || this.copyInfo.fsm > ROLL) return;
     if (MyData.getSetting(ClientSettingType.SKY_WAR_AUTO) === "1") return this.fight(true);
@@ -208,7 +208,7 @@ export class SkyWarWorldView extends copyBattleViewOf<typeof layout, "barrage">(
     this.fight(false);
   }
 
-  // What else happens there
+  // Other events
 
   override onCopyEvent(event: COPY_EVENT, info: any): void {
     const { scene } = this;
@@ -226,7 +226,7 @@ export class SkyWarWorldView extends copyBattleViewOf<typeof layout, "barrage">(
   private showGift({ from, to, gift }: { from: number; to: number; gift: Gift }): void {
     const [giver, receiver] = [this.getPlayerInfo(from), this.getPlayerInfo(to)];
     if (gift === Gift.cheer || !giver || !receiver) return;
-    // Whoever does not want to see what others say still sees what he has paid for.
+    // Players who have hidden the comments of others still see the effects of their own gifts.
     if (from !== MyData.user.id && !BarrageService.instance.getBarrageState(SKY_WAR)) return;
     this.movieManager?.showMovie(movies[gift], gift === Gift.rocket);
     this.slideBar?.pushSkyWarGift(gift, giver, receiver);

@@ -16,7 +16,7 @@ const climb = 250;
 const stay = 2600;
 const outside = -440;
 
-/** Tells everybody who has given what to whom. The newest bar pushes the one before it up; there are no more. */
+/** Announces gifts between players. A new bar pushes the last one up. At most two are visible. */
 export class SlidePopupBar {
   private bars: View<typeof layout>[] = [];
 

@@ -22,7 +22,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import type { CopyNews } from "../sharedCopy/CopyBattleView.ts";
 import { rollDice } from "./requests.ts";
 
-/** Now and then everybody rolls five dice, and the highest sum wins. */
+/** At some times, each player can roll five dice. The highest sum wins. */
 
 interface Result {
   sid: number;
@@ -70,7 +70,7 @@ export class SkyWarRollView extends windowOf<typeof layout, "itemReward">("SkyWa
     this.countdown = TimerManager.ins().setCountdown(time, count, this);
   }
 
-  /** The dice land one after the other. */
+  /** The dice stop one after the other. */
   private roll(rolled: readonly number[]): void {
     stopTweens(this);
     this.pages.status = "after";
@@ -89,7 +89,7 @@ export class SkyWarRollView extends windowOf<typeof layout, "itemReward">("SkyWa
 }
 register("SkyWarRollView", SkyWarRollView);
 
-/** Who had the most. */
+/** Shows the players with the highest sums. */
 export class SkyWarRollSettementView extends windowOf<typeof settlementLayout, "itemReward">(
   "SkyWar/SkyWarRollSettementView",
   "DIALOG",

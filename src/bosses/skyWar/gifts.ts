@@ -31,11 +31,14 @@ import { BarrageService } from "#social/comments/BarrageService.ts";
 import type { CopyPlayer } from "../sharedCopy/CopyBattleView.ts";
 import { sendGift } from "./requests.ts";
 
-/** Cheers and gifts for the others in the sky war. */
+/** Cheers and gifts for other players in the sky war. */
 
 const { SUPER_666, CUP, ROCKET } = COPY_OPT.SKY;
 
-/** What a gift costs and may bring its giver, what it is called, what everybody reads, and the popularity it brings. */
+/**
+ * For each gift: the rule with its price and reward, the texts for its name and for the comment that all players see,
+ * and its popularity.
+ */
 const gifts = {
   [CUP]: { rule: Enumcommon.ID_190114, name: 27025, comment: 27007, popularity: 1 },
   [ROCKET]: { rule: Enumcommon.ID_190115, name: 27026, comment: 27009, popularity: 2 },
@@ -45,7 +48,7 @@ type GiftKind = keyof typeof gifts;
 const ruleOf = (kind: GiftKind): [price: number, drop: number] => CommonConfig.getData(gifts[kind].rule);
 const skipKey = "SkyWarGiftView";
 
-/** Somebody in the world. */
+/** A player in the world. */
 export class SkyWarPlayerInfoView extends windowOf<
   typeof layout,
   "face" | "comLook" | "lblCupCost" | "lblRocketCost"
@@ -98,7 +101,7 @@ export class SkyWarPlayerInfoView extends windowOf<
     this.lbl666Ltimes.setVar("value", this.cheersLeft);
   }
 
-  /** Everybody reads of it once it has been given. */
+  /** Sends a comment to all players after the gift was given. */
   private tell(text: number, { m_nServerID, m_strNickname }: CopyPlayer): void {
     const words = lang(text, MyData.serverID, MyData.user.nickname, m_nServerID, m_strNickname);
     BarrageService.instance.sendBarrageMessage(FightTypeEnum.SKY_WAR, words);
@@ -119,7 +122,7 @@ export class SkyWarPlayerInfoView extends windowOf<
     const { player } = this;
     const give = () => {
       sendGift(kind, player.m_nPlayerID, () => this.tell(gifts[kind].comment, player));
-      // What everybody sees of the gift plays in the world behind.
+      // The window closes, because the effect of the gift plays in the world behind it.
       this.close();
     };
     if (MyData.warnKey[skipKey]) give();
@@ -137,7 +140,7 @@ class SkyGiftDrop extends cellOf<typeof dropLayout, ShowItem, "item">() {
   }
 }
 
-/** Asks before a gift is paid for. */
+/** Asks for a confirmation before the player pays for a gift. */
 export class SkyWarGiftView extends windowOf<typeof giftLayout>("SkyWar/SkyWarGiftView", "DIALOG") {
   override onInit(): void {
     super.onInit();

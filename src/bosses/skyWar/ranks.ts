@@ -31,12 +31,12 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { askForGuilds, askForPlayers, type GuildLine, type PlayerLine } from "./requests.ts";
 
-/** Who has done how much damage to the bosses of the sky war, and what that earns. */
+/** The rankings by damage to the bosses of the sky war, and their rewards. */
 
 const medals = ["other", "first", "second", "third"] as const;
 const short = (value: number) => overLength(value).toLowerCase();
 
-/** The last line is the asker's own. */
+/** Separates the last line, which is about the player. */
 function apart<Line>(lines: readonly Line[]): [others: Line[], own: Line | undefined] {
   return [lines.slice(0, -1), lines.at(-1)];
 }
@@ -90,7 +90,7 @@ class SkyWarRankGuildListItem extends cellOf<typeof guildLayout, GuildLine>() {
     const { rank = this.index + 1, unionName, unionLevel, unionFlag, score } = this.data;
     this.pages.c1 = medals[Number(rank)] ?? "other";
     const bounds = String(rank).split("-");
-    // The player's own guild may have done nothing yet.
+    // The player's own guild may have no place yet.
     this.rankText.text = rank ? bounds.map((bound) => short(Number(bound))).join("-") : "--";
     this.nameText.setVar("name", unionName).setVar("lv", unionLevel);
     this.scoreText.setVar("value", overLength(score));
@@ -156,7 +156,7 @@ class SkySettlementItem extends cellOf<typeof lineLayout, Line>() {
   }
 }
 
-/** Between two bosses. */
+/** Shown between two bosses. */
 export class SkyWarSettlementView extends windowOf<typeof settlementLayout>(
   "SkyWar/SkyWarSettlementView",
   "DIALOG",
@@ -209,7 +209,7 @@ class SkyBossRewardItem extends cellOf<typeof rewardLayout, Tier>() {
   }
 }
 
-/** What the damage to a boss earns. */
+/** Lists the rewards for damage to the boss. */
 export class SkyWarBossRewardView extends windowOf<typeof rewardsLayout>(
   "SkyWar/SkyWarBossRewardView",
   "DIALOG",
@@ -226,6 +226,6 @@ export class SkyWarBossRewardView extends windowOf<typeof rewardsLayout>(
 }
 register("SkyWarBossRewardView", SkyWarBossRewardView);
 
-/** Nothing tells yet what belongs here. */
+/** This window has no content yet. */
 export class SkyWarStarView extends windowOf<typeof starLayout>("SkyWar/SkyWarStarView", "DIALOG") {}
 register("SkyWarStarView", SkyWarStarView);

@@ -2,19 +2,19 @@ import { COPY_OPT, COPY_TYPE } from "#declarations/sharedWorlds.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { members, question } from "#net/requests/forms.ts";
 
-/** What a player asks about the sky war, and of its world. */
+/** The requests about the sky war and its world. */
 
 const { SKY, COMMON } = COPY_OPT;
 const json = members("jsonData");
 const operate = json(NetConst.GW_CLIENT_OPT_COPY, ["nOpt", "nData"], { nCopyID: COPY_TYPE.SKY_WAR });
 
 export interface Slayer {
-  /** The number of its server. */
+  /** The number of the guild's server. */
   sid: number;
   unionName: string;
 }
 
-/** Which guild has killed each boss, the present one, and the best guild of the last evening. */
+/** The guilds that have killed the bosses, the index of the present boss, and the best guild of the last evening. */
 export interface WarRecord extends Partial<Slayer> {
   bossKillLegion?: Readonly<Record<number, Slayer>>;
   index?: number;
@@ -30,7 +30,7 @@ export interface PlayerLine {
 }
 
 export interface GuildLine {
-  /** A number, or a range as "11-20". */
+  /** A number, or a range like "11-20". */
   rank?: number | string;
   unionName: string;
   unionLevel: number;
@@ -50,7 +50,7 @@ export const askForCopy = question(asking<Record<string, any>>(COMMON.QUERY_COPY
 export const rollDice = asking<number[]>(SKY.ROLL);
 export const clearCoolDown = asking<null>(SKY.CLEAR_ATTACK_CD);
 
-/** The player's own line, or that of his guild, is the last one. */
+/** The last line is about the player or the player's guild. */
 export const askForPlayers = question(asking<PlayerLine[]>(SKY.QUERY_PLAYER_DAMAGE_RANK));
 export const askForGuilds = question(asking<GuildLine[]>(SKY.QUERY_LEGION_DAMAGE_RANK));
 

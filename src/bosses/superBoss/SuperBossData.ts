@@ -17,7 +17,7 @@ import { grownTo } from "./hired.ts";
 import { Privilege, stepAfter } from "./purchaseRules.ts";
 import type { HireInfo, MapInfo, StageRecord } from "./records.ts";
 
-/** Six fight side by side, and as many share their levels with those who are hired. */
+/** The size of a lineup. The same number of heroes decides about the common level. */
 const places = 6;
 
 const fights = () => serviceNamed("FightService");
@@ -42,14 +42,14 @@ function allowance(privilege: Privilege, vip: number): number {
   return place < 0 ? 0 : (right[place + 1] ?? 0);
 }
 
-/** The highest level that grants something. */
+/** The highest VIP level that increases the limit, with its limit. */
 function topAllowance(privilege: Privilege): Allowance {
   const levels = JsonTableMgr.getList(ConfigType.vip) ?? [];
   const vip = levels.findLast(({ lv }) => allowance(privilege, lv) > 0)?.lv ?? 0;
   return { vip, times: allowance(privilege, vip) };
 }
 
-/** The next level that grants more, or the level itself. */
+/** The next VIP level with a higher limit. If there is none, the same level. */
 function nextAllowance(privilege: Privilege, vip: number, top: Allowance): number {
   if (vip === top.vip) return vip;
   const own = allowance(privilege, vip);
@@ -59,16 +59,19 @@ function nextAllowance(privilege: Privilege, vip: number, top: Allowance): numbe
   return higher?.lv ?? vip;
 }
 
-/** The rules of the super boss, the player's progress there, and what its screens share. */
+/** The rules of the super boss, the player's progress, and data that its screens share. */
 export class SuperBossData {
-  /** The stars and the blood weapons of the player's best heroes, and the level that they share with hired ones. */
+  /**
+   * The stars and the blood weapon score of the player's best heroes, and their common level. Hired heroes have the
+   * same level.
+   */
   static totalStar = 0;
   static totalBloodScore = 0;
   static equalLevel = 1;
   /** The map and the stage that were opened last. */
   static mapId: number | undefined;
   static copyId: number | undefined;
-  /** The blood suit that is offered for a hired hero, 0 for none. */
+  /** The blood suit that is offered for a hired hero, or 0. */
   static superBlood = 0;
 
   private static readonly lastStages = new Map<number, number>();
@@ -110,7 +113,7 @@ export class SuperBossData {
     return !stageOf(stage - 1) || this.isWon(stage - 1);
   }
 
-  /** What the server says about some stages. */
+  /** Stores new data of some stages. */
   static updateItem(text: string): void {
     const records: Record<string, StageRecord> = JSON.parse(text || "{}");
     let last = 0;
@@ -140,7 +143,7 @@ export class SuperBossData {
     return Math.floor(classNamed("BloodWeaponData").getCardAllBloodWeaponScore(card));
   }
 
-  /** The hired heroes as a lineup has them: each is known by its place in the camp, from 1 on. */
+  /** The hired heroes for a lineup. Their ids are their places in the camp, which start at 1. */
   static getHeroList() {
     const { equalLevel: level } = this;
     return hired()
@@ -166,13 +169,13 @@ export class SuperBossData {
     return refreshHero.map((hero) => ({ heroID: Math.floor(Number(hero)), effScale: 0.8 }));
   }
 
-  /** The stars of the stored lineup. */
+  /** The number of stars in the stored lineup. */
   static getHeroStars(): number {
     const lineup = fights().loadFightPosIds(FightTypeEnum.SUPER_BOSS).slice(0, places);
     return lineup.reduce((sum, id) => sum + starsOf(hired()[Number(id) - 1]?.heroID ?? 0), 0);
   }
 
-  /** Six cells for a line of the ranking. */
+  /** The six cells for a lineup in the ranking. */
   static getRankHeroList(heroes: readonly number[] = []) {
     return Array.from({ length: places }, (_, index) => ({
       heroID: heroes[index] ?? 0,
@@ -187,7 +190,7 @@ export class SuperBossData {
     return rows.filter(({ id }) => !progress().rewardMap?.[id]);
   }
 
-  /** The stars of the next reward; of the greatest one when all are taken. */
+  /** The stars needed for the next reward. If all rewards are taken, those for the last one. */
   static getNextTarget(): number {
     const goals = (JsonTableMgr.getList(ConfigType.superBossStarReward) ?? []).flatMap(({ id }) => id || []);
     return goals.find((id) => !progress().rewardMap?.[id]) ?? Math.max(0, ...goals);
@@ -197,7 +200,7 @@ export class SuperBossData {
     return (drops ?? []).slice(0, 3).flatMap((drop) => ItemMgr.getItemDataListByDrop(drop));
   }
 
-  /** The boss of a stage at a difficulty from 1 to 3. */
+  /** The boss of a stage. Difficulties go from 1 to 3. */
   static getBossInfo(stage: number, difficulty: number) {
     const group = stageOf(stage)?.monster[difficulty - 1]?.at(-1);
     return group ? (fights().getMonsterBossInfo(group) ?? null) : null;
@@ -205,7 +208,10 @@ export class SuperBossData {
 
   // Purchases
 
-  /** What the next purchase of action points gives and costs, after so many of them, and the next reset of a stage. */
+  /**
+   * How many action points the next purchase gives, its price, and the price of the next reset of a stage. All depend
+   * on how many there were before.
+   */
   static getBuyPower = (bought: number) => stepOf(Enumcommon.ID_3107, bought);
   static getBuyPowerPrice = (bought: number) => stepOf(Enumcommon.ID_3108, bought);
   static getResetPrice = (resets: number) => stepOf(Enumcommon.ID_3110, resets);

@@ -15,19 +15,19 @@ import { SuperBossData } from "./SuperBossData.ts";
 
 type Callback<Reply = object> = ((reply: Reply) => void) | null;
 
-/** What can be bought. */
+/** The things that the player can buy. */
 export enum Purchase {
   power = 1,
   reset,
 }
 
-/** The requests of the super boss. What they change comes as pushes, which `SuperBossData` takes. */
+/** The requests of the super boss. The changes arrive as pushes, which `SuperBossData` stores. */
 export class SuperBossServices extends BaseService {
   static ins(): SuperBossServices {
     return services.get(this);
   }
 
-  /** Sends a request whose reply's record goes to a callback. */
+  /** Sends a request and passes the data of its answer to a callback. */
   private ask<Id extends NetConst>(
     id: Id,
     values: Values<Id>,
@@ -41,7 +41,7 @@ export class SuperBossServices extends BaseService {
     this.ask(NetConst.GW_CLIENT_SUPERBOSS_HIRE_REFRESH, {});
   }
 
-  /** Positions count from 1: in the offer for a hire, else in the camp. */
+  /** Positions start at 1. For a hire it is a position in the offer, otherwise one in the camp. */
   chooseHero(
     nOpt: SuperBossOptType,
     nHeroIndex: number,
@@ -57,7 +57,7 @@ export class SuperBossServices extends BaseService {
     this.ask(NetConst.GW_CLIENT_SUPERBOSS_TOTAL_STAR_REWARD, { m_nStar }, callback, owner);
   }
 
-  /** Difficulties count from 1. After the rewards comes the blood suit that the sweep may have brought. */
+  /** Difficulties start at 1. The answer has the rewards, and after them a blood suit if the sweep has found one. */
   sweepCopy(
     m_nCount: number,
     m_nMapId: number,
@@ -81,12 +81,12 @@ export class SuperBossServices extends BaseService {
     FairyGUI.open([WindowType.SuperBossBloodView, SuperBossData.superBlood]);
   }
 
-  /** The ranking of a stage. */
+  /** Requests the ranking of a stage. */
   getRank(ProfType: number, callback?: Callback<HPProfRankingListRet>, owner?: unknown): void {
     this.question(code.PROF_RANK_LIST_C, { ProfType }, null, ({ params }) => callback?.call(owner, params));
   }
 
-  /** A reset names its map and stage. */
+  /** For a reset, the map and the stage must be given. */
   sendBuyPowerOrReset(
     m_nType: Purchase,
     m_nMapId = 0,

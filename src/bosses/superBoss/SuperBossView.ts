@@ -21,9 +21,9 @@ import { SuperBossData } from "./SuperBossData.ts";
 export const helpOfSuperBoss = 47;
 const mapsOfPage = 4;
 
-/** A map, by its number. */
+/** A map, given by its number. */
 class SuperBossItem extends cellOf<typeof itemLayout, number>() {
-  /** What the map waits for, if it cannot be entered. */
+  /** Says why the map is locked. Undefined if it is not. */
   openTips: string | undefined;
 
   protected override dataChanged(): void {
@@ -42,13 +42,13 @@ class SuperBossItem extends cellOf<typeof itemLayout, number>() {
   }
 }
 
-/** The maps of the super boss, the player's stars and his action points: a page of the bosses' window. */
+/** The page with the maps of the super boss, the player's stars and the action points. */
 export class SuperBossView extends renderOf<typeof layout, "copy0" | "copy1" | "copy2" | "copy3">() {
   copy0 = onChild(SuperBossItem);
   copy1 = onChild(SuperBossItem);
   copy2 = onChild(SuperBossItem);
   copy3 = onChild(SuperBossItem);
-  /** The map in the first place. */
+  /** The number of the first map shown. */
   private firstMap = 1;
 
   private get items(): SuperBossItem[] {

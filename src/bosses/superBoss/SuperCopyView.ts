@@ -33,14 +33,14 @@ type Node = View<typeof stageLayout>;
 
 const team = 6;
 const pageWidth = 640;
-/** What lies beyond the last stage of a wide map. */
+/** The width after the last stage of a wide map. */
 const beyond = 540;
-/** The grounds of the maps, by the numbers of the lands. */
+/** The lands whose pictures are used as the grounds of the maps. */
 const lands = [4, 10, 3, 5, 8, 14];
 const difficulties = [0, 1, 2];
 const iconOf = (difficulty: number) => `SuperBoss/ui_texticon_nd${difficulty + 1}`;
 
-/** One of the player's best heroes, by his id. */
+/** One of the player's best heroes. The data is the hero's id. */
 class HeroBloodItemRender extends cellOf<typeof heroLayout, string, "hero">() {
   hero = onChild(CardItemRender);
 
@@ -67,19 +67,19 @@ class HeroBloodItemRender extends cellOf<typeof heroLayout, string, "hero">() {
   }
 }
 
-/** What a stage waits for, if anything. The chapters come first. */
+/** Says why a stage is locked. Empty if it is not. The progress in the main stages is checked first. */
 function lockOf({ limit, barrierLimit }: Stage): string {
   if (MyData.user.barrierID <= barrierLimit) return `主线通关${barrierLimit}关`;
   return limit > SuperBossData.totalBloodScore ? `血脉评分达到${limit}解锁` : "";
 }
 
-/** The stages of a map. Opened with its number. */
+/** The screen with the stages of a map. It is opened with the map's number. */
 export class SuperCopyView extends windowOf<typeof layout>("SuperBoss/SuperCopyView", "FULL") {
   override destoryType = 1;
-  /** By the places of the stages; they are kept for the next map. */
+  /** By the places of the stages. The displays are reused for the next map. */
   private readonly nodes: Node[] = [];
   private readonly lines: Loader[] = [];
-  /** The stages that are on the map. */
+  /** The ids of the stages on the map. */
   private readonly placed = new Set<number>();
   private difficulty = 0;
   private mapWidth = pageWidth;
@@ -173,7 +173,7 @@ export class SuperCopyView extends windowOf<typeof layout>("SuperBoss/SuperCopyV
     return node;
   }
 
-  /** The way from the stage before. */
+  /** Draws the line from the last stage. */
   private drawLine(before: Stage | undefined): void {
     if (!before) return;
     const [, , kind, x, y] = before.site;
@@ -188,7 +188,7 @@ export class SuperCopyView extends windowOf<typeof layout>("SuperBoss/SuperCopyV
     else openScreen("SuperCopyInfoView", { id: stage, diff: this.difficulty });
   }
 
-  /** A stage is shown as soon as the one before it has a star. */
+  /** Updates a stage and the next one, which appears when the first has a star. */
   private onStage(stage: number): void {
     for (const id of [stage, stage + 1]) {
       const row = JsonTableMgr.getByKey(ConfigType.superBossLevel, id);

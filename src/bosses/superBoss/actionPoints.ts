@@ -15,10 +15,10 @@ interface Shown {
   timeTxt: TextField;
 }
 
-/** The number of a format for times. */
+/** The number of the time format. */
 const inMinutes = 9;
 
-/** Shows the player's action points, and when the next one comes. */
+/** Shows the player's action points and the time until the next one. */
 export function showActionPoints(view: Shown): void {
   const { actionPower = 0, nextAddTime = 0 }: Partial<MapInfo> = MyData.user.json.superBossMapInfo ?? {};
   view.costTxt.icon = R.getMoneyIcon(MoneyType.SUPER_BOSS_ACTION) ?? "";

@@ -1,6 +1,9 @@
 import { getCardMaxLevel, getConfigByDefId } from "#services/heroes/heroTables.ts";
 
-/** How a hired hero fights at the level that all of them share: with the star that it needs, or its highest. */
+/**
+ * The star and level of a hired hero, if all should have the level `wanted`. The hero gets the lowest star that allows
+ * this level, or its highest one.
+ */
 export function grownTo(hero: number, wanted: number): { star: number; level: number } {
   const { initStar = 1, maxStar = 1 } = getConfigByDefId(hero) ?? {};
   let star = initStar;

@@ -1,3 +1,5 @@
-/** How likely a reward is, in ten thousandths: what seldom comes has its rate raised. The rule is a row of `common`. */
+/**
+ * The chance of a reward in ten-thousandths. Rates below a threshold are multiplied. The rule is a row of `common`.
+ */
 export const oddsOf = (rate: number, [factor, threshold]: readonly [number, number]): number =>
   rate < threshold ? rate * factor : rate;

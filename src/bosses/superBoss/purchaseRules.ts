@@ -1,9 +1,9 @@
-/** What a VIP level grants: so many purchases of action points a day, and so many resets of a stage. */
+/** The limits for a VIP level: purchases of action points per day, and resets of a stage. */
 export enum Privilege {
   purchases = 113,
   resets,
 }
 
-/** What comes after so many purchases: the last step of a list holds for all that follow. */
+/** The value for the next purchase after this number of them. After the end of the list, the last value stays. */
 export const stepAfter = (steps: readonly number[], count: number): number =>
   steps[count] ?? steps.at(-1) ?? 0;

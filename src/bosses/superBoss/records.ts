@@ -1,39 +1,39 @@
-/** What the player's record holds of the super boss. */
+/** The fields of the player's record about the super boss. */
 
 export interface StageRecord {
-  /** 0 to 3: so many difficulties are done. */
+  /** How many difficulties are done, from 0 to 3. */
   star: number;
-  /** The attacks and the bought resets of the day. */
+  /** Today's attacks, and the resets bought today. */
   challengeCount: number;
   resetCount: number;
 }
 
 export interface MapInfo {
-  /** By map and stage. */
+  /** By the ids of map and stage. */
   mapInfo: Record<number, Record<number, StageRecord>>;
   /** The claimed rewards, by their stars. */
   rewardMap: Record<number, 1>;
-  /** Comes as a text as well. */
+  /** May also be a text. */
   totalStar: number | string;
   actionPower: number;
-  /** When the next action point comes, in seconds. */
+  /** The time of the next action point, in seconds. */
   nextAddTime: number;
-  /** The purchases of the day. */
+  /** How often action points were bought today. */
   buyPower: number;
 }
 
 export interface HiredHero {
   heroID: number;
-  /** The blood suit that it wears, 0 for none. */
+  /** The blood suit that the hero wears, or 0. */
   BlSkill: number;
 }
 
-/** The mercenary camp of the day. */
+/** The mercenary camp of today. */
 export interface HireInfo {
   arrHero: HiredHero[];
-  /** The free refreshes that are left. */
+  /** How many free refreshes are left. */
   refreshTimes: number;
-  /** Who is on offer. */
+  /** The heroes that can be hired. */
   refreshHero: (number | string)[];
 }
 

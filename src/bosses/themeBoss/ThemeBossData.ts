@@ -24,9 +24,9 @@ interface Rules {
   gift: Achievement[];
   rank: RankBand[];
   common: {
-    /** The monster groups; the last one has the boss. */
+    /** The monster groups. The last one contains the boss. */
     monster: number[];
-    /** From which damage on which drop is earned. */
+    /** The damage from which each drop is given. */
     hurt: number[];
     viadrop: number[];
   };
@@ -34,7 +34,7 @@ interface Rules {
 
 interface ThemeBossProgress {
   data?: { challengeCount?: number; oneMaxHurt?: number };
-  /** What waits to be claimed of each achievement; an empty map was claimed. */
+  /** The rewards of the achievements that can be claimed. An empty `dropMap` means that it was claimed. */
   gift?: ({ dropMap?: object } | null)[];
 }
 
@@ -42,7 +42,7 @@ const { THEME_BOSS } = ActivityType;
 const bossLook = 3;
 const [achievementDot, challengeDot] = ["V_THMEM_311_ACHIEVE", "V_THMEM_311_TIMES"];
 
-/** The boss of the present theme: its rules as the server gives them, and what the player has done. */
+/** The boss of the present theme: its rules from the server, and the player's progress. */
 export class ThemeBossData {
   private static get activity() {
     return ActivityService.instance.getActivityById(THEME_BOSS);
@@ -72,13 +72,13 @@ export class ThemeBossData {
     return group && pos !== undefined && pos >= 0 ? { monsterID: group.monsterId[pos]!, pos } : null;
   }
 
-  /** What a place earns; those beyond the last band earn as it does. */
+  /** The reward for a place. Places after the last range get the reward of the last range. */
   static getRankCfg(place: number): RankBand | undefined {
     const bands = this.getRankCfgs();
     return bands?.find(({ rank: [from, to] }) => from <= place && place <= to) ?? bands?.at(-1);
   }
 
-  // What waits
+  // Red dots
 
   static checkAchieveAward(id: number): boolean {
     return Object.keys(this.progress?.gift?.[id - 1]?.dropMap ?? {}).length > 0;

@@ -28,7 +28,7 @@ const askForRanking = question(record(code.PROF_RANK_LIST_C, ["ProfType"]));
 const help = 58;
 const size = 1.1;
 
-/** The boss of the present theme, which everybody challenges a few times a day. */
+/** The window of the present theme's boss. Players can challenge it a few times a day. */
 export class ThemeBossView extends activityPageOf<typeof layout, HPProfRankingListRet, "mc">(
   "ThemeBoss/ThemeBossView",
 ) {
@@ -59,7 +59,7 @@ export class ThemeBossView extends activityPageOf<typeof layout, HPProfRankingLi
     this.heroName.color = Color.heroColor[hero.star]!;
     this.mc.load(hero.dragonBones);
     this.mc.setScale(size);
-    // He looks at the hero of the theme, who stands before him.
+    // The boss faces the hero of the theme in front of it.
     this.mc.setDirection(1);
     this.mc.setAction("attack_1", 1);
   }

@@ -39,7 +39,7 @@ class ThemeBossAchieveItem extends cellOf<typeof achievementLayout, Achievement>
   }
 }
 
-/** What the damage of a single challenge earns once. */
+/** Lists rewards for the damage of a single challenge. Each can be claimed once. */
 export class ThemeBossAchieveView extends windowOf<typeof layout>(
   "ThemeBoss/ThemeBossAchieveView",
   "DIALOG",
@@ -76,7 +76,7 @@ class ThemeBossPreviewItem extends cellOf<typeof tierLayout, Tier>() {
   }
 }
 
-/** What every challenge earns by its damage. */
+/** Lists the rewards of each challenge by its damage. */
 export class ThemeBossPreviewView extends windowOf<typeof previewLayout>(
   "ThemeBoss/ThemeBossPreviewView",
   "DIALOG",

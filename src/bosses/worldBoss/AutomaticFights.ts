@@ -16,25 +16,25 @@ export interface BossRecord {
   bossRace: number;
 }
 
-/** One of the challenges that follow each other by themselves. */
+/** One challenge of an automatic run. */
 export interface Round {
   info: BossRecord | undefined;
-  /** Missing until the result is there. */
+  /** Undefined until the result has arrived. */
   jsonDrop?: Drop;
   harm: number;
-  /** It has been asked for. */
+  /** Whether it was requested. */
   fighted: boolean;
-  /** 0 while the result is waited for. */
+  /** 0 until the result has arrived. */
   status: number;
   isKill: boolean;
   lv: number;
-  /** When it is asked for, in milliseconds. */
+  /** The time at which it is requested, in milliseconds. */
   time: number;
-  /** Rounds of the run before this one. */
+  /** How many rounds of the run came before it. */
   count: number;
 }
 
-/** What happened to the rounds, as the event tells. */
+/** The kinds of changes that the event reports. */
 export enum Change {
   dropped = -1,
   result = 0,
@@ -42,20 +42,20 @@ export enum Change {
 }
 
 type Result = Pick<Round, "jsonDrop" | "status" | "lv"> & { isKill: number; harm: Uint64 };
-/** Why no further round comes, the player reads. */
+/** If the server refuses a round, the player sees the reason. */
 const askForRound = record(NetConst.GW_CLIENT_SOLDIER_CHALLENGE, [], { isContinue: 1 });
 
-/** Milliseconds between two challenges. */
+/** In milliseconds: the time between two challenges. */
 export const pause = 1800;
 
-/** Challenges the world boss time after time. */
+/** Challenges the world boss again and again. */
 export abstract class AutomaticFights extends BaseService {
   autoFighting = false;
-  /** Rounds that are left, and that were asked for. */
+  /** How many rounds are left, and how many were requested at the start. */
   autoFightCount = 0;
   autoFightMaxCount = 0;
   autoFightBossID = 0;
-  /** The rounds by boss. */
+  /** The rounds, by the index of the boss. */
   readonly fightMap: Record<number, Round[]> = {};
 
   abstract readonly historyMap: Record<number, FirstKill[]>;
@@ -69,17 +69,17 @@ export abstract class AutomaticFights extends BaseService {
     this.stopAutoFight();
     this.autoFightBossID = boss;
     this.autoFightCount = this.autoFightMaxCount = count;
-    // What falls meanwhile is asked for anew.
+    // Deleted, so that kills during the run are requested again.
     delete this.historyMap[boss];
     this.autoFighting = true;
     this.doAutoFight();
   }
 
-  /** Plans the next round. False when none is left. */
+  /** Plans the next round. Returns false if none is left. */
   doAutoFight(): boolean {
     this.autoFighting = this.autoFightCount > 0;
     if (!this.autoFighting) return false;
-    // A result that is still on its way brings the next round.
+    // If a result is still missing, the next round is planned when it arrives.
     const last = this.rounds.at(-1);
     if (last?.fighted && !last.status) return true;
     this.rounds.push({
@@ -101,7 +101,7 @@ export abstract class AutomaticFights extends BaseService {
     const round = this.rounds.at(-1);
     if (!round) return;
     round.fighted = true;
-    // Without tickets, or once the boss has fallen, nothing more can come.
+    // Without tickets or with a dead boss, further rounds are not possible.
     const refused = () => {
       round.fighted = false;
       this.pauseAutoFight();
@@ -116,7 +116,7 @@ export abstract class AutomaticFights extends BaseService {
     askForRound(answered, null, refused);
   }
 
-  /** A round that was not asked for yet is given up. */
+  /** Stops the run. A round that was not requested yet is dropped. */
   pauseAutoFight(): void {
     this.autoFighting = false;
     TimerManager.ins().remove(this.challenge, this);
@@ -138,10 +138,10 @@ export abstract class AutomaticFights extends BaseService {
     TimerManager.ins().remove(this.challenge, this);
   }
 
-  /** The rounds that have their results. */
+  /** The rounds with results. */
   getFightInfo = (boss: number): Round[] => (this.fightMap[boss] ?? []).filter(({ jsonDrop }) => jsonDrop);
 
-  /** What they have brought together. */
+  /** The total rewards of some rounds. */
   getDropList(rounds: readonly Round[]): { type: 1; id: number; num: number; isMonth: false }[] {
     const sums = new Map<number, number>();
     for (const counts of rounds.flatMap(({ jsonDrop }) => Object.values(jsonDrop ?? {})))

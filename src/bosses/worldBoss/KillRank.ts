@@ -38,10 +38,10 @@ class soldKillListRender extends cellOf<typeof cellLayout, RankItemInfo, "face">
   }
 }
 
-/** The rows that the list has; the player's own one may follow them. */
+/** The number of rows in the list. The player's own row may follow them. */
 const shown = 20;
 
-/** Who has done how much damage to the boss today. */
+/** The ranking by damage to today's boss. */
 export class KillRank extends windowOf<typeof layout>("ActivityWonderfulView/KillRank", "DIALOG") {
   override onInit(): void {
     super.onInit();

@@ -27,10 +27,10 @@ const askForTickets = question(record(code.WORLD_BOSS_LUCKY_TICKETS_INFO_C));
 
 const perRow = 5;
 const helpOfLottery = 51;
-/** Hours, minutes and seconds. */
+/** The number of the time format with hours, minutes and seconds. */
 const clock = 1;
 
-/** A place that nobody has won is only its number. */
+/** For a place without a winner, only its number is set. */
 type Winner = Pick<HPWorldBossLastLotteryLogItem, "rank"> & Partial<HPWorldBossLastLotteryLogItem>;
 
 class LotteryLuckyListItem extends cellOf<typeof winnerLayout, Winner, "face">() {
@@ -61,7 +61,7 @@ class TicketRow extends cellOf<typeof rowLayout, number[]>() {
   }
 }
 
-/** The numbers that win at the world boss's each evening, and those that the player holds. */
+/** The lottery of the world boss, with the winning numbers of each evening and the player's own numbers. */
 export class LotteryMainView extends windowOf<typeof layout>("Lottery/LotteryMainView", "DIALOG") {
   private countdown = 0;
 
@@ -103,7 +103,7 @@ export class LotteryMainView extends windowOf<typeof layout>("Lottery/LotteryMai
 
   private count(left: number): void {
     if (left > 0) this.lblCountdown.text = DateFormats.getFormatBySecond(left, clock);
-    // The numbers have been drawn.
+    // The numbers have just been drawn.
     else this.ask();
   }
 

@@ -15,7 +15,7 @@ import { askForWinners } from "./LotteryMainView.ts";
 
 interface Prize {
   row: TableRow<"assaultLottery">;
-  /** How often the server has fought. */
+  /** How many challenges there were on the whole server. */
   challenges: number;
 }
 
@@ -35,7 +35,7 @@ class LotteryRewardItem extends cellOf<typeof cellLayout, Prize>() {
   }
 }
 
-/** What the numbers of the lottery win. */
+/** Lists the prizes of the lottery. */
 export class LotteryRewardView extends windowOf<typeof layout>("Lottery/LotteryRewardView", "DIALOG") {
   override onInit(): void {
     super.onInit();

@@ -28,7 +28,7 @@ import { SoldierAssaultService } from "./SoldierAssaultService.ts";
 
 const service = () => SoldierAssaultService.instance;
 const land = 8;
-/** Into this corner fly the coins. */
+/** The corner into which the coins fly. */
 const purse = { x: 105, y: 85 };
 const summaryDelay = 200;
 
@@ -45,7 +45,7 @@ class SoldierAssaultAutoFightListRender extends cellOf<typeof cellLayout, Round>
   }
 }
 
-/** Lets the player watch an automatic fight. Opened with a number alone it begins one of so many rounds. */
+/** Shows an automatic run. If the window is opened with a number alone, it starts a run with this many rounds. */
 export class SoldierAssaultAutoFightView extends windowOf<typeof layout, "lblCost">(
   "ActivityWonderfulView/SoldierAssaultAutoFightView",
   "DIALOG",
@@ -53,7 +53,7 @@ export class SoldierAssaultAutoFightView extends windowOf<typeof layout, "lblCos
 ) {
   lblCost = onChild(MoneyCostLabel);
   private duel: FastFightScene | undefined;
-  /** The kinds of goods that the last summary had. */
+  /** How many kinds of items the last summary had. */
   private summed = 0;
 
   override onInit(): void {
@@ -89,7 +89,7 @@ export class SoldierAssaultAutoFightView extends windowOf<typeof layout, "lblCos
     this.lblCost.value = autoFightCount;
   }
 
-  /** The bar fills until the next round is asked for. */
+  /** Fills the bar until the next round is requested. */
   private wait(): void {
     stopTweens(this.pgbBattle);
     const next = service().fightMap[this.boss]?.at(-1);
@@ -110,7 +110,7 @@ export class SoldierAssaultAutoFightView extends windowOf<typeof layout, "lblCos
     else if (!autoFightCount) this.close();
   }
 
-  /** Everything that the run has brought so far. */
+  /** Shows all rewards of the run so far. */
   private sumUp(): void {
     const drops = service().getDropList(service().getFightInfo(this.boss));
     const isOver = !service().autoFightCount;
@@ -126,7 +126,7 @@ export class SoldierAssaultAutoFightView extends windowOf<typeof layout, "lblCos
     this.fightOn();
   }
 
-  // The duel is only a show
+  // The duel in the background. It does not decide anything
 
   private enterScene(): void {
     const duel = new FastFightScene();

@@ -4,7 +4,7 @@ import { GListLabelRender } from "#kit/renders/plainRenders.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { SoldierAssaultService } from "./SoldierAssaultService.ts";
 
-/** Who has beaten the boss today, the latest first. */
+/** Lists the players who have beaten the boss today, starting with the latest. */
 export class SoldierAssaultDialyView extends windowOf<typeof layout>(
   "ActivityWonderfulView/SoldierAssaultDialyView",
   "DIALOG",

@@ -17,7 +17,7 @@ const { DRAW_YET } = HPWorldBossFirstKillDrawStatus;
 interface Level {
   level: number;
   drop: string;
-  /** Missing until somebody has beaten it. */
+  /** Undefined until this level was beaten. */
   data?: FirstKill;
   onGet(): void;
 }
@@ -37,7 +37,7 @@ class SoldierAssaultHistoryListRender extends cellOf<typeof cellLayout, Level>()
   }
 }
 
-/** Every level of a boss that has fallen once pays everybody. */
+/** When a level of a boss is beaten for the first time, all players can take a reward here. */
 export class SoldierAssaultHistoryView extends windowOf<typeof layout>(
   "ActivityWonderfulView/SoldierAssaultHistoryView",
   "DIALOG",

@@ -24,7 +24,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { AutomaticFights, type BossRecord } from "./AutomaticFights.ts";
 import { indexOfBoss, looksOf } from "./bosses.ts";
 
-/** Who was the first to beat a level of a boss, and whether the player has had his share. */
+/** The first player who has beaten a level of a boss, and whether the player has taken the reward for it. */
 export interface FirstKill {
   bosslv: number;
   killPlayerName: string;
@@ -39,30 +39,30 @@ const askForLog = question(record(code.WORLD_BOSS_LOG_C));
 const askForFirstKills = question(record(code.WORLD_BOSS_FIRST_KILL_C));
 const claimFirstKill = record(code.WORLD_BOSS_FIRST_KILL_DRAW_C, ["bossLv"]);
 
-/** The boss that the whole server fights, another one each day of the week. */
+/** The service of the world boss, which the whole server fights. Each day of the week has another one. */
 export class SoldierAssaultService extends AutomaticFights {
   static get instance(): SoldierAssaultService {
     return services.get(this);
   }
 
-  /** The place of today's boss in the week; −1 until the server has named it. */
+  /** The index of today's boss in the week, or −1 until the server has sent it. */
   curBoss = -1;
-  /** Of today's boss only. */
+  /** Only contains today's boss. */
   bossInfoMap: Record<number, BossRecord> = {};
-  /** By boss and level, of the days on which they were asked for. */
+  /** By boss and level, and by boss. Only what was requested is stored. */
   readonly historyMap: Record<number, FirstKill[]> = {};
   readonly dailyMap: Record<number, string[]> = {};
 
   override onStart(): void {
     const ticket = { type: TriggerConditionType.ITEM_THAN, key: MoneyType.soldierAssault, value: 1 };
     TriggerService.instance.createTrigger([ticket], () => void this.checkBtnHistoryRed());
-    // Another boss comes with the new day.
+    // Each day has another boss.
     EventMgr.addEventListener(GameEvent.CLIENT_NEW_DAY_UPDATE, this.requestBossInfo, this);
   }
 
   getHistory = (boss: number): readonly FirstKill[] => this.historyMap[boss] ?? [];
   getDialy = (boss: number): readonly string[] => this.dailyMap[boss] ?? [];
-  /** −1 stands for today's. */
+  /** −1 means today's boss. */
   getBossInfo = (boss: number): BossRecord | undefined => this.bossInfoMap[boss === -1 ? this.curBoss : boss];
 
   // Requests
@@ -85,7 +85,7 @@ export class SoldierAssaultService extends AutomaticFights {
     EventMgr.dispatch("SOLDIER_ASSAULT_BOSS_INFO");
   }
 
-  /** Several challenges at once, or those that are not shown, only bring their rewards. */
+  /** If there are several challenges, or if they are not shown, only the rewards are shown. */
   fight(times = 1, show: 0 | 1 = 1, refused?: () => void): void {
     askForFight(times, show, this.onFight, this, refused);
   }
@@ -156,7 +156,7 @@ export class SoldierAssaultService extends AutomaticFights {
     return this.historyMap[this.curBoss] !== undefined && this.checkFirstKills(this.curBoss);
   }
 
-  /** For the page, which shows the bosses of other days as well. */
+  /** For the page, which can also show the bosses of other days. */
   getBtnHistoryRedByBossID(boss: number): void {
     this.checkFirstKills(boss);
   }

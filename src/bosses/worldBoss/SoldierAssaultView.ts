@@ -35,20 +35,20 @@ import { SoldierAssaultService } from "./SoldierAssaultService.ts";
 const fights = () => serviceNamed("FightService");
 const service = () => SoldierAssaultService.instance;
 
-/** Milliseconds between two looks at the boss, and for which it says something. */
+/** In milliseconds: how often the boss moves and speaks, and how long its text is shown. */
 const glance = 10_000;
 const speech = 3000;
 const speeches = [792, 793, 794, 795, 796];
-/** The boss is as large as the room above its feet allows, up to a size. */
+/** The size of the boss depends on the room above its feet, up to this size. */
 const [size, roomForSize] = [1.5, 650];
 const fullBar = 100_000;
 const helpOfBoss = 29;
-/** Numbers of formats for times. */
+/** The numbers of time formats. */
 const inWords = 11;
 
 const oneOf = <Item>(items: readonly Item[]): Item => items[Math.floor(Math.random() * items.length)]!;
 
-/** The boss of each day of the week. Today's can be fought. */
+/** The page with the boss of each day of the week. Only today's boss can be challenged. */
 export class SoldierAssaultView extends renderOf<typeof layout, "comMode" | "lblCost" | "barCost">() {
   comMode = onChild(HeroGraphRender);
   lblCost = onChild(MoneyCostLabel);
@@ -114,9 +114,9 @@ export class SoldierAssaultView extends renderOf<typeof layout, "comMode" | "lbl
     MyData.saveSetting(ClientSettingType.SOLDIER_ASSAULT_AUTO, isAuto ? "1" : "0");
   }
 
-  // Which boss
+  // The choice of the boss
 
-  /** Whoever looks at today's boss sees the next one after midnight. */
+  /** If the player was looking at today's boss, the page follows to the next one at midnight. */
   private onBoss(): void {
     const { curBoss } = service();
     const isFollowing = this.bossIndex < 0 || this.pages.cWeek === "today";
@@ -197,7 +197,7 @@ export class SoldierAssaultView extends renderOf<typeof layout, "comMode" | "lbl
     this.redFight.visible = tickets > 0 && service().getBossInfo(this.bossIndex) !== undefined;
   }
 
-  // It is alive
+  // Movements and words of the boss
 
   private act(): void {
     this.comMode.setAction(oneOf(["attack_1", "attack_2"]), 1);

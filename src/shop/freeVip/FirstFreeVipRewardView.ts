@@ -13,7 +13,7 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
-/** A present for new players: closing it takes it. */
+/** A gift for new players. The player receives it by closing the window. */
 export class FirstFreeVipRewardView extends windowOf<typeof layout, "itemReward">(
   "FirstFreeVipReward/FirstFreeVipRewardView",
   "DIALOG",

@@ -10,7 +10,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 
 const delay = 300;
 
-/** What the free VIP promises, before the player sees it for the first time. */
+/** Describes the free VIP before the player opens it for the first time. */
 export class FreeVipDevelopBannerView extends windowOf<typeof layout>(
   "FreeVipDevelop/FreeVipDevelopBannerView",
   "DIALOG",

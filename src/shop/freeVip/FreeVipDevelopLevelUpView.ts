@@ -8,7 +8,7 @@ import { FreeVipDevelopService } from "./FreeVipDevelopService.ts";
 
 const effect = "ui_tequan_huizhang";
 
-/** A new level of the free VIP. A tap anywhere closes it. */
+/** Announces a new level of the free VIP. A tap anywhere closes it. */
 export class FreeVipDevelopLevelUpView extends windowOf<typeof layout, "mcGraph">(
   "FreeVipDevelop/FreeVipDevelopLevelUpView",
   "DIALOG",

@@ -21,20 +21,20 @@ export enum Raise {
   all,
 }
 
-/** The VIP levels that stars bring instead of money: what they give to heroes, and the way up. */
+/** The service of the free VIP. Its levels cost stars instead of money and strengthen the heroes. */
 export class FreeVipDevelopService extends BaseService {
   static get instance(): FreeVipDevelopService {
     return services.get(this);
   }
 
   freeVipInfo?: PushFreeVipInfo;
-  /** What every hero gains. */
+  /** The bonuses for all heroes. */
   freeVipAttrs: Bonuses = [];
   private _maxFreeLevel = 0;
-  /** The power of which the player knows. */
+  /** The last power that the player has seen. */
   private knownPower = 0;
 
-  /** Called with every record of the server, before anybody else hears of it. */
+  /** Stores the server's data. Runs before the event about it. */
   getFreeVipInfo(info: PushFreeVipInfo): void {
     this.freeVipInfo = info;
     const gained = info.attrDatas.map(({ id, type, num }) => ({
@@ -78,7 +78,7 @@ export class FreeVipDevelopService extends BaseService {
     });
   }
 
-  /** Shows how much stronger the player has become. */
+  /** Shows how much the player's power has increased. */
   powerChanged(): void {
     const { knownPower } = this;
     const { battlePower } = MyData.user;
@@ -86,7 +86,7 @@ export class FreeVipDevelopService extends BaseService {
     this.notePower();
   }
 
-  /** Lit while the next step can be paid. */
+  /** Turned on while the player can pay for the next step. */
   updateFreeVipRed(): void {
     const cost = this.checkIsMaxFreeLevel() ? undefined : this.rowOf(this.level)?.cost;
     const canPay = ({ itemID, count }: ReturnType<typeof readEntry>) =>

@@ -25,7 +25,7 @@ import { FreeVipDevelopService, Raise } from "./FreeVipDevelopService.ts";
 import { type Privilege, privilegesOn } from "./freePrivileges.ts";
 
 const help = 19;
-/** Where the badge may begin, how high it is, and how large it becomes at most. */
+/** The highest position of the badge, its height, and its largest scale. */
 const badge = { top: 96, height: 244, most: 1.2 };
 
 const FreeVipDevelopPrivilegeItemRender = plainCell<typeof privilegeLayout>()((
@@ -50,7 +50,7 @@ const FreeVipDevelopAttrItemRender = plainCell<typeof FreeVipAttribute>()(
   }),
 );
 
-/** The VIP level that stars bring, what it gives, and the way to the next one. */
+/** The window of the free VIP, with the present level, its privileges, and the progress to the next one. */
 export class FreeVipDevelopView extends windowOf<typeof layout, "mcGraph" | "costLabel">(
   "FreeVipDevelop/FreeVipDevelopView",
   "FULL",
@@ -82,7 +82,7 @@ export class FreeVipDevelopView extends windowOf<typeof layout, "mcGraph" | "cos
     RedMgr.register("M_FREE_VIP", this.btnOnerKeyUp, this);
   }
 
-  /** The heroes take over what they have gained. */
+  /** The bonuses of the heroes may have changed. */
   override onHide(): void {
     EventMgr.dispatch(GameEvent.Update_All_Card_Data);
   }
@@ -110,7 +110,10 @@ export class FreeVipDevelopView extends windowOf<typeof layout, "mcGraph" | "cos
     if (this.stage) this.arrange();
   }
 
-  /** A level has one to six privileges. They stand above the gains of the heroes, and the badge fills what is left. */
+  /**
+   * Arranges the page for the level's one to six privileges. They are placed above the bonuses of the heroes, and the
+   * badge fills the rest.
+   */
   private arrange(): void {
     const { privilegeList: list, expPro, vipTxt, mcGraph } = this;
     list.resizeToFit();

@@ -2,22 +2,25 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** What a privilege is worth on a level and on the next one. */
+/** The value of a privilege at a level and at the next one. */
 export interface Privilege {
   label: string;
   now?: number;
   next?: number;
   isPercentage: boolean;
-  /** It comes with the next level: what is told is its worth there and one level later. */
+  /**
+   * Whether the privilege only starts with the next level. The values are then those of the next level and the one
+   * after it.
+   */
   isNew: boolean;
-  /** Nothing more follows its next worth. */
+  /** Whether the value does not change after the next level. */
   isMax: boolean;
 }
 
 const rightsOf = (level: number) =>
   MyData.getAttrArr(JsonTableMgr.getByKey(ConfigType.freeVip, level)?.right);
 
-/** The privileges of a level of the free VIP and of the next one, those that are new first. */
+/** The privileges of a level and those of the next one. New privileges come first. */
 export function privilegesOn(level: number): Privilege[] {
   const top = JsonTableMgr.getList(ConfigType.freeVip)?.at(-1)?.lv ?? 0;
   if (level > top) return [];

@@ -26,7 +26,7 @@ const request = vi.spyOn(MyClient.inst, "rpc");
 const told = vi.spyOn(TipsViewSystem, "show");
 const lit = vi.spyOn(RedMgr, "updateValue");
 const held = vi.spyOn(BagService.prototype, "getItemCount");
-/** What the server answers to a raise; nothing for a refusal. */
+/** The server's answer when the player pays for a step. Undefined for a refusal. */
 let answer: object | undefined;
 
 beforeAll(async () => void (await useGame("FreeVipDevelop", "FirstFreeVipReward")));
@@ -79,7 +79,7 @@ test("a raise shows what it brought, a refused one changes nothing, and the top 
   tap("btnUp");
   expect([bar(), MyData.user.json.poorVIP?.exp]).toEqual([[30, 50], 30]);
 
-  // What the player had before is no news to him.
+  // The power that the player had before is not announced.
   const power = vi.spyOn(PopupLabelService.prototype, "showPowerChange").mockReturnValue();
   for (const battlePower of [1000, 1200]) {
     MyData.user.battlePower = battlePower;

@@ -16,14 +16,14 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
 const packsModule = 324;
-/** By the goods that are ordered. */
+/** The keys are the ids of the ordered goods. */
 const names: Record<number, string> = { 3001: "招募特权礼包", 3002: "快速决战礼包" };
-/** How often it is sold in a day, week or month. */
+/** The texts about the limits per day, week and month. */
 const limits: Record<number, number> = { 1: 1224, 2: 1225, 3: 1226 };
 
 const rowOf = (gift: number) => JsonTableMgr.getByKey(ConfigType.activityDropGiftI, gift);
 
-/** A paid pack below a dialog whose player is short of something. `GiftOffer` hangs it there. */
+/** A paid pack below a dialog whose player lacks items. `GiftOffer` adds it there. */
 export class GodGiftRender extends renderOf<typeof layout>() {
   private gift = 0;
 
@@ -39,7 +39,7 @@ export class GodGiftRender extends renderOf<typeof layout>() {
     return OpenService.instance.checkOpen(packsModule) && this.getBuytTimes(gift) > 0;
   }
 
-  /** How often the player can still buy it. */
+  /** How many more times the player can buy it. */
   static getBuytTimes(gift: number): number {
     if (!rowOf(gift)) return 0;
     const right = rightsOfGifts[gift];

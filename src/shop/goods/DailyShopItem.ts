@@ -17,12 +17,12 @@ import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 import { type Goods, type Offer, offerOf, priceColor, type ShopGoods } from "./offers.ts";
 
-/** These have no screen that hears of the choice: their goods open the purchase themselves. */
+/** These shops have no screen that listens for the choice, so a tap on the goods opens the purchase directly. */
 const shopsWithoutScreen = [50, 52];
 
 const short = (count: number) => String(MarketMgr.instance.numberFormat(count));
 
-/** Goods with their price, and how many are left. */
+/** Goods with their price and the number left. */
 export class DailyShopItem extends cellOf<typeof layout, Goods | null | undefined, "icon">() {
   icon = onChild(ShowItemRender);
   private offer: Offer | undefined;
@@ -81,7 +81,7 @@ export class DailyShopItem extends cellOf<typeof layout, Goods | null | undefine
     buyBtn.icon = saleBtn.icon = (cost && R.getMoneyIcon(currency)) ?? "";
     buyBtn.title = saleBtn.title = cost ? short(cost.count) : "免费";
     this.showColor();
-    // The server's shops name the discount alone.
+    // Goods of shops managed by the server only show the discount, not the old price.
     saleBtn.oldPriceTxt.visible = saleBtn.redline.visible = !("ShopItems" in this.data!);
     saleBtn.oldPriceTxt.text = short(base);
   }
@@ -98,7 +98,7 @@ export class DailyShopItem extends cellOf<typeof layout, Goods | null | undefine
 register("DailyShopItem", DailyShopItem);
 
 type Places = "item1" | "item2" | "item3" | "item4";
-/** Four goods side by side. */
+/** A row of four goods. */
 export class CommonShopItem extends cellOf<typeof rowLayout, readonly Goods[] | null, Places>() {
   item1 = onChild(DailyShopItem);
   item2 = onChild(DailyShopItem);
@@ -115,6 +115,6 @@ register("CommonShopItem", CommonShopItem);
 export const goodsOf = ({ ShopItems, ShopId }: OPShopInfoRet): ShopGoods[] =>
   ShopItems.map((item) => ({ ShopItems: item, shopType: ShopId }));
 
-/** For a list of `CommonShopItem`. */
+/** Divides goods into rows for a list of `CommonShopItem`. */
 export const inRows = <Item extends Goods>(goods: readonly Item[]): Item[][] =>
   Array.from({ length: Math.ceil(goods.length / 4) }, (_, row) => goods.slice(4 * row, 4 * row + 4));

@@ -20,7 +20,7 @@ import { describeGoods, type GoodsText } from "./goodsTexts.ts";
 import { type Confirm, type Goods, type Offer, offerOf, offerOfItem, priceColor } from "./offers.ts";
 import { countAfter } from "./prices.ts";
 
-/** Buys some of the goods of a shop, or an item that the player lacks. */
+/** The purchase dialog for goods of a shop, or for an item that the player lacks. */
 export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBuyTipView", "DIALOG") {
   icon = onChild(ShowItemRender);
   private offer: Offer | undefined;
@@ -29,8 +29,8 @@ export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBu
   private readonly gift = new GiftOffer(this);
 
   /**
-   * Shows the goods that a shop has sent, those of a mode, which hears of the purchase itself, or a single item by its id.
-   * Of an item that is not sold, the player hears that it is missing.
+   * The data can be goods of a shop, goods of a game mode (which makes the purchase itself), or the id of a single
+   * item. If the item is not sold, a message says that it is missing.
    */
   override setWinData(
     choice: { params: Goods[] } | Goods | number,
@@ -65,7 +65,7 @@ export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBu
     this.fill();
   }
 
-  /** Before, the bar still belongs to the window below. */
+  /** Done here, because before this the bar belongs to the window below. */
   override onShow(): void {
     showResources(WindowType.ShopBuyTipView, [this.offer!.price.currency]);
   }
@@ -121,7 +121,7 @@ export class ShopBuyTipView extends windowOf<typeof layout, "icon">("Shop/ShopBu
     if (cost && !BagService.instance.checkEnough(cost.id, this.count * cost.count, true, shortage)) return;
     order(this.count, () => {
       TipsViewSystem.show("购买成功");
-      // It may show other goods by now.
+      // The dialog may show other goods by now.
       if (this.stage && this.offer === offer) this.close();
     });
   }

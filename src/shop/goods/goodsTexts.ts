@@ -8,22 +8,22 @@ import { readEntry } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 
-/** What the dialog of a purchase tells of the goods. */
+/** The texts about goods in the purchase dialog. */
 export interface GoodsText {
   color: number;
   kind: string;
   text: string;
-  /** The first attribute of a piece of equipment. */
+  /** The first attribute, if the goods are equipment. */
   attribute?: string;
-  /** The hero whose pieces these are. */
+  /** The hero, if the goods are its pieces. */
   hero?: number;
 }
 
-/** The names of goods by how they are used. */
+/** The names of item categories, by `usetype`. */
 const uses = ["", "道具包", "道具", "核芯碎片", "英雄碎片", "装备", "核芯", "称号"];
 const colorOf = (quality: number) => Color.itemColor[Math.min(quality, 6)] ?? Color.white;
 
-/** By the text of a shop's table, "30000_20045_1". */
+/** Reads the goods of a shop's table, like "30000_20045_1". */
 export function describeGoods(goods: string): GoodsText {
   const { type, itemID } = readEntry(goods);
   if (type === ShowItemType.ItemType_5) {

@@ -12,16 +12,16 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { Shortage } from "#shell/ui/UIUtils.ts";
 import { type Price, priceOf } from "./prices.ts";
 
-/** Goods of a shop that the server keeps. */
+/** Goods of a shop that the server manages. */
 export interface ShopGoods {
   ShopItems: ShopItemInfo;
   shopType: number;
-  /** Days until they are gone. */
+  /** The days until they are no longer sold. */
   timeLimit?: number;
   isFinished?: number;
 }
 
-/** Goods of a mode that has a shop of its own. */
+/** Goods of a game mode with a shop of its own. */
 export interface ModeGoods {
   id: number;
   itemID: number;
@@ -30,7 +30,7 @@ export interface ModeGoods {
   need: number;
   needNum: number;
   sales?: number;
-  /** How many can be bought, 0 and 999 for any number. */
+  /** How many can be bought. 0 and 999 mean any number. */
   limit?: number;
   isFinished?: number;
   index?: number;
@@ -39,26 +39,26 @@ export interface ModeGoods {
 
 export type Goods = ShopGoods | ModeGoods;
 
-/** What can be bought, for cells and for the dialog. */
+/** Something that can be bought, in the form that cells and the purchase dialog need. */
 export interface Offer {
-  /** The text of a table, "30000_20045_1". */
+  /** The goods as in the tables, like "30000_20045_1". */
   goods: string;
   name: string;
   price: Price;
-  /** What is paid for one, or nothing. */
+  /** The price of one. Undefined if it is free. */
   cost?: { id: number; count: number };
-  /** How many can be bought, −1 for any number, and what a cell says of that. */
+  /** How many can be bought (−1 means any number), and the text about it in cells. */
   left: number;
   limit?: string;
-  /** The VIP level that it takes. */
+  /** The VIP level needed. */
   vip: number;
   shortage: Shortage;
-  /** The paid pack that is offered with it. */
+  /** The paid pack that is offered in the dialog. */
   gift?: number;
   order(count: number, done: () => void): void;
 }
 
-/** How the price of so many is written: red for who has too little. */
+/** The colour of the price for this number. It is red if the player has too little. */
 export function priceColor({ cost }: Offer, count = 1): number {
   return !cost || Number(amountOf(cost.id)) >= count * cost.count ? 0xffffff : 0xff5a4e;
 }
@@ -77,7 +77,10 @@ function limitText(row: ExchangeRow, left: number): string | undefined {
   return column && `${text}${left}/${row[column]}`;
 }
 
-/** Of the goods of a mode so many were bought, and `confirm` buys more. */
+/**
+ * Makes an offer. For goods of a game mode, `bought` is how many the player has already bought, and `confirm` buys
+ * more.
+ */
 export const offerOf = (
   goods: Goods,
   shop = goods.shopType,
@@ -97,7 +100,7 @@ function offerOfShop({ ShopItems, shopType }: ShopGoods): Offer | undefined {
   return {
     goods: row.itemId,
     name: row.name,
-    // Where an activity chooses the currency, only the server names it.
+    // In some activities, only the server knows the currency.
     price: { ...priceOf(row), ...(cost && { currency: cost.ItemId }) },
     cost: cost ? { id: cost.ItemId, count: cost.ItemCount } : undefined,
     left: ShopItems.LeftTimes,
@@ -109,7 +112,7 @@ function offerOfShop({ ShopItems, shopType }: ShopGoods): Offer | undefined {
         done();
         tellShops();
       };
-      // What was refused may be gone: the shops ask anew.
+      // After a refusal the goods may be sold out, so the shops request their offers again.
       net.BuyShopItem(buying, shopType, ShopItems.Id, count, bought, null, tellShops);
     },
   };
@@ -117,11 +120,11 @@ function offerOfShop({ ShopItems, shopType }: ShopGoods): Offer | undefined {
 
 const nameOf = (item: number) => JsonTableMgr.getByKey(ConfigType.item, item)?.name ?? "";
 
-/** Buys goods of a mode, which knows how. */
+/** Buys goods of a game mode. */
 export type Confirm = (count: number) => void;
 const unlimited = 999;
 
-/** They sell at the full price, and where their goods name no count, that stands in place of the discount. */
+/** These shops have no discounts. If their goods have no count, the field of the discount contains it. */
 const themeShops = [ShopType.THEME_SHOP, ShopType.THEME_DAILY_SHOP];
 
 function offerOfMode(goods: ModeGoods, shop: number, bought: number, confirm?: Confirm): Offer {
@@ -147,7 +150,7 @@ function offerOfMode(goods: ModeGoods, shop: number, bought: number, confirm?: C
   };
 }
 
-/** Those of the space copy. */
+/** Buys a potion of the space copy. */
 function buyPotion(supply: number, amount: number, done: () => void): void {
   net.spaceBuyUseItem(supply, amount, () => {
     classNamed("SpaceCopyData").upShopCount(supply, true, 0, amount);
@@ -156,7 +159,9 @@ function buyPotion(supply: number, amount: number, done: () => void): void {
   });
 }
 
-/** An item that the player lacks, if it is sold. So many of it were bought today. */
+/**
+ * The offer for an item that the player lacks, or undefined if it is not sold. `bought` is how many were bought today.
+ */
 export function offerOfItem(id: number, bought = 0): Offer | undefined {
   const row = JsonTableMgr.getByKey(ConfigType.shopVirtual, id);
   if (!row) return undefined;

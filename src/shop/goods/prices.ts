@@ -1,7 +1,7 @@
 import type { ExchangeRow } from "#assets/tables/exchange.ts";
 import { readEntry } from "#services/lookups/dropTexts.ts";
 
-/** What one of some goods costs before the discount, and the discount in tenths: 10 for none. */
+/** The price of one before the discount, and the discount in tenths. 10 means no discount. */
 export interface Price {
   base: number;
   sales: number;
@@ -22,10 +22,10 @@ export function priceOf({
   return { base: Math.floor((count / sales) * 10), sales, currency: itemID };
 }
 
-/** The most at once where the shop has no limit. */
+/** The most that can be bought at once if the shop has no limit. */
 const unlimited = 99;
 
-/** The count after a step. `left` is −1 for goods without a limit. */
+/** Changes the chosen count by a step. `left` is −1 for goods without a limit. */
 export function countAfter(count: number, step: number, left: number): { count: number; isTooMany: boolean } {
   const most = left < 0 ? unlimited : left;
   const wanted = count + step;

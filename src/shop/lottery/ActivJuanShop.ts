@@ -29,9 +29,9 @@ const drawn = 2;
 
 interface Pack {
   row: TableRow<"activity316Gift">;
-  /** How often it can still be bought. */
+  /** How many more times it can be bought. */
   left: number;
-  /** There are tickets left. */
+  /** Whether there are tickets left. */
   isOpen: boolean;
   isRecommended: boolean;
 }
@@ -68,7 +68,10 @@ const ActivJuanShopReward = plainCell<typeof rewardLayout>()(({ lotteryId, playe
   name: playerName,
 }));
 
-/** Tickets come with packs; the more the whole server buys, the more of them win. */
+/**
+ * The lottery of an activity. The player gets tickets with packs. The more tickets the whole server buys, the more of
+ * them win.
+ */
 export class ActivJuanShop extends activityPageOf<typeof layout, Info, "gift1" | "gift2" | "gift3">(
   "ActivityWonderfulView/ActivJuanShop",
 ) {
@@ -89,7 +92,7 @@ export class ActivJuanShop extends activityPageOf<typeof layout, Info, "gift1" |
 
   override onShow(): void {
     super.onShow();
-    // The server tells by itself when somebody has bought tickets, and of the draw.
+    // The server pushes its data when someone has bought tickets, and after the draw.
     EventMgr.addEventListener(code.ACTIVITY_316_INFO, () => this.draw(MyData.Activity316info!), this);
   }
 

@@ -14,7 +14,7 @@ import { green, lotteryRules } from "./lotteryRules.ts";
 const infoNow = (): Info | null => MyData.Activity316info;
 const notDrawn = 1;
 
-/** One more winner, after so many tickets of which some are missing. */
+/** An additional winner, the number of tickets needed for it, and how many of them are missing. */
 interface Place {
   place: number;
   tickets: number;
@@ -28,7 +28,7 @@ const ActivJuanShopGiftMingEItem = plainCell<typeof placeLayout>()(({ place, tic
   "@c1": Number(left > 0),
 }));
 
-/** How many tickets the server has to buy for each further winner. */
+/** Lists how many tickets the server has to buy for each additional winner. */
 export class ActivJuanShopGiftMingE extends windowOf<typeof placesLayout>(
   "ActivityWonderfulView/ActivJuanShopGiftMingE",
   "DIALOG",
@@ -49,7 +49,7 @@ register("ActivJuanShopGiftMingE", ActivJuanShopGiftMingE);
 
 const ActivJuanShopGiftMyNumberItem = plainCell<typeof numberLayout>()((code: number) => ({ code }));
 
-/** The player's tickets, and those that have won. */
+/** Lists the player's tickets and those that have won. */
 export class ActivJuanShopGiftMyNumber extends windowOf<typeof numbersLayout>(
   "ActivityWonderfulView/ActivJuanShopGiftMyNumber",
   "DIALOG",

@@ -30,7 +30,7 @@ const start = {
   state: 1,
   isGetAward: 0,
 };
-/** What the server says of the lottery. */
+/** The server's data about the lottery. */
 let info: typeof start;
 
 beforeAll(async () => void (await useGame("ActivityTimeView", "ActivityWonderfulView")));
@@ -53,7 +53,7 @@ const control = <Found = any>(path: string) => FairyGUI.control(window, `viewSta
 const plain = (text: string) => text.replaceAll(/\[[^\]]*\]/g, "");
 const textOf = (path: string) => plain(control<{ text: string }>(path).text);
 
-/** As the server tells it by itself. */
+/** This data is pushed. */
 async function tell(news: Partial<typeof start>): Promise<void> {
   MyData.Activity316info = partly((info = { ...info, ...news }));
   EventMgr.dispatch(code.ACTIVITY_316_INFO);

@@ -1,7 +1,10 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
-/** How many tickets a period has, how many of them win at the start, and how many more with each `step` that is sold. */
+/**
+ * The number of tickets in a period, how many of them win at the start, and how many more win for every `step` sold
+ * tickets.
+ */
 export function lotteryRules() {
   const values = (JsonTableMgr.getList(ConfigType.activity316Base) ?? []).map(({ value }) => value);
   const [tickets = 0, winners = 0, step = 1, moreWinners = 0] = values.map(Number);

@@ -12,7 +12,7 @@ import { type Offer, offerOf } from "../goods/offers.ts";
 
 const [look, merchant] = [1, 28];
 
-/** What a merchant in the mirage offers: one thing, at a good price. */
+/** A merchant in the space copy, who offers a single item at a discount. */
 export class SpaceShopBuyView extends windowOf<typeof layout, "item">("Shop/SpaceShopBuyView", "DIALOG") {
   override destoryType = 1;
   item = onChild(DailyShopItem);

@@ -11,7 +11,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { CommonShopItem } from "../goods/DailyShopItem.ts";
 import type { ModeGoods } from "../goods/offers.ts";
 
-/** Goods that the player's run through the mirage has brought. One is sold at a time. */
+/** Lists the goods that merchants in the space copy have left behind. They are sold one at a time. */
 export class SpaceShopView extends windowOf<typeof layout>("Shop/SpaceShopView", "DIALOG") {
   override destoryType = 1;
 

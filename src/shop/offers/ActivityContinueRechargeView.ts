@@ -22,7 +22,7 @@ const activity = 315;
 const hero = 10303;
 const rechargePage = 2;
 
-/** One more reward for each day with a payment. */
+/** Gives a further reward for each day on which the player has paid. */
 export class ActivityContinueRechargeView extends windowOf<typeof layout, "best">(
   "ActivityContinueRecharge/ActivityContinueRechargeView",
   "FULL",

@@ -49,14 +49,14 @@ class AllGiftViewItemRender extends cellOf<typeof itemLayout, Gift | null, "free
   }
 }
 
-/** Whether the last gift that has been reached still has something for the player: the dot follows that. */
+/** Whether the player can still take something from the last gift that was reached. This decides about the red dot. */
 function isLastLeft(rows: readonly Gift["row"][], info: HPActivity212Info): boolean {
   const last = rows.findLast(({ param }) => param <= info.buyNum)?.id;
   if (!last) return false;
   return !info.freeAwardIds.includes(last) || (info.isBuy === 1 && !info.highAwardIds.includes(last));
 }
 
-/** The more the server buys together, the more everybody gets. */
+/** The more gifts the whole server buys, the more rewards all players get. */
 export class AllGiftView extends activityPageOf<typeof layout, HPActivity212Info>(
   "ActivityWonderfulView/AllGiftView",
 ) {
@@ -68,7 +68,7 @@ export class AllGiftView extends activityPageOf<typeof layout, HPActivity212Info
 
   override onShow(): void {
     super.onShow();
-    // The server tells by itself when somebody has bought something.
+    // The server pushes its data when someone has bought a gift.
     EventMgr.addEventListener(code.ACTIVITY_212_INFO, () => this.draw(MyData.Activity212info!), this);
   }
 

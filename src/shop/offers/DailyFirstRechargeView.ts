@@ -23,7 +23,7 @@ const vipPage = 1;
 const contentsOf = (drop: number): ShowItem[] =>
   readDropText(JsonTableMgr.getByKey(ConfigType.drop, drop)?.dropAward);
 
-/** What each day with a payment brings, and enough of them together. */
+/** Shows the reward for each day on which the player pays, and the one for a certain number of such days. */
 export class DailyFirstRechargeView extends windowOf<typeof layout, "best">(
   "EverydayRecharge/DailyFirstRechargeView",
   "DIALOG",

@@ -25,7 +25,7 @@ import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
 const rechargePage = 2;
-/** The icon of the offer, and its list on the home screen. */
+/** The icon of the offer on the home screen, and the number of its list there. */
 const icon = { id: 26, position: 0 };
 
 interface Day {
@@ -49,7 +49,7 @@ class FirstRechargeItemItemRender extends cellOf<typeof itemLayout, Day | null>(
   }
 }
 
-/** The first payments bring a hero, and rewards for some days, in two tiers. */
+/** For the first payments, the player gets a hero and rewards on some days. There are two tiers. */
 export class FirstRechargeView extends windowOf<typeof layout, "best">(
   "FirstRecharge/FirstRechargeView",
   "DIALOG",
@@ -73,7 +73,7 @@ export class FirstRechargeView extends windowOf<typeof layout, "best">(
     this.addClickListener(this.heroBtn, () =>
       openScreen(WindowType.NewHeroDetailView, { defId: this.hero, id: null, isBag: false }),
     );
-    // The server tells by itself what a payment has brought.
+    // The server pushes this data after a payment.
     this.on(code.ACTIVITY_314_INFO_C, ({ params }: ServerMessageEvent) => this.take(params));
     net.GetFirstRechargeInfo();
     this.whenOver(() => this.best.unload());
@@ -88,7 +88,7 @@ export class FirstRechargeView extends windowOf<typeof layout, "best">(
     if (!ActivityService.instance.getFirstRechargeStatus()) EventMgr.dispatch(GameEvent.ACTIVITY_END, icon);
   }
 
-  /** Each tier shows the hero that it brings. */
+  /** Shows the hero of the chosen tier. */
   private get hero(): number {
     return CommonConfig.getData(Enumcommon.ID_3001)[Number(this.pages.type)];
   }

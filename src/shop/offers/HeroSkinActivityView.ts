@@ -17,19 +17,19 @@ import { getMoneyByPayID } from "#shell/util/tableLookups.ts";
 const help = 35;
 const attacks = ["attack_1", "attack_2"];
 
-/** What the server says of the offer. */
+/** The server's data about the offer. */
 interface SkinOffer {
   common: { skin_id: number };
   gift: {
     id: number;
     prize: [type: number, itemID: number, count: number][];
-    /** The goods that are ordered. */
+    /** The id of the ordered goods. */
     score: number;
     repeatTimes: number;
   }[];
 }
 
-/** A new look for a hero, for a while. */
+/** Offers a new skin for a hero for a limited time. */
 export class HeroSkinActivityView extends dynamicPageOf<
   typeof layout,
   SkinOffer,

@@ -7,7 +7,7 @@ import { code } from "#schema/HP_proto.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { PackOffer } from "./packOffer.ts";
 
-/** One pack that has just been earned. */
+/** Offers the pack that the player has just unlocked. */
 export class LimitGift2ActivityView extends windowOf<typeof layout, "best">(
   "ActivityLimitGift2/LimitGift2ActivityView",
   "DIALOG",

@@ -19,14 +19,14 @@ const LimitGiftItem = plainCell<typeof tabLayout>()(({ conditionGiftId: id }: Co
   title: LimitGiftService.instance.getConfigById(id)!.desc,
 }));
 
-/** All packs that are offered to the player for a while. */
+/** Lists all packs that are offered to the player for a limited time. */
 export class LimitGiftActivityView extends windowOf<typeof layout, "best">(
   "ActivityLimitGift/LimitGiftActivityView",
   "DIALOG",
 ) {
   best = onChild(OfferStage);
   private offer!: PackOffer;
-  /** The pack that the player has chosen. */
+  /** The index of the selected pack. */
   private chosen = 0;
 
   override onInit(): void {

@@ -23,7 +23,7 @@ import { lang } from "#shell/start/lang.ts";
 
 const names = { [MonthlyCardType.normal]: "超值月卡", [MonthlyCardType.super]: "至尊月卡" };
 const rechargePage = 2;
-/** Below each card. */
+/** The space below each card. */
 const gap = 12;
 
 const waits = ({ ActiveCfgId, IsTodayRewardGot }: HPMonthCardInfoRet) => ActiveCfgId > 0 && !IsTodayRewardGot;
@@ -60,7 +60,7 @@ function askForCards(callback: (cards: Cards) => void, owner: unknown, refused: 
   net.GetMonthCardLowinfo(askForHigh, null, refused);
 }
 
-/** Two cards that bring gold bars each day for a month. */
+/** Sells two cards. Each gives gold bars every day for a month. */
 export class MonthlyCardView extends activityPageOf<typeof layout, Cards, "normal" | "super">(
   "ActivityWonderfulView/MonthlyCardView",
 ) {
@@ -84,7 +84,7 @@ export class MonthlyCardView extends activityPageOf<typeof layout, Cards, "norma
     this.shareRoom();
   }
 
-  /** Both cards are as tall as the page lets them. */
+  /** Makes both cards as tall as the page allows. */
   private shareRoom(): void {
     const [one, other] = [this.normal.ui, this.super.ui];
     const height = (this.jumpBtn.y - one.y) / 2 - gap;

@@ -5,17 +5,17 @@ import { net } from "#net/net.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { lang } from "#shell/start/lang.ts";
 
-/** A pack that an activity sells. */
+/** A pack in an activity. */
 export interface Pack {
   id: number;
   name: string;
   reward: string;
-  /** In yuan, 0 for a free one. */
+  /** In yuan. 0 means free. */
   price: number;
   goodsId: string;
-  /** How often it can still be bought. */
+  /** How many more times it can be bought. */
   left: number;
-  /** It was paid for and waits to be claimed. */
+  /** Whether it was paid for but not claimed yet. */
   isPaid: boolean;
   isRecommended?: boolean;
   claim(): void;

@@ -35,7 +35,7 @@ const start = 1_700_000_000;
 const request = vi.spyOn(MyClient.inst, "rpc");
 const order = vi.spyOn(net, "genPayOrder");
 const told = vi.spyOn(TipsViewSystem, "show");
-/** What the server answers, by message. */
+/** The server's answers, by the ids of the messages. */
 let answers: Record<number, object>;
 
 const packages = ["ActivityTimeView", "ActivityWonderfulView", "EverydayRecharge"];
@@ -78,7 +78,7 @@ test("a page of packs sells what is left, gives what is free or paid for, and co
   const packs = control<List>(window, "viewStack/itemList").data as Pack[];
   expect(packs.filter(({ isRecommended }) => isRecommended).map(({ id }) => id)).toEqual([2]);
   expect(textOf(window, "timeTxt")).toContain("4天17小时");
-  // Nothing free is left
+  // No free pack is left
   expect([flag in MyData.redInfoNew, RedMgr.getTips("V_ACTIVE_304")]).toEqual([false, false]);
   tap(window, "viewStack/itemList/1/buyBtn");
   expect(order).toHaveBeenCalledExactlyOnceWith("30402", 30, "招募周礼包");

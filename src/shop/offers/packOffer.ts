@@ -22,14 +22,14 @@ interface Controls {
   buyBtn: Button;
 }
 
-/** The pack in a dialog: what it holds, its price, and the time until the offer ends. */
+/** Shows the pack of a dialog: its items, its price, and the time until the offer ends. */
 export class PackOffer {
   private id = 0;
 
   constructor(
     private readonly view: GameWindow & Controls,
     private readonly chest: string,
-    /** What follows when the offer has ended. */
+    /** Called when the offer has ended. */
     private readonly onEnd: () => void,
   ) {
     view.rewardList.itemRenderer = ShowItemRender;
@@ -42,7 +42,7 @@ export class PackOffer {
     this.view.nameTxt.text = desc;
     const rewards = readDropText(award);
     this.view.rewardList.data = rewards;
-    // Gold bars come with every pack.
+    // All packs contain gold bars, so another item is shown.
     const best = rewards.find(({ itemID }) => itemID !== MoneyType.DIADOM) ?? rewards[0];
     if (best) this.view.best.showPack(best, this.chest);
     this.view.buyBtn.title = lang(20141, price);

@@ -17,22 +17,25 @@ import { MyData } from "#shell/start/MyData.ts";
 import { getMoneyByPayID } from "#shell/util/tableLookups.ts";
 import { type Pack, PackRow } from "./PackRow.ts";
 
-/** What one page of packs has of its own. */
+/** What differs between the pages of packs. */
 interface Shelf<Info> {
-  /** Asks the server what is left. */
+  /** Requests how many packs are left. */
   info: (...callback: any[]) => void;
-  /** Asks for a free pack, or one that was paid for. */
+  /** Claims a free pack, or one that was paid for. */
   reward: (id: number, ...callback: any[]) => void;
   packs(info: Info): Omit<Pack, "claim">[];
-  /** When the packs come anew, if that is before the end of the activity. */
+  /** When the packs can be bought again. If it is undefined, that is at the end of the activity. */
   renewal?(now: number): number;
-  /** What the player sees of his money. */
+  /** The currencies shown at the top. */
   money?: readonly number[];
   /** The server's flag for free packs. */
   flag?: redNewType;
 }
 
-/** A page that sells packs, each a few times. Apple's phones are offered the free ones only. */
+/**
+ * Makes the class of a page that sells packs. Each can be bought a few times. On Apple's devices only the free ones
+ * are shown.
+ */
 export function packPage<Info>(
   address: string,
   { info, reward, packs, renewal, money = [], flag }: Shelf<Info>,
@@ -68,7 +71,7 @@ export function packPage<Info>(
       const all = packs(state);
       const isFree = all.some(({ price, left }) => !price && left > 0);
       if (flag) this.lightDot(flag, isFree);
-      // The smallest of those that the player can still buy
+      // The cheapest one that the player can still buy
       const next = all.find(({ price, left, isPaid }) => price && left > 0 && !isPaid);
       this.itemList.data = all
         .filter(({ price }) => !price || system() !== "iOS")
@@ -83,7 +86,9 @@ export function packPage<Info>(
 
 type Table = "activity106" | "activity303" | "activity304" | "activity305";
 
-/** The packs of a table. What is left of each stands in the answer as "1_3,2_0", in their order. */
+/**
+ * Makes the packs from a table. The answer has the numbers left as a text like "1_3,2_0", in the order of the table.
+ */
 const fromTable =
   (table: Table) =>
   ({ leftIdTimes, hasRewardId }: HPSuperGifts): Omit<Pack, "claim">[] => {
@@ -149,7 +154,7 @@ register(
   }),
 );
 
-/** The small claim that brings the free packs of a new server. */
+/** The kind of the request for the free packs of a new server. */
 const serverPack = 5;
 const money = [MoneyType.GOLD, MoneyType.DIADOM];
 
@@ -169,7 +174,7 @@ register(
   }),
 );
 
-// Of these the player's record tells how many he has bought this week
+// How many of these the player has bought this week is in the player's record
 register(
   "SuperGiftActivityView",
   class extends packPage<object>("ActivityTimeView/SuperGiftActivityView", {
@@ -188,7 +193,7 @@ register(
   },
 );
 
-// Packs that go with other pages of an activity, all of them for money
+// Packs on other pages of an activity. All of them cost money
 
 interface Bought {
   buyRechargeData: readonly { id: number; num: number }[];

@@ -14,7 +14,7 @@ import type { HPGetRechargeDayInfoRet, HPGetRechargeValueInfoRet } from "#schema
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 
-/** Rewards for days with a payment. */
+/** Lists the rewards for the number of days with a payment. */
 export class ScoreRebateView extends activityPageOf<typeof dayLayout, HPGetRechargeDayInfoRet>(
   "ActivityTimeView/ScoreRebateView",
 ) {
@@ -50,7 +50,7 @@ export class ScoreRebateView extends activityPageOf<typeof dayLayout, HPGetRecha
 }
 register("ScoreRebateView", ScoreRebateView);
 
-/** Rewards for all that was paid while the activity runs. */
+/** Lists the rewards for the total that was paid during the activity. */
 export class ActivitySuperRebateView extends activityPageOf<typeof totalLayout, HPGetRechargeValueInfoRet>(
   "ActivityTimeView/ActivitySuperRebateView",
 ) {

@@ -15,7 +15,7 @@ import { R } from "#shell/ui/R.ts";
 
 const limits = { 7: "week", 30: "month", 1: "day" } as const;
 
-/** A privilege that is bought by itself, for money or gold bars. */
+/** A single privilege that is sold for money or gold bars. */
 export class PrivilegePackageItemRender extends cellOf<typeof layout, TableRow<"rechargeRight"> | null>() {
   protected override createChildren(): void {
     this.itemList.itemRenderer = ShowItemRender;

@@ -27,13 +27,13 @@ import { serviceIfLoaded } from "#shell/start/services.ts";
 import { privilegeLines } from "./privilegeLines.ts";
 
 const monthCards = 502;
-/** The activity of the month cards. */
+/** The activity of the monthly cards. */
 const cardPage = 202;
 
 interface Level {
   level: number;
   text: string;
-  /** Its gift can be bought now. */
+  /** Whether its gift can be bought now. */
   isReady: boolean;
 }
 
@@ -56,12 +56,12 @@ function listedLevels(): Level[] {
     });
 }
 
-/** The VIP levels, what the chosen one brings, and its gift. */
+/** The page with the VIP levels, the privileges of the selected level, and its gift. */
 export class PrivilegePage extends renderOf<typeof layout, "giftBtn">() {
   giftBtn = onChild(MoneyCostButton);
-  /** Leads to where gold bars are sold. */
+  /** Called to open the page that sells gold bars. */
   onRecharge = (): void => {};
-  /** The place of the chosen level in the list. */
+  /** The index of the selected level in the list. */
   private curIndex = 0;
 
   protected override createChildren(): void {
@@ -125,7 +125,7 @@ export class PrivilegePage extends renderOf<typeof layout, "giftBtn">() {
   }
 }
 
-/** Each level's own dot first, then what they light: that stays while a gift is left, whatever it costs. */
+/** Sets the red dots of the levels, and then those of the page, which stay on while any gift is left. */
 function light(levels: readonly Level[]): void {
   for (const { level, isReady } of levels) RedMgr.updateValue(`V_VIP_${level}`, isReady);
   const isLeft = MyData.user.vip > boughtGifts().length;

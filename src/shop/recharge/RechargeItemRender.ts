@@ -4,16 +4,16 @@ import { net } from "#net/net.ts";
 import type { ShopItem } from "#schema/Recharge_proto.ts";
 import { lang } from "#shell/start/lang.ts";
 
-/** Gold bars for each yuan. */
+/** How many gold bars one yuan buys. */
 const rate = 10;
-/** The heaps that are drawn. */
+/** How many pictures of heaps there are. */
 const heaps = 6;
 
 export interface Amount extends ShopItem {
   isRecommended: boolean;
 }
 
-/** Gold bars that are sold for money. */
+/** An amount of gold bars that is sold for money. */
 export class RechargeItemRender extends cellOf<typeof layout, Amount | null>() {
   protected override createChildren(): void {
     this.ui.on("touchTap", this.order, this);

@@ -23,10 +23,10 @@ enum Page {
   recharge,
 }
 
-/** What is no plain amount of gold bars is sold elsewhere. */
+/** Whether it is a plain amount of gold bars. Everything else is sold on other screens. */
 const isListed = ({ ProductType, Gold }: ShopItem) => ProductType !== 1 && Gold > 0;
 
-/** Gold bars for money, what the VIP levels bring, and privileges by themselves. */
+/** The window that sells gold bars and single privileges, and describes the VIP levels. */
 export class RechargeView extends pageWindowOf<typeof layout, "header" | "privileges">(
   "RechargeView/RechargeView",
   "FULL",
@@ -93,7 +93,7 @@ export class RechargeView extends pageWindowOf<typeof layout, "header" | "privil
 
   private showProducts({ ShopItems }: HPShopListSync): void {
     const amounts = ShopItems.filter(isListed);
-    // The smallest that still brings more than it says
+    // The cheapest amount for which the player still gets a bonus
     const next = amounts.find(({ Ratio }) => Ratio > 1);
     this.rechargeList.data = amounts.map((one): Amount => ({ ...one, isRecommended: one === next }));
   }

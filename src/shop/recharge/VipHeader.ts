@@ -7,10 +7,10 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** The player's VIP level, and how far it is to the next one. */
+/** The player's VIP level and the progress to the next one. */
 export class VipHeader extends renderOf<typeof layout, "crownGraph" | "endGraph">() {
   crownGraph = onChild(DBGraphRender);
-  /** Shines where the bar ends. */
+  /** The light at the end of the bar. */
   endGraph = onChild(DBGraphRender);
 
   protected override createChildren(): void {

@@ -1,13 +1,13 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
-/** From here on a right has a worth, which stands between "：" and its unit. */
+/** Privileges from this id on have a value. It is inserted between "：" and the unit. */
 const counted = 100;
-/** Rights above this one are told at every level. */
+/** Privileges above this id are listed at every level. */
 const always = 500;
 const green = (text: string) => `[color=#00dc46]${text}[/color]`;
 
-/** The greatest worths are seconds, which are told in hours, and the great ones tenths. */
+/** Converts a value for display. Very high values are seconds, which are shown in hours; high ones are tenths. */
 function scaled(worth: number): number {
   if (worth > 50_000) return worth / 3600;
   return worth > 1000 ? worth / 10 : worth;
@@ -33,7 +33,7 @@ const incomes = [
   ["战场挂机英雄经验获得率：", "ratioExp2"],
 ] as const;
 
-/** What a VIP level brings that the one before does not, and what it makes of the income. */
+/** The texts about the privileges that are new at a VIP level, and about the player's income there. */
 export function privilegeLines(level: number): string[] {
   const before = rightsOf(level - 1);
   const rights = rightsOf(level).filter(

@@ -13,7 +13,7 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 const rows = [Enumcommon.ID_120004, Enumcommon.ID_120005, Enumcommon.ID_120006];
 const pause = 2000;
 const firstText = 23_100;
-/** The picture that shows gifts alone. */
+/** The picture that only shows gifts and has no text. */
 const wordless = 1;
 
 class WarBreaktAdPlayItemRender extends cellOf<typeof pictureLayout, string | null>() {
@@ -32,7 +32,7 @@ class WarBreaktAdPlayItemRender extends cellOf<typeof pictureLayout, string | nu
   }
 }
 
-/** Pictures of what the pass brings, one after the other until the player touches them. */
+/** Pictures that advertise the season pass. They change by themselves until the player touches them. */
 export class Promotion extends renderOf<typeof layout>() {
   private next = 1;
 

@@ -36,13 +36,13 @@ class WarBreakBuyLevelItem extends renderOf<typeof itemLayout>() {
   }
 }
 
-/** Buys levels of the season pass for gold bars. */
+/** Sells levels of the season pass for gold bars. */
 export class WarBreakBuyLevelView extends windowOf<typeof layout, "levels">(
   "WarBreakView/WarBreakBuyLevelView",
   "DIALOG",
 ) {
   levels = onChild(WarBreakBuyLevelItem);
-  /** The level up to which is bought. */
+  /** The level that the player would have after the purchase. */
   private goal = 0;
 
   override onInit(): void {
@@ -54,7 +54,7 @@ export class WarBreakBuyLevelView extends windowOf<typeof layout, "levels">(
     this.makeStep(this.addBtn, 1);
   }
 
-  /** A finger that rests on the button goes on. */
+  /** Holding the button repeats the step. */
   private makeStep(button: Button, step: number): void {
     const move = () => button.enabled && this.choose(this.goal + step);
     button.on("touchTap", move, this);

@@ -5,7 +5,7 @@ import { onChild } from "#kit/renders/binding.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { warbreakLevelFrame } from "./warbreakLevelFrame.ts";
 
-/** Levels of the season pass that were bought. A tap anywhere goes on. */
+/** Presents the levels of the season pass that were bought. A tap anywhere continues. */
 export class WarBreakLevelUpView extends windowOf<typeof layout, "graph" | "levels">(
   "WarBreakView/WarBreakLevelUpView",
   "DIALOG",

@@ -29,10 +29,13 @@ enum Tab {
 
 const [look, shop] = [1, 50];
 const help = 34;
-/** The last days, in which the player is reminded of what he has not taken. */
+/** In this many days before the end, the player is reminded of rewards that were not taken. */
 const lastDays = 3;
 
-/** The season pass: levels that tasks bring, each with gifts on three tracks, and a shop for its tokens. */
+/**
+ * The season pass. Tasks raise its level, and each level has gifts on three tracks. There is also a shop for its
+ * tokens.
+ */
 export class WarBreakMainView extends pageWindowOf<typeof layout, "counter" | "promotion">(
   "WarBreakView/WarBreakMainView",
   "FULL",
@@ -52,7 +55,7 @@ export class WarBreakMainView extends pageWindowOf<typeof layout, "counter" | "p
     this.rewardList.itemRenderer = WarBreakRewardItemRender;
     this.progressList.itemRenderer = WarBreakRewardProItemRender;
     this.goodsList.itemRenderer = CommonShopItem;
-    // Both lists move as one.
+    // Both lists scroll together.
     this.rewardList.on(
       "scroll",
       () => (this.progressList.scrollPane!.posY = this.rewardList.scrollPane!.posY),
@@ -109,7 +112,7 @@ export class WarBreakMainView extends pageWindowOf<typeof layout, "counter" | "p
     const pass = passOf();
     if (!pass) return;
     const { lv, nextRefreshTime: days, isBuyGold, isBuyRmb } = pass;
-    // A new season begins below the level that the player saw last.
+    // After the start of a new season, the level is lower than the last one that the player saw.
     const service = WarBreakService.instance;
     service.oldLv = Math.min(service.oldLv, lv);
     this.levelTxt.text = String(lv);
@@ -173,7 +176,7 @@ export class WarBreakMainView extends pageWindowOf<typeof layout, "counter" | "p
 }
 register("WarBreakMainView", WarBreakMainView);
 
-/** The first level with a gift that waits, or the one after the last that was reached. */
+/** The index of the first level with a gift that can be taken, or of the next level to reach. */
 function placeToSee({ info }: HPGetPassInfo): number {
   const waiting = info.findIndex(waitsAt);
   const place = waiting < 0 ? info.length : waiting;

@@ -8,7 +8,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 
-/** The three gifts of each level, as requests number them. */
+/** The numbers of the three gifts of a level in requests. */
 export enum Track {
   all,
   basic,
@@ -16,16 +16,16 @@ export enum Track {
   money,
 }
 
-/** What the player asks of the season pass. Its state comes by itself, before the answers. */
+/** The requests of the season pass. The server pushes the new state before it answers. */
 export class WarBreakService extends BaseService {
   static get instance(): WarBreakService {
     return services.get(this);
   }
 
-  /** The level that the player saw last. */
+  /** The last level that the player has seen. */
   oldLv = 0;
 
-  /** The pass of a whole season; 1 was the one of fourteen days. */
+  /** 2 means the pass for a whole season. 1 was a pass for fourteen days. */
   getWarBreakType(): number {
     return 2;
   }
@@ -34,14 +34,14 @@ export class WarBreakService extends BaseService {
     this.rpc(code.PASS_LV_UP, { num }, null, () => EventMgr.dispatch(GameEvent.WAR_BREAK_BUY_EXP));
   }
 
-  /** Takes a gift, or with `Track.all` everything that waits. */
+  /** Takes a gift. `Track.all` takes all that can be taken. */
   receiveReward(isGetAll: number, getAwardLv: number, index: Track): void {
     this.rpc(code.GET_PASS_AWARD, { isGetAll, getAwardLv, index }, null, () =>
       EventMgr.dispatch(GameEvent.WAR_BREAK_RECEIVE_REWARD),
     );
   }
 
-  /** Unlocks the advanced track with gold bars. */
+  /** Unlocks the advanced track for gold bars. */
   unLockByJB(): void {
     this.rpc(code.BUY_WAR_BREAK, {});
   }

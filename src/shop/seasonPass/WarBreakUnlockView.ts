@@ -15,7 +15,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { giftsOf, levels, passOf, terms } from "./levels.ts";
 import { WarBreakService } from "./WarBreakService.ts";
 
-/** The tracks that have to be unlocked. */
+/** The tracks that the player can unlock. */
 export enum Lock {
   gold,
   money,
@@ -24,14 +24,14 @@ export enum Lock {
 const titles = { [Lock.gold]: "进阶奖励", [Lock.money]: "尊享奖励" };
 const goods = { id: "4001", name: "英雄战令进阶礼包" };
 
-/** Pieces first, then the more precious things. */
+/** Sorts pieces of heroes first, then by quality. */
 function byWorth(a: ShowItem, b: ShowItem): number {
   const [first, second] = [a, b].map(({ itemID }) => getItemConfig(itemID));
   const isPiece = (row: typeof first) => Number(row?.bagtype === ItemBagType.CARD_DEBRIS);
   return isPiece(second) - isPiece(first) || (second?.color ?? 0) - (first?.color ?? 0);
 }
 
-/** What a track of the season pass brings, and what it costs. */
+/** Shows the gifts and the price of a track. */
 export class WarBreakUnlockView extends windowOf<typeof layout>("WarBreakView/WarBreakUnlockView", "DIALOG") {
   private lock = Lock.gold;
 

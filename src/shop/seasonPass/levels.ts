@@ -6,18 +6,18 @@ import { MyData } from "#shell/start/MyData.ts";
 
 export type Level = TableRow<"warBreakLv2">;
 
-/** Nothing until the server has told of it. */
+/** Undefined until the server has sent it. */
 export const passOf = (): HPGetPassInfo | undefined => MyData.hornerData;
 
-/** By level, from 0 on. */
+/** The index is the level. Level 0 is included. */
 export const levels = (): readonly Level[] => JsonTableMgr.getList(ConfigType.warBreakLv2) ?? [];
 export const lastLevel = () => levels().length - 1;
-/** The row that has the prices of the tracks. */
+/** This row contains the prices of the tracks. */
 export const terms = () => levels()[1]!;
 
 export const giftsOf = (drops: readonly string[]): ShowItem[] => sumOf(drops.flatMap(readDropText));
 
-/** What the levels after the present one bring, up to another one, and what they cost in gold bars. */
+/** The gifts of the levels after the present one up to `goal`, and the price of these levels in gold bars. */
 export function levelsUpTo(goal: number, present: number) {
   const bought = levels().slice(present + 1, goal + 1);
   return {

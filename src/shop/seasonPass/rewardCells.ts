@@ -15,7 +15,7 @@ import { Track, WarBreakService } from "./WarBreakService.ts";
 
 type GiftState = "locked" | "ready" | "taken";
 
-/** A gift of the track. While it can be taken, its layer "lg" takes the tap. */
+/** A gift of a track. If it can be taken, its child "lg" reacts to taps. */
 export class WarBreakItem extends renderOf<typeof giftLayout, "item">() {
   item = onChild(ShowItemRender);
 
@@ -67,7 +67,7 @@ export class WarBreakRewardItemRender extends cellOf<typeof rowLayout, Level | n
   }
 }
 
-/** A level on the strip, with the way to the next one. */
+/** A level on the progress bar, with the progress to the next one. */
 export class WarBreakRewardProItemRender extends cellOf<typeof stepLayout, Level | null>() {
   protected override dataChanged(): void {
     if (!this.data) return;

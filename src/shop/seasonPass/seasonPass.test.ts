@@ -23,7 +23,7 @@ const request = vi.spyOn(MyClient.inst, "rpc");
 const message = vi.spyOn(MyClient.inst, "sendMsg").mockReturnValue(0);
 const order = vi.spyOn(net, "genPayOrder");
 const told = vi.spyOn(TipsViewSystem, "show");
-/** What the server does before it answers. */
+/** Runs before the server answers. */
 let onRequest: (id: number, values: any) => void;
 
 beforeAll(async () => void (await useGame("WarBreakView", "Shop")));
@@ -46,7 +46,10 @@ beforeEach(async () => {
   });
 });
 
-/** The server tells of a pass: so many levels have their basic gifts taken, and `goldTaken` the others as well. */
+/**
+ * Sends the state of a pass. In the first `taken` levels the basic gift was taken, and in the first `goldTaken` ones
+ * also the second.
+ */
 function tell(lv: number, taken: number, more: Partial<HPGetPassInfo> & { goldTaken?: number } = {}): void {
   const { goldTaken = 0, ...pass } = more;
   const info = Array.from({ length: lv }, (_, index) => {
@@ -116,7 +119,7 @@ test("levels are bought as far as there are some and money for them; the new one
   const raise = () => control("levels/levelTxt", "WarBreakLevelUpView").text;
   expect(raise()).toBe("8\n5");
   FairyGUI.close("WarBreakLevelUpView");
-  // A new season begins.
+  // A new season starts.
   tell(1, 0);
   await open(dialog);
   onRequest = (id, { num }) => id === code.PASS_LV_UP && tell(1 + num, 0);

@@ -3,7 +3,7 @@ import { FairyRender } from "#kit/renders/FairyRender.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 
-/** The new level of the season pass over the one that the player saw last. */
+/** Shows the new level above the last one that the player has seen. */
 export class warbreakLevelFrame extends FairyRender {
   declare levelTxt: TextField;
 

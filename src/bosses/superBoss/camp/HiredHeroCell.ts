@@ -10,7 +10,7 @@ import { overLength } from "#shell/util/numberTexts.ts";
 import type { HiredHero } from "../records.ts";
 import { SuperBossData } from "../SuperBossData.ts";
 
-/** Somebody in the camp, with the suit that he wears, and what can be done with him. */
+/** The base class of cells for heroes in the camp. They show the hero's blood suit and have a button. */
 export abstract class HiredHeroCell extends cellOf<typeof layout, HiredHero | null, "hero">() {
   hero = onChild(CardItemRender);
   protected abstract readonly deedName: string;
@@ -20,7 +20,7 @@ export abstract class HiredHeroCell extends cellOf<typeof layout, HiredHero | nu
     this.deedBtn.on("touchTap", this.act, this);
   }
 
-  /** Requests name somebody by his place in the camp. */
+  /** The position of the hero in requests. Positions start at 1. */
   protected get position(): number {
     return this.index + 1;
   }

@@ -27,7 +27,7 @@ class SuperBossBloodItem extends HiredHeroCell {
   }
 }
 
-/** A blood suit that was won: somebody who is hired can wear it for the rest of the day. */
+/** Presents a blood suit that the player has won. A hired hero can wear it until the end of the day. */
 export class SuperBossBloodView extends windowOf<typeof layout, "item">(
   "SuperBoss/SuperBossBloodView",
   "DIALOG",

@@ -42,7 +42,7 @@ class OfferedCard extends HeroCardRender<Offer | null> {
   }
 }
 
-/** A hero on offer. */
+/** A hero that can be hired. */
 class SuperHeroBuyItem extends cellOf<typeof OfferedHero, Offer | null, "hero">() {
   hero = onChild(OfferedCard);
 
@@ -54,7 +54,7 @@ class SuperHeroBuyItem extends cellOf<typeof OfferedHero, Offer | null, "hero">(
     this.hero.data = this.data;
   }
 
-  /** The tap does not choose the hero as well. */
+  /** Stopped, so that the tap does not also select the hero. */
   private look(event: EngineEvent): void {
     event.stop();
     openScreen(WindowType.NewHeroDetailView, { defId: this.data?.heroID, id: null, isBag: false });
@@ -73,7 +73,7 @@ class SuperHeroItem extends HiredHeroCell {
 
 const camp = (): HireInfo => MyData.user.json.superBossHireInfo!;
 
-/** The mercenary camp: who can be hired today, and who is. */
+/** The camp with the heroes that can be hired today, and those that are hired. */
 export class SuperBossBuyView extends windowOf<typeof layout, "labelCost">(
   "SuperBoss/SuperBossBuyView",
   "DIALOG",
@@ -92,7 +92,7 @@ export class SuperBossBuyView extends windowOf<typeof layout, "labelCost">(
     this.addClickListener(this.refreshBtn, this.refresh);
     this.addClickListener(this.chooseBtn, this.hire);
     this.addClickListener(this.helpBtn, () => openScreen(WindowType.HelpTipsView, rules));
-    // Who is on offer may also have changed while the connection was lost.
+    // The second event also covers changes during a lost connection.
     for (const event of [GameEvent.SUPER_BOSS_HIRE_UPDATE, GameEvent.CLIENT_NEW_DAY_UPDATE])
       this.on(event, () => this.invalidateProperties());
     this.buyList.selectedIndex = -1;
@@ -116,7 +116,7 @@ export class SuperBossBuyView extends windowOf<typeof layout, "labelCost">(
     TimerUtils.updateTime(left, words, this.timeTxt, hoursMinutesSeconds);
   }
 
-  /** Whoever was chosen stays so while he is on offer. */
+  /** Updates the offers. A selected hero stays selected if it is still offered. */
   private showOffers(): void {
     const { buyList } = this;
     const chosen = buyList.getDataAt(buyList.selectedIndex)?.heroID;

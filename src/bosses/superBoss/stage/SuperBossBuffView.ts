@@ -25,7 +25,7 @@ interface Buffs {
   buffs: SuperBossBuffRow[];
 }
 
-/** What one side has. */
+/** The effects on one side. */
 class SuperBossBuffItem extends cellOf<typeof SuperBossBuffGroup, Buffs | null>() {
   protected override createChildren(): void {
     this.list.itemRenderer = GListDataRender;
@@ -44,7 +44,10 @@ class SuperBossBuffItem extends cellOf<typeof SuperBossBuffGroup, Buffs | null>(
   }
 }
 
-/** What is in force when the super boss itself comes. Before the fight it closes by itself, into a point of the screen. */
+/**
+ * Lists the effects that are active when the super boss itself appears. Before a fight, the window closes by itself
+ * towards a point on the screen.
+ */
 export class SuperBossBuffView extends windowOf<typeof layout>("FightView/SuperBossBuffView", "DIALOG") {
   private buffs: readonly number[] = [];
   private isCounting = false;

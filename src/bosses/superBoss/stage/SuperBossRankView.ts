@@ -12,11 +12,11 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { SuperBossData } from "../SuperBossData.ts";
 import { SuperBossServices } from "../SuperBossServices.ts";
 
-/** Each place has a title of its own. */
+/** The titles of the places. */
 const places = [1, 2, 3, 4];
 const titles = 26105;
 
-/** A place of the ranking, taken or free. */
+/** A place in the ranking. It may be free. */
 type Place = Partial<RankItemInfo> & Pick<RankItemInfo, "Rank">;
 
 class SuperRankItem extends cellOf<typeof StageRank, Place | null, "head">() {
@@ -41,7 +41,7 @@ class SuperRankItem extends cellOf<typeof StageRank, Place | null, "head">() {
   }
 }
 
-/** The best in a stage, with the lineups by which they have won it. */
+/** The best players of a stage, with their lineups. */
 export class SuperBossRankView extends windowOf<typeof layout>("SuperBoss/SuperBossRankView", "DIALOG") {
   override destoryType = 1;
 

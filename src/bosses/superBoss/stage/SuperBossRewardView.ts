@@ -34,7 +34,7 @@ class SuperRewardItem extends cellOf<typeof StarReward, SuperBossStarRewardRow |
   }
 }
 
-/** What the stars of all stages together bring, as far as it has not been taken. */
+/** Lists the rewards for the stars of all stages that were not taken. */
 export class SuperBossRewardView extends windowOf<typeof layout>("SuperBoss/SuperBossRewardView", "DIALOG") {
   override destoryType = 1;
 

@@ -29,14 +29,14 @@ import { SuperBossServices } from "../SuperBossServices.ts";
 const certain = 0xd9e6f6;
 const possible = 0x00dc46;
 
-/** What a star asks for: the task, and how much of it. */
+/** A condition for a star, with its number. */
 const SuperConditionItem = plainCell<typeof StarCondition>()(
   ([task, value]: readonly [task: number, value: number]) => ({
     condTxt: strFormat(JsonTableMgr.getByKey(ConfigType.superBossStarTask, task)?.text ?? "", value),
   }),
 );
 
-/** What a star brings, or what a win can bring, with its chance. */
+/** A reward for a star, or a possible reward for a win with its chance. */
 class SuperCopyRewardItem extends cellOf<typeof StageReward, ShowItem | null, "item">() {
   item = onChild(ShowItemRender);
 
@@ -54,7 +54,7 @@ class SuperCopyRewardItem extends cellOf<typeof StageReward, ShowItem | null, "i
 
 const percentOf = (rate: number) => oddsOf(rate, CommonConfig.getData(Enumcommon.ID_3111)) / 100;
 
-/** A stage at one of its difficulties, which is fought or, once it is done, swept. */
+/** A stage at one of its difficulties. The player can fight it, or sweep it after beating it. */
 export class SuperCopyInfoView extends windowOf<typeof layout, "heroGraph">(
   "SuperBoss/SuperCopyInfoView",
   "DIALOG",
@@ -73,7 +73,7 @@ export class SuperCopyInfoView extends windowOf<typeof layout, "heroGraph">(
     this.addClickListener(this.rankBtn, () => openScreen(WindowType.SuperBossRankView, this.data.id));
     this.addClickListener(this.resetBtn, () => openScreen(WindowType.SuperBossResetCopyView));
     this.addClickListener(this.battleBtn, this.attack);
-    // The others come with a new day, and after a lost connection.
+    // The player gets new attempts with a new day. This event also arrives after a reconnection.
     const { SUPER_BOSS_COPY_UPDATE, SUPER_BOSS_UPDATE, CLIENT_NEW_DAY_UPDATE } = GameEvent;
     for (const event of [SUPER_BOSS_COPY_UPDATE, SUPER_BOSS_UPDATE, CLIENT_NEW_DAY_UPDATE])
       this.on(event, () => this.invalidateProperties());

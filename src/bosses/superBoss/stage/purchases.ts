@@ -19,7 +19,10 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { SuperBossData } from "../SuperBossData.ts";
 import { Purchase, SuperBossServices } from "../SuperBossServices.ts";
 
-/** With the whole progress, a new day brings purchases and resets. The second one also comes after a lost connection. */
+/**
+ * These events arrive with a new day, which gives new purchases and resets. The second one also arrives after a
+ * reconnection.
+ */
 const newDay = [GameEvent.SUPER_BOSS_UPDATE, GameEvent.CLIENT_NEW_DAY_UPDATE];
 
 const { text_quality_green: green, text_quality_red: red } = Color.dark;
@@ -28,7 +31,7 @@ const colored = (color: number, value: number) => `[color=${color}]${value}[/col
 const priceOf = (count: number) => [ShowItemType.ItemType_1, MoneyType.DIADOM, count] as const;
 const canPay = (price: number) => UIUtils.checkItemOrMoneyCount(MoneyType.DIADOM, Shortage.warn, price);
 
-/** How many purchases are left of those that the VIP level grants, and with which level there are more. */
+/** Says how many purchases are left, and which VIP level gives more. */
 function leftText(left: number, allowed: number, nextVip: number, withNext: number, without: number): string {
   const count = colored(left > 0 ? green : red, left);
   return nextVip === MyData.user.vip
@@ -77,7 +80,7 @@ export class SuperBossBuyPowerView extends windowOf<typeof powerLayout, "item" |
 }
 register(WindowType.SuperBossBuyPowerView, SuperBossBuyPowerView);
 
-/** Gives back the attempts of the stage that was opened last. */
+/** Sells new attempts at the stage that was opened last. */
 export class SuperBossResetCopyView extends windowOf<typeof resetLayout, "cost">(
   "SuperBoss/SuperBossResetCopyView",
   "DIALOG",
