@@ -9,7 +9,9 @@ import { DayTimeConst } from "#shell/util/serverDays.ts";
 const halfPriceModule = 76;
 const privilege = 205;
 
-/** Ten high draws for half the gold bars: the player has some in each period of days. */
+/**
+ * The discount on ten high draws: in each period of some days, the player gets a few of them for half the gold bars.
+ */
 export class RecruitmentData {
   private static instance?: RecruitmentData;
 
@@ -21,7 +23,7 @@ export class RecruitmentData {
     return Number(CommonConfig.getData(Enumcommon.ID_80001)) * DayTimeConst;
   }
 
-  /** Seconds since the present period began. */
+  /** The seconds since the start of the present period. */
   private get elapsed(): number {
     return (MyData.serverTime - MyData.beginTime) % this.period;
   }

@@ -23,14 +23,14 @@ const addresses = [
   "ui://RecruitmentView/TimeAndSpaceRiftView",
 ];
 
-/** The recruitment, with a page for each of its three ways. */
+/** The recruitment window, with a page for each of the three ways to recruit. */
 export class RecruitmentMainView extends pageWindowOf<typeof layout, "viewStack">(
   "RecruitmentView/RecruitmentMainView",
   "FULL",
   { packages: ["CardSubstitutionView"] },
 ) {
   viewStack = onChild(GPageList);
-  /** Given to each page that is switched in: the career recruitment begins with this tab. */
+  /** The first tab of the career recruitment. Passed to each page that is opened. */
   jumpId = 1;
   private firstPage = Tab.career;
 

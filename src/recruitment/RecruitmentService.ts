@@ -10,21 +10,21 @@ import { services } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { SummonData } from "./SummonData.ts";
 
-/** What the pages of the recruitment and the screen of its results know together. */
+/** Data that the pages of the recruitment and the window with the results share. */
 export class RecruitmentService extends BaseService {
   static get instance(): RecruitmentService {
     return services.get(this);
   }
 
-  /** The kind of the draw that was begun last. */
+  /** The kind of the last draw. */
   careerType = SUMMON_TYPE.NORMAL_1;
-  /** The player does not want to be asked about draws at half price. */
+  /** Whether the player has turned off the question before draws at half price. */
   careerNoTip = false;
   /** The tab of the career recruitment: 0 normal, 1 high, 2 with friendship points. */
   careerSelectedIndex = 1;
-  /** Whether the results are shown. Then no page opens them once more. */
+  /** Whether the window with the results is open. Then the pages must not open it again. */
   endViewIsOpen = false;
-  /** Low heroes were composed after a draw: the next rewards say so once. */
+  /** Whether low heroes were composed after a draw. The next window with rewards mentions this once. */
   isRecruit = false;
   /** Whether the shop was opened from the camp recruitment. */
   isFirstOpenShop = false;
@@ -34,11 +34,14 @@ export class RecruitmentService extends BaseService {
   private working = false;
 
   override onStart(): void {
-    // A new hero's power would tell of him before his card has turned, and then lie over his name.
+    // Changes of the player's power are not shown during a draw. They would reveal a new hero early and cover its
+    // name.
     NoticeService.instance.holdsNews = () => isDrawing() || FairyGUI.isOpenUI(WindowType.SummonIngView);
   }
 
-  /** Whether a draw of the career recruitment waits for its answer. A request that got lost holds nobody up. */
+  /**
+   * Whether a draw of the career recruitment is waiting for its answer. A lost request does not block further draws.
+   */
   get careerWorking(): boolean {
     return this.working && isDrawing();
   }
@@ -47,7 +50,7 @@ export class RecruitmentService extends BaseService {
   }
 
   sendBuyBrakvaneVipRight(num = 0): void {
-    // A second tap must not buy once more.
+    // Ignores a second tap, which would buy again.
     if (!MyClient.inst.underWay(code.BUY_TRUMP_DRAW).length) this.rpc(code.BUY_TRUMP_DRAW, { num });
   }
 
@@ -68,13 +71,13 @@ declare module "#declarations/classes.ts" {
   }
 }
 
-/** The red dots of the buttons for one draw. */
+/** The red dots of the buttons for a single draw. */
 export const freeDots = {
   COMMON: "V_CAREER_RECRUITMENT_COMMON_BTN",
   HIGH: "V_CAREER_RECRUITMENT_HIGH_BTN",
 } as const;
 
-/** Whether the server has still to answer a draw, also one that it is asked again after a lost connection. */
+/** Whether a draw is waiting for its answer. This includes requests that are repeated after a lost connection. */
 export function isDrawing(): boolean {
   return [code.DRAW_C, code.ACTIVITY_404_DRAW].some((id) => MyClient.inst.underWay(id).length > 0);
 }

@@ -2,14 +2,14 @@ import { register } from "#declarations/classes.ts";
 import { day, midnight } from "#declarations/days.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** Seconds until the next free draw, −1 when there is one. `last` is the time of the one before. */
+/** The seconds until the next free draw, or −1 if there is one now. `last` is the time of the last free draw. */
 function timeUntilFree(last = 0): number {
   const now = MyData.serverTime;
   const today = midnight(now);
   return last >= today ? today + day - now : -1;
 }
 
-/** When the player can recruit for nothing: once a day in an ordinary way, and once in a high one. */
+/** The times of the free draws. Each day there is one normal and one high draw. */
 export class SummonData {
   private static instance?: SummonData;
 

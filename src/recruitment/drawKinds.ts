@@ -1,16 +1,16 @@
 import { SUMMON_TYPE } from "#declarations/heroes.ts";
 
-/** What the kinds of draws, `SUMMON_TYPE`, have in common. */
+/** Properties of the kinds of draws in `SUMMON_TYPE`. */
 
 const { INTRO, UNLIMIT, UNLIMIT_CONFIRM, CHOSE_1, CHOSE_10, CRAZY, CRAZYQUICK, BRAKVANE_1, BRAKVANE_10 } =
   SUMMON_TYPE;
 
 export const isSingle = (kind: number): boolean => kind % 2 === 1 && kind !== UNLIMIT;
 
-/** The results stand in a list instead of lying there as cards. */
+/** Whether the results are shown as a list and not as cards. */
 export const isListed = (kind: number): boolean => [INTRO, CHOSE_1, CHOSE_10].includes(kind);
 
-/** They come stage after stage, in an order that means something. */
+/** Whether the order of the results matters, because they come in stages. */
 export const isOrdered = (kind: number): boolean => [CRAZY, CRAZYQUICK].includes(kind);
 
 export const isOfCamp = (kind: number): boolean => [BRAKVANE_1, BRAKVANE_10].includes(kind);

@@ -13,21 +13,21 @@ import { fillingUpHigh } from "./fillingUp.ts";
 import { RecruitmentData } from "./RecruitmentData.ts";
 import { SummonData } from "./SummonData.ts";
 
-/** What a draw costs, as buttons show it. */
+/** The price of a draw, as buttons show it. */
 export interface DrawPrice {
-  /** The currency or item that is paid. */
+  /** The currency or item. */
   id: number;
   count: number;
   isEnough: boolean;
-  /** Ten for gold bars cost as much as nine. */
+  /** Whether ten draws cost as much as nine. This is only the case for gold bars. */
   isDiscounted?: boolean;
-  /** One of the few draws for half of that. */
+  /** Whether the draws cost half of that. */
   isHalf?: boolean;
 }
 
 const highRow = 2;
 
-/** The first way to pay some draws that the player has enough of, else the last one. */
+/** Returns the first kind of payment for which the player has enough. If there is none, returns the last kind. */
 function priceOf(row: number, draws: 1 | 10): DrawPrice | undefined {
   const { costOrder, tenthCost } = JsonTableMgr.getByKey(ConfigType.DrawBase, row) ?? {};
   const prices = readDropText(costOrder).map(({ type, itemID, count }): DrawPrice => {
@@ -39,7 +39,7 @@ function priceOf(row: number, draws: 1 | 10): DrawPrice | undefined {
   return prices.find(({ isEnough }) => isEnough) ?? prices.at(-1);
 }
 
-/** Ten high draws: contracts are used up first, and gold bars stand in for the missing ones. */
+/** The price of ten high draws. Contracts are used first, and gold bars replace the missing ones. */
 function priceOfTenHigh(): DrawPrice | undefined {
   const contracts = Number(amountOf(MoneyType.gaojiheyue));
   if (!contracts || contracts >= 10) return priceOf(highRow, 10);
@@ -49,7 +49,7 @@ function priceOfTenHigh(): DrawPrice | undefined {
 
 const free = (id = 0): DrawPrice => ({ id, count: 0, isEnough: true });
 
-/** The price of drawing a kind once more, where screens show one. */
+/** The price for repeating a draw. Undefined for kinds whose screens show no price. */
 export function againPrice(kind: number): DrawPrice | undefined {
   const draws = isSingle(kind) ? 1 : 10;
   const ticket = (id: number): DrawPrice => ({
@@ -75,7 +75,7 @@ export function againPrice(kind: number): DrawPrice | undefined {
   return row ? priceOf(row, draws) : undefined;
 }
 
-/** The same on the pages of the career recruitment, which know when the free draw of a new day begins. */
+/** The same for the pages of the career recruitment, which also know when the next free draw starts. */
 export function careerPrice(kind: number): DrawPrice | undefined {
   if (kind === SUMMON_TYPE.NORMAL_1 && SummonData.inst().GetTime1() <= 0)
     return free(JsonTableMgr.getByKey(ConfigType.summon1, kind)?.item);

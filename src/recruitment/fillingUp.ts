@@ -6,15 +6,15 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { amountOf } from "#services/money/accounts.ts";
 import { lang } from "#shell/start/lang.ts";
 
-/** Questions to a player who has some tickets for ten draws and may pay for the missing ones. */
+/** Dialogs for players who have some tickets for ten draws, but not all. They can pay for the missing ones. */
 
 type Price = readonly [kind: number, id: number, amount: number];
 
 export interface FillingUp {
-  /** What ten draws cost in tickets, and in what makes up for them. */
+  /** The price of ten draws in tickets, and in the currency that can replace them. */
   tickets: Price;
   money: Price;
-  /** What the missing ones cost. */
+  /** The price of the missing tickets. */
   price: number;
 }
 
@@ -24,7 +24,7 @@ const goldBars = 2;
 const black = (value: number) => `[color=#000000]${value}[/color]`;
 const short = "当前|不足[color=#FF3737]10[/color]。";
 
-/** How ten draws are called, and what is asked for them when there are tickets enough by now. */
+/** The name of the ten draws, and the price to show if the player has enough tickets by now. */
 interface TenDraws {
   name: string;
   price: number;
@@ -48,19 +48,25 @@ function ask(
   });
 }
 
-/** Asks before gold bars fill up the tickets of ten draws, whether there are enough of them or not. */
+/**
+ * Asks for a confirmation before gold bars replace missing tickets. Does not check whether the player has enough gold
+ * bars.
+ */
 export function askBeforeFillingUp(filling: FillingUp, onConfirm: () => void, ten?: TenDraws): void {
   const question = `确定花费|${black(filling.price)}，继续本次${ten?.name ?? "十连抽卡"}？`;
   ask(filling, question, onConfirm, ten);
 }
 
-/** Whether the player wants to pay for the missing ones. */
+/** Asks whether the player wants to pay for the missing tickets. */
 export function askToFillUp(filling: FillingUp, onConfirm: () => void): void {
   if (Number(amountOf(filling.money[1])) < filling.price) TipsViewSystem.show("资源不足");
   askBeforeFillingUp(filling, onConfirm);
 }
 
-/** Ten draws cannot be paid. Whoever has some of the tickets is led to more gold bars, others are told. */
+/**
+ * Called if the player can't pay for ten draws. Players with some of the tickets can buy gold bars; others only see a
+ * message.
+ */
 export function tellShortage(filling: FillingUp | undefined): void {
   if (!filling || system() === "iOS") return TipsViewSystem.show("资源不足");
   ask(filling, `当前需要|${black(filling.price)}补足，是否前往充值？`, () =>
@@ -68,10 +74,10 @@ export function tellShortage(filling: FillingUp | undefined): void {
   );
 }
 
-/** The gold bars that stand in for a missing high contract. */
+/** The price in gold bars for a missing high contract. */
 const contractPrice = 200;
 
-/** What fills up high contracts to ten, for a player who has at least one and too few. */
+/** What is needed to complete ten high contracts. Undefined if the player has none or enough. */
 export function fillingUpHigh(): FillingUp | undefined {
   const contracts = Number(amountOf(MoneyType.gaojiheyue));
   if (!contracts || contracts >= 10) return undefined;

@@ -10,7 +10,7 @@ import { DrawCardRateItemRender, TimeAndSpaceRiftPreItemRender } from "./oddsCel
 
 beforeAll(() => useTables(languageConfig));
 
-/** The texts that a cell with these children shows for each item. */
+/** Makes a cell with these children. Returns the texts that it shows for each item. */
 function texts(type: new (view: Component) => ListRender, names: string[], items: unknown[]): string[] {
   const children = Object.fromEntries(names.map((name) => [name, text([0, 0, 0, 0])]));
   useLayouts("Small", { Cell: component({ size: [10, 10], children }) as Layout });

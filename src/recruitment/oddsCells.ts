@@ -5,7 +5,7 @@ import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 
-/** Heroes with how likely they are. */
+/** The cells of heroes with their chances. */
 
 const percent = (rate: number) => `${rate.toFixed(2)}%`;
 

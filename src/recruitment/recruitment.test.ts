@@ -50,7 +50,7 @@ function own(goldBars: number, items: Record<number, number>): void {
   MyData.user = { diamond: 0, diamond2: goldBars, cardMaxCount: 60, json: {} } as never;
 }
 
-/** Answers every question with yes, and keeps its price. */
+/** Answers each question with yes, and stores its price. */
 function sayYes(): void {
   vi.spyOn(FairyGUI, "open").mockImplementation((target) => {
     const [name, question] = [target].flat() as [string, { content: string[]; onConfirm(): void }];
@@ -74,7 +74,7 @@ test.each([
   expect(careerPrice(HIGH_10)).toMatchObject({ count, isEnough });
   beginCareerDraw(HIGH_10);
   expect(heard).toEqual(expected);
-  // The same again from the results
+  // Draws again from the results
   heard = [];
   drawAgain(HIGH_10, (ask) => ask());
   expect(heard).toEqual(expected);

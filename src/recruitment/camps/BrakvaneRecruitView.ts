@@ -37,25 +37,25 @@ const rules = 3;
 const campsModule = 131;
 /** The row of `drawBase` with the price of a draw. */
 const priceRow = 5;
-/** The right to contracts at a discount. */
+/** The privilege for contracts at a discount. */
 const discountRight = 1;
-/** The last two camps are drawn from together, under the sign of the last one. */
+/** The last two camps share one draw. It is shown with the symbol of the last one. */
 const future = 6;
 const [white, red] = [0xffffff, 0xff5a4e];
-/** Milliseconds until the lights run through the camps, and from one camp to the next. */
+/** In milliseconds: when the light starts to run through the camps, and how long it stays on each. */
 const [firstLight, nextLight] = [350, 150];
 
 const { BRAKVANE_1, BRAKVANE_10 } = SUMMON_TYPE;
 
-/** Heroes of a chosen camp, and the exchange of one's own for others. */
+/** The page for drawing heroes of a chosen camp, and for exchanging the player's heroes. */
 export class BrakvaneRecruitView extends pageOf<typeof layout, "girlGraph" | "floor">(
   "CardSubstitutionView/BrakvaneRecruitView",
 ) {
   floor = onChild(DBGraphRender);
   girlGraph = onChild(DBGraphRender);
-  /** Heroes are exchanged instead of drawn. */
+  /** 0 for drawing, 1 for exchanging. */
   private pageIndex = 0;
-  /** The lights have run through the camps, so that one can be chosen. */
+  /** Whether the light has run through all camps. Only then can one be chosen. */
   private isNoLimit = false;
   private step = 0;
   private chosen?: Button;
@@ -122,7 +122,7 @@ export class BrakvaneRecruitView extends pageOf<typeof layout, "girlGraph" | "fl
     for (const button of [this.recruitBtn, this.recruit10Btn, ...this.camps]) button.touchable = isReady;
   }
 
-  /** At the first showing a light runs through the camps. */
+  /** When the page is first shown, a light runs through the camps. */
   private campBtnTween(): void {
     const next = this.camps[this.step];
     this.select(next);
@@ -136,7 +136,7 @@ export class BrakvaneRecruitView extends pageOf<typeof layout, "girlGraph" | "fl
     this.chosen = this.isNoLimit ? chosen : undefined;
   }
 
-  /** The first tap chooses a camp, a second one shows its odds. */
+  /** The first tap chooses a camp. A second tap shows its chances. */
   private showTip(button: Button): void {
     const camp = campOf(button.name);
     if (button === this.chosen) openScreen("ProbabilityView", camp);
@@ -156,7 +156,7 @@ export class BrakvaneRecruitView extends pageOf<typeof layout, "girlGraph" | "fl
     net.GetSpecialCard(kind, this.service.brakvaneCamp!, "0", 0);
   }
 
-  /** Whatever the server has drawn: heroes, or an offer in exchange. */
+  /** Called for draws and for offers of an exchange. */
   private recruit(event: ServerMessageEvent<HPDrawRet>): void {
     showDrawn(event);
     this.onPageSelected();
@@ -174,7 +174,7 @@ export class BrakvaneRecruitView extends pageOf<typeof layout, "girlGraph" | "fl
     this.recruit10Btn.titleColor = contracts >= 10 ? white : red;
   }
 
-  // Pages and ways
+  // Pages and links
 
   private changePage(): void {
     this.pageIndex = 1 - this.pageIndex;

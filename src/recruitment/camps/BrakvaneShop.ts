@@ -23,7 +23,7 @@ import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { RecruitmentService } from "../RecruitmentService.ts";
 
-/** Contracts at a discount: how many for which price, and the price in tenths. */
+/** An offer of contracts at a discount: the number, the price, and the discount in tenths. */
 interface Offer {
   item: number;
   num: number;
@@ -36,12 +36,12 @@ const offer = (): Offer => CommonConfig.getData(Enumcommon.ID_13103);
 const refreshPrice = (): Price => CommonConfig.getData(Enumcommon.ID_13104)[0];
 const left = (): number => MyData.user.json.trumpDrawBuyNum ?? 0;
 
-/** The days until the offer renews itself, at the end of the week. */
+/** The days until the offers are renewed at the end of the week. */
 export function daysLeft(serverTime: number): number {
   return 7 - Math.floor((serverTime - monday(serverTime)) / day);
 }
 
-/** Asks before gold bars are spent, and whether there are enough of them. */
+/** Asks for a confirmation before gold bars are spent, and checks whether there are enough. */
 function pay(type: string, price: number, paid: () => void): void {
   const onConfirm = () => {
     if (BagService.instance.checkEnough(MoneyType.DIADOM, price, true)) paid();
@@ -49,7 +49,7 @@ function pay(type: string, price: number, paid: () => void): void {
   UIUtils.openConfirmWarnView({ type, content: lang(6000), isWarn: true, onConfirm });
 }
 
-/** Contracts of the camps at a discount, a few each week. */
+/** Sells contracts of the camps at a discount. Their number per week is limited. */
 export class BrakvaneShop extends windowOf<typeof layout, "shopItem">(
   "CardSubstitutionView/BrakvaneShop",
   "DIALOG",
@@ -113,10 +113,10 @@ export class BrakvaneShop extends windowOf<typeof layout, "shopItem">(
 }
 register("BrakvaneShop", BrakvaneShop);
 
-/** The gift that brings the right. */
+/** The gift that contains the privilege. */
 const gift = 1;
 
-/** What a player without the right to discounts would have from it. */
+/** Advertises the privilege to players who can't buy at a discount. */
 export class SpeedBuyBrakvaneView extends windowOf<typeof rightLayout>(
   "CardSubstitutionView/SpeedBuyBrakvaneView",
   "DIALOG",

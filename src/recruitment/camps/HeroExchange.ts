@@ -43,7 +43,7 @@ function heroesOf(camp: number): NewCardData[] {
     .filter(({ defId, star }) => stars.includes(star) && getConfigByDefId(defId)?.isPaticle !== legend);
 }
 
-/** The hero whose exchange waits for the player's word. */
+/** The hero whose exchange is still undecided. */
 function pending(): NewCardData | undefined {
   const { convertBaseId } = MyData.DrawInfo ?? {};
   return convertBaseId && convertBaseId !== "0"
@@ -51,7 +51,10 @@ function pending(): NewCardData | undefined {
     : undefined;
 }
 
-/** One of the player's heroes for another one of its camp: the server offers one, and the player takes it or not. */
+/**
+ * Exchanges a hero of the player for another one of the same camp. The server offers a hero, and the player accepts or
+ * refuses.
+ */
 export class HeroExchange {
   private hero?: NewCardData;
   private readonly filter: CampFilter;
@@ -72,7 +75,7 @@ export class HeroExchange {
     view.cancelBtn.on("touchTap", () => this.ask("cancelBtn", 3004, () => this.decide("0")), this);
   }
 
-  /** What stands now: an offer that waits, or the choice of a hero. */
+  /** Shows the undecided offer, or the choice of a hero if there is none. */
   show(): void {
     const waiting = pending();
     this.hero = waiting;
@@ -118,7 +121,9 @@ export class HeroExchange {
     this.send(DrawType.CONVERT_CONFIRM, id);
   }
 
-  /** One after the other: a second tap would pay once more, or take an offer that nobody has seen. */
+  /**
+   * Only sends one request at a time. A second tap could pay again, or accept an offer that the player has not seen.
+   */
   private send(kind: DrawType, id: string): void {
     if (!isDrawing()) net.GetSpecialCard(kind, this.hero!.camp, id, 0);
   }
@@ -129,7 +134,7 @@ export class HeroExchange {
   }
 }
 
-/** A hero of the player's, or another one that might come in its place. */
+/** A hero of the player, or one that the player may get for it. */
 class ChangeItem {
   private readonly model = new CardUIModel();
 

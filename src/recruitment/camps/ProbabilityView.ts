@@ -14,16 +14,16 @@ interface Chance extends ShowItem {
   text: string;
 }
 
-/** The stars of a hero, or of the hero whose pieces these are. */
+/** The stars of a hero. For pieces, those of their hero. */
 const starOf = (id: number) => Math.floor((id % 10_000) / 100);
 
-/** In percent, cut after three digits. */
+/** In percent. Digits after the third are cut off. */
 export function chanceText(rate: number): string {
   const [whole, digits = ""] = String(rate * 100).split(".");
   return `${whole}${digits && `.${digits.slice(0, 3)}`}%`;
 }
 
-/** What a camp's recruitment can bring, and how often. */
+/** Lists what the player can draw from a camp, with the chances. */
 export class ProbabilityView extends windowOf<typeof layout>(
   "CardSubstitutionView/ProbabilityView",
   "DIALOG",

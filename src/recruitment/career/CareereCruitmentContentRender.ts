@@ -15,14 +15,14 @@ import { beginCareerDraw } from "./beginCareerDraw.ts";
 import { type Career, high } from "./kinds.ts";
 
 export interface CareerPanel extends Career {
-  /** The skeleton of the hero who is shown. */
+  /** The name of the hero's skeleton. */
   db: string;
 }
 
 const fading = 300;
 const heroScale = 1.35;
 
-/** A kind of the career recruitment: who might come, and the two draws with their prices. */
+/** A kind of the career recruitment: the heroes that the player may get, and two buttons with their prices. */
 export class CareereCruitmentContentRender extends cellOf<
   typeof layout,
   CareerPanel | null,
@@ -57,7 +57,7 @@ export class CareereCruitmentContentRender extends cellOf<
     this.btnismovie.selected = !MyData.isMovie;
   }
 
-  /** One hero goes, and another one comes. */
+  /** Fades out the present hero and fades in another one. */
   private showHero(skeleton: string): void {
     if (!skeleton || skeleton === this.shownHero) return;
     const { mode } = this;

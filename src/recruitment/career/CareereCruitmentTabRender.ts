@@ -8,7 +8,7 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { RecruitmentService } from "../RecruitmentService.ts";
 import type { Career } from "./kinds.ts";
 
-/** A kind of the career recruitment, with the time until its next free draw. */
+/** The tab of a kind of career recruitment, with the time until its next free draw. */
 export class CareereCruitmentTabRender extends cellOf<typeof layout, Career | null, "icon" | "title">() {
   private left = 0;
 

@@ -31,12 +31,14 @@ const riftModule = 74;
 const riftPage = 2;
 const rift = "ui_shikongliefeng";
 
-/** Normal, high and friendship recruitment. Their tabs and panels turn together, without an end. */
+/**
+ * The normal, the high and the friendship recruitment. The tabs and the panels scroll together, in an endless loop.
+ */
 export class CareerreCruitmentView extends pageOf<typeof layout, "mcGraph">(
   "RecruitmentView/CareerreCruitmentView",
 ) {
   mcGraph = onChild(DBGraphRender);
-  /** The recruitment that is shown. */
+  /** The index of the present kind. */
   pageIndex = -1;
   private readonly panels: CareerPanel[] = careers.map((career) => ({ ...career, db: "" }));
 
@@ -82,7 +84,7 @@ export class CareerreCruitmentView extends pageOf<typeof layout, "mcGraph">(
     RecruitmentService.instance.careerWorking = false;
   }
 
-  /** Lays out what the draws cost now, and whether one is free. */
+  /** Updates the prices, and whether a draw is free. */
   private reprice(): void {
     RecruitmentService.getCareerRecruitFreeRed();
     this.listTab.invalidateData();
@@ -91,7 +93,7 @@ export class CareerreCruitmentView extends pageOf<typeof layout, "mcGraph">(
 
   // The two strips
 
-  /** The chosen tab stands in the middle, one place after the first that is seen. */
+  /** Puts the chosen tab in the middle, so the one before it is the first that is visible. */
   private selectTab(index: number, animated: boolean): void {
     const before = (index + careers.length - 1) % careers.length;
     this.listTab.scrollToItem(before, animated, true);
@@ -140,7 +142,7 @@ export class CareerreCruitmentView extends pageOf<typeof layout, "mcGraph">(
     this.reprice();
   }
 
-  /** The player has said yes to the half price. */
+  /** Called when the player has accepted a draw at half price. */
   private onTenDraws(): void {
     if (hasHeroRoom(10)) sendCareerDraw(RecruitmentService.instance.careerType);
   }

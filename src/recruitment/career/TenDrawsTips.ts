@@ -15,7 +15,7 @@ import { careerPrice } from "../drawPrices.ts";
 import { RecruitmentData } from "../RecruitmentData.ts";
 import { RecruitmentService } from "../RecruitmentService.ts";
 
-/** Asks whether one of the ten-draws at half price is to be used now. */
+/** Asks whether the player wants to use one of the ten-draws at half price now. */
 export class TenDrawsTips extends windowOf<typeof layout, "costLabel">(
   "RecruitmentView/TenDrawsTips",
   "DIALOG",

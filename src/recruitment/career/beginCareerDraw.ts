@@ -22,10 +22,10 @@ export function sendCareerDraw(kind: SUMMON_TYPE): void {
   net.randomCard(kind);
 }
 
-/** Offers gold bars to a player who has never bought any. */
+/** Opens the offer for the first payment, if the player has never paid. */
 const offerFirstRecharge = () => serviceIfLoaded("ActivityService")?.openFirstRechargeView();
 
-/** Draws for the career recruitment, when the player has room for the heroes and can pay. */
+/** Draws heroes if the player has enough room for them and can pay. */
 export function beginCareerDraw(kind: SUMMON_TYPE): void {
   const service = RecruitmentService.instance;
   if (service.careerWorking) return TipsViewSystem.show(lang(3003));

@@ -3,21 +3,21 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { freeDots } from "../RecruitmentService.ts";
 import { SummonData } from "../SummonData.ts";
 
-/** A kind of the career recruitment, with its tab and its panel. */
+/** A kind of the career recruitment, with the data for its tab and its panel. */
 export interface Career {
   title: string;
-  /** The sign of the tab. */
+  /** The symbol on the tab. */
   icon: string;
-  /** The light below the hero who is shown, and the picture of how many stars may come. */
+  /** The light below the shown hero, and the picture with the possible stars. */
   bg: string;
   desc: string;
   single: SUMMON_TYPE;
   ten: SUMMON_TYPE;
-  /** What the top of the screen shows. */
+  /** The currencies shown at the top. */
   resources: readonly number[];
-  /** Seconds until the next free draw; none are left when there is one, or never is. */
+  /** The seconds until the next free draw. Not above 0 if there is one now or never. */
   freetime(): number;
-  /** The red dots of the tab and of the button, where draws are free once a day. */
+  /** The red dots of the tab and the button, for kinds with a free draw each day. */
   dots?: readonly [tab: string, button: string];
 }
 

@@ -26,14 +26,18 @@ const betweenCards = 500;
 const untilLight = 200;
 const untilHero = 500;
 const untilEnd = 400;
-/** So long after the end a tap beside the cards closes nothing: it was meant to skip. */
+/**
+ * In milliseconds: for this time after the end, taps beside the cards are ignored. The player may still be trying to
+ * skip.
+ */
 const calm = 1000;
 
 type Renders = "mcGroup" | "groupHero" | "prizeHero";
 
 /**
- * How the results of a draw come to light: after the opening the cards turn over one by one, and each good hero enters
- * alone. A tap ends the opening, the next one shows all cards at once, and whatever begins anew ends the steps that wait.
+ * The presentation of drawn cards. After an opening animation, the cards turn over one by one, and each good hero gets
+ * a scene of its own. The first tap ends the opening, and the next one shows all cards at once. When something new
+ * starts, the steps that are still planned are removed.
  */
 export abstract class CardShow extends fromLayout<typeof layout, GameWindow, Renders>(GameWindow) {
   mcGroup = onChild(DBGraphRender);
@@ -42,16 +46,16 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, Ren
 
   summonType = SUMMON_TYPE.NORMAL_1;
   cardData: DrawnCard[] = [];
-  /** The card that was turned over last. */
+  /** The index of the card that was turned over last. */
   cardFlopIndex = 0;
-  /** The cards are being turned: a tap skips the rest. */
+  /** Whether the cards are being turned. A tap then skips the rest. */
   movieIsEnd = false;
-  /** The opening is over, or a tap has cut it short. */
+  /** Whether the opening has ended or was skipped. */
   isBreak = true;
   isPlaying = false;
 
   protected table!: CardTable;
-  /** Owns the timers of the steps, which end together. */
+  /** The owner of the timers for all steps, so that they can be removed together. */
   private readonly steps = {};
   private readonly figures = new ResourceLoader();
 
@@ -75,12 +79,12 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, Ren
     this.figures.unload();
   }
 
-  /** The figures of good heroes are there when they enter, and so is their stage. */
+  /** Loads the figures of good heroes and their scene early, so that they are ready in time. */
   private loadFigures(): void {
     const good = this.cardData.filter(({ star, heroID }) => heroID && star >= goodStar);
     if (!good.length) return;
     const files = [stage, ...good.map(({ heroID }) => R.getHeroDragonBones(heroID!)!)].flatMap(filesOf);
-    // What fails now is tried again when it is shown.
+    // Files that can't be loaded now are requested again when they are needed.
     this.figures.loadList(files).catch(() => {});
   }
 
@@ -102,7 +106,7 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, Ren
     this.mcGroup.setAction("start", 1, () => this.nextReward());
   }
 
-  /** The opening has ended, by itself or by a tap. */
+  /** Called when the opening has ended or was skipped. */
   private nextReward(): void {
     if (this.isBreak) return;
     this.isBreak = true;
@@ -124,7 +128,7 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, Ren
     });
   }
 
-  /** Turns a card over. The next one follows by itself, unless a good hero enters. */
+  /** Turns over a card. The next one follows automatically, unless a good hero gets a scene. */
   private flopCard(): void {
     const single = isSingle(this.summonType);
     const place = single ? 9 : this.cardFlopIndex;
@@ -165,7 +169,7 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, Ren
     return this.ui?.getController("status")?.page === "hero";
   }
 
-  /** Everything lies there for the player to look at. */
+  /** Called when all cards are shown. */
   private mcCompleteHandle(): void {
     this.pages.status = "cards";
     EventMgr.dispatch(GameEvent.CARD_EFFECT_UP);
@@ -173,7 +177,7 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, Ren
     EventMgr.dispatch(GameEvent.guide_randomCardAniComplete);
   }
 
-  /** A good hero who comes alone was dear: instead of an entry in a list he has the whole screen. */
+  /** Shows the results as a list. A single good hero was expensive, so it gets the whole screen instead. */
   private showList(): void {
     const [card, ...others] = this.cardData;
     this.list.data = this.cardData;
@@ -207,12 +211,12 @@ export abstract class CardShow extends fromLayout<typeof layout, GameWindow, Ren
     this.isPlaying = isPlaying;
     this.btnAgain.touchable = this.table.touchable = !isPlaying;
     this.btnAgain.alpha = isPlaying ? 0.5 : 1;
-    // New players are shown to it when they have seen all cards.
+    // During the tutorial, this button only works after all cards were shown.
     this.surebtn.touchable = !(isPlaying && isInTutorial());
     this.closeBg.touchable = this.movieIsEnd = this.skipTip.visible = false;
   }
 
-  /** A tap anywhere ends the opening, and another one shows all cards at once. */
+  /** The first tap ends the opening, the next one shows all cards at once. */
   private on_ClickUI(): void {
     if (!this.isBreak) return this.nextReward();
     if (this.movieIsEnd && !this.showsHero && this.summonType !== SUMMON_TYPE.UNLIMIT && !isInTutorial())

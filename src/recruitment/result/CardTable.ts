@@ -5,11 +5,11 @@ import type { DrawnCard } from "./drawnCards.ts";
 import { SummonIngCardItem } from "./SummonIngCardItem.ts";
 
 const places = 10;
-/** Pages of the controller "cardEffect" after those that tell the last card that lies face up. */
+/** Two pages of the controller "cardEffect". The pages before them mean the number of cards that are face up. */
 const allDown = 10;
 const allUp = 11;
 
-/** Ten places for cards that lie face down or up. A single card has the last place. */
+/** Ten places for cards. A single card uses the last place. */
 export class CardTable {
   private readonly cards: SummonIngCardItem[] = [];
   private readonly backs: Loader[] = [];
@@ -27,12 +27,12 @@ export class CardTable {
     for (const back of this.backs) back.url = address;
   }
 
-  /** Whether a tap explains a card. */
+  /** Whether a tap on a card shows its description. */
   set touchable(isTouchable: boolean) {
     for (const { ui } of this.cards) ui.touchable = isTouchable;
   }
 
-  /** Puts the cards on their places. Where there is none, there is no back either. */
+  /** Puts the cards face down on their places. The backs of unused places are hidden. */
   lay(cards: readonly DrawnCard[], isSingle: boolean): void {
     for (const [place, card] of this.cards.entries()) {
       const shown = isSingle ? (place === places - 1 ? cards[0] : undefined) : cards[place];
@@ -52,7 +52,7 @@ export class CardTable {
     for (const card of this.cards) card.flopEfft();
   }
 
-  /** Turns a card over: its back gets narrow, and then its face wide. */
+  /** Turns over a card: its back becomes narrow, then its front becomes wide. */
   turn(place: number): void {
     const [back, face] = [this.backs[place]!, this.cards[place]!.ui];
     const width = face.scaleY;
@@ -70,7 +70,7 @@ export class CardTable {
     for (const card of this.cards) card.clearFlopEff();
   }
 
-  /** Ends all turning: everything has its full width again. */
+  /** Stops all cards that are turning and restores their width. */
   private rest(): void {
     for (const object of [...this.backs, ...this.cards.map(({ ui }) => ui)]) {
       stopTweens(object);

@@ -4,11 +4,11 @@ import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import type { DrawnCard } from "./drawnCards.ts";
 
-/** Who has just been drawn is among the player's heroes already. */
+/** Whether the player owns this hero for the first time. The drawn hero is already in the player's list. */
 export const isFirst = (hero: number): boolean =>
   NewCardService.instance.getCards().filter(({ defId }) => defId === hero).length <= 1;
 
-/** A result in a list, with a mark on heroes whom the player did not have before. */
+/** A result in a list. New heroes have a mark. */
 export const HeroNewItemRender2 = plainCell<typeof ResultCell>()((card: DrawnCard) => ({
   ...framed(ShowItemRender, card),
   "new.visible": !!card.heroID && isFirst(card.heroID),

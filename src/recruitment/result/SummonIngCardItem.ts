@@ -11,16 +11,19 @@ import { R } from "#shell/ui/R.ts";
 import type { DrawnCard } from "./drawnCards.ts";
 
 const legend = 2;
-/** The pieces of a hero are known by its number; the round ones are those of random heroes. */
+/**
+ * Returns the hero of some pieces, whose id is the hero's id plus this number. Round numbers mean pieces of random
+ * heroes.
+ */
 const firstPiece = 100_000;
 const heroOfPiece = (item: number) =>
   item >= 110_000 && item <= 190_000 && item % 100 ? item - firstPiece : undefined;
 
-/** The quality that the frame of a hero shows. */
+/** The quality that decides about the frame of a hero. */
 const qualityOf = ({ initStar, isPaticle }: CardRow) =>
   initStar >= 4 && isPaticle === legend ? QualityType.colorful : initStar - 1;
 
-/** One card of what was drawn: a hero, the pieces of one, or an item. */
+/** A card with a drawn hero, pieces of a hero, or an item. */
 export class SummonIngCardItem extends renderOf<typeof layout>() {
   summonCardData: DrawnCard | null = null;
   private aura: Effect | null = null;
@@ -50,7 +53,7 @@ export class SummonIngCardItem extends renderOf<typeof layout>() {
     this.aura.addToParent(this.ui);
   }
 
-  /** What a hero and its pieces have in common. */
+  /** Shows the parts that heroes and their pieces have in common. */
   private showLook(row: CardRow): void {
     const { initStar } = row;
     this.ui.getController("c1").selectedIndex = qualityOf(row);
@@ -89,7 +92,7 @@ export class SummonIngCardItem extends renderOf<typeof layout>() {
 
   // Lights
 
-  /** The best ones shine for as long as they lie there. */
+  /** The best cards keep their light as long as they are shown. */
   flopEfft(): void {
     this.clearFlopEff();
     if ((this.summonCardData?.star ?? 0) < 5) return;

@@ -20,18 +20,18 @@ import { soundOfStar } from "./stars.ts";
 
 interface ShownHero {
   card: { heroID?: number; id?: number; star: number; starMax?: number };
-  /** Called when the panel is tapped; without it nothing says that one should. */
+  /** Called when the panel is tapped. Without it, the hint about tapping is hidden. */
   onClose?(): void;
-  /** Stars as one picture with a number, for heroes beyond their first star. */
+  /** If set, the stars are shown as one picture with a number. Used for heroes above their first star. */
   starType?: number | boolean;
-  /** Shows the stars of the record instead of those at the start. */
+  /** If set, the stars of `card` are shown instead of the hero's first ones. */
   targetID?: unknown;
 }
 
-/** The skeleton of the stage that heroes enter. */
+/** The skeleton of the scene in which heroes appear. */
 export const stage = "huodeyingxiong";
 
-/** A good hero enters: light, name and figure take the whole screen until the player taps. */
+/** The scene of a good hero. The light, the name and the figure fill the screen until the player taps. */
 export class SummonIngHero extends renderOf<typeof layout, "fg">() {
   fg = onChild(DBGraphRender);
   private model: CardUIModel | null = null;
@@ -81,7 +81,7 @@ export class SummonIngHero extends renderOf<typeof layout, "fg">() {
     this.listConfigStar.data = Array.from({ length }, () => ({}));
   }
 
-  /** The figure enters as soon as the stage and its own files are there: no dark shape may stand in for it here. */
+  /** Shows the figure when the scene and the figure's files are loaded. The usual dark shape must not appear here. */
   private placeModel(): void {
     this.model?.dispose();
     this.model = null;

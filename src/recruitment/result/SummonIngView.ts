@@ -43,12 +43,12 @@ import { onDrawOn, onTake } from "./unlimitedDraw.ts";
 
 const { HIGH_1, HIGH_10, INTEGRAL, UNLIMIT } = SUMMON_TYPE;
 
-/** What a draw has given, and the way to draw the same again. */
+/** The window with the results of a draw. The player can repeat the draw here. */
 export class SummonIngView extends CardShow {
   override destoryType = 1;
-  /** One record for each card. */
+  /** One entry for each card. */
   itemIDGruop: Drawn[] = [];
-  /** What came with the cards; some kinds show it at the end. */
+  /** The items that the player gets in addition to the cards. Some kinds of draws show them at the end. */
   extraItemData: Drawn[] = [];
 
   private hasDrawnAgain = false;
@@ -58,7 +58,7 @@ export class SummonIngView extends CardShow {
     super(WindowType.SummonIngView, "SummonIngView", { ...WindowOptionType.FULL, ...still, zIndex: 98 });
   }
 
-  /** Heroes who come without a draw are given by their ids, and the kind is 0. */
+  /** `drawn` may also contain ids of heroes that the player got without a draw. The kind is then 0. */
   override setWinData(
     drawn: readonly (Drawn | number)[] = [],
     kind = this.summonType,
@@ -150,16 +150,16 @@ export class SummonIngView extends CardShow {
     if (heroID) openScreen(WindowType.HeroManagementHeroInfo, { id: null, defId: heroID, isHideEquip: 1 });
   }
 
-  /** The buttons of the unlimited draw end a show that is still running, and do nothing else then. */
+  /** Runs the action of a button in the unlimited draw. If the cards are still being presented, only skips that. */
   private whenOverOrSkip(action: () => void): void {
     if (this.isPlaying) return this.directlyShow();
     this.table.clearLights();
     action();
   }
 
-  // The same again
+  // Repeating the draw
 
-  /** Another draw has to wait for this one. Lost and refused requests hold nobody up. */
+  /** Whether another draw has to wait. Lost and refused requests don't block it. */
   get isContinue(): boolean {
     return this.isPlaying || isDrawing();
   }

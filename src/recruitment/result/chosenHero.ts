@@ -9,11 +9,11 @@ import { MyData } from "#shell/start/MyData.ts";
 import type { DrawPrice } from "../drawPrices.ts";
 import { type FillingUp, tellShortage } from "../fillingUp.ts";
 
-/** What draws for a chosen hero cost: tokens, and some times a day gold bars for those that are missing. */
+/** The price of draws for a chosen hero. They cost tokens. A few times per day, gold bars can replace missing ones. */
 
 const rule = (row: number) => JsonTableMgr.getByKey(ConfigType.activity404Base, row)?.value;
 
-/** What pays for the draws, and how many of them gold bars can pay today. */
+/** The currencies for these draws, the player's tokens, and how many draws can still be paid with gold bars today. */
 export function wishMeans() {
   const [token, bar] = readDropText(rule(1001)) as [Cost, Cost];
   const limit = Number(rule(1003));
@@ -36,7 +36,7 @@ export function chosenPrice(draws: 1 | 10): DrawPrice {
     : { id: bar.itemID, count: price.bars, isEnough };
 }
 
-/** What fills up the player's tokens to ten, if he has at least one and too few. */
+/** What is needed to complete ten tokens. Undefined if the player has none or enough. */
 export function fillingUpWishes(): FillingUp | undefined {
   const { token, bar, prices, tokens } = wishMeans();
   if (!tokens || tokens >= 10) return undefined;
@@ -44,7 +44,7 @@ export function fillingUpWishes(): FillingUp | undefined {
   return { tickets: ten(token), money: ten(bar), price: wishPrice(10, tokens, prices).bars };
 }
 
-/** Why the draws cannot be paid. Gold bars are only offered where they help. */
+/** Says why the player can't pay for the draws. Gold bars are only offered if they can be used. */
 export function tellWishShortage(draws: 1 | 10): void {
   const { prices, tokens, left } = wishMeans();
   const { forBars } = wishPrice(draws, tokens, prices);

@@ -30,7 +30,7 @@ const canDraw = (row: number, kind: number) => {
   return isEnough;
 };
 
-/** Draws a kind once more, when the player has room for the heroes and can pay. */
+/** Repeats a draw if the player has enough room for the heroes and can pay. */
 export function drawAgain(kind: number, begin: Begin): void {
   if (!hasHeroRoom(isSingle(kind) ? 1 : 10)) return;
   ways[kind]?.(begin, kind);
@@ -72,7 +72,7 @@ function drawChosen(begin: Begin, kind: number): void {
   else begin(ask);
 }
 
-/** The kinds that can be drawn again from their results. */
+/** The kinds of draws that can be repeated from their results. */
 const ways: Readonly<Record<number, (begin: Begin, kind: number) => void>> = {
   ...Object.fromEntries(Object.keys(baseRowOf).map((kind) => [kind, drawCareer])),
   [HIGH_10]: drawTenHigh,

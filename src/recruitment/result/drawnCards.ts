@@ -11,14 +11,14 @@ const { ItemType_1: currency, ItemType_2: item, ItemType_3: hero } = ShowItemTyp
 
 export type Drawn = Pick<RewardItem, "ItemType" | "ItemId" | "ItemCount">;
 
-/** What a card of the results shows. */
+/** A card of the results. */
 export interface DrawnCard {
   type: number;
   count: number;
   star: number;
   race: number;
   heroID?: number;
-  /** The hero or item; lists know it as `itemID`. */
+  /** The id of the hero or item. Lists need it as `itemID`. */
   id?: number;
   itemID?: number;
 }
@@ -37,7 +37,7 @@ function shuffled<Value>(values: readonly Value[]): Value[] {
   return mixed;
 }
 
-/** One record for each card: each hero has its own, of anything else there is one card with its count. */
+/** Makes one entry for each card. Heroes get a card each; items of the same entry share one. */
 export function recordsOf(drawn: readonly Drawn[], kind: number): Drawn[] {
   const records = drawn.flatMap((record) => {
     if (isHero(record)) return Array.from({ length: record.ItemCount }, () => ({ ...record, ItemCount: 1 }));
@@ -57,7 +57,7 @@ export function cardOf(record: Drawn, kind: number): DrawnCard {
   return { type: row?.itemtype ?? item, count: ItemCount, star: row?.star ?? 0, race: row?.race ?? 0, ...id };
 }
 
-/** One record for each thing, with all that there is of it. */
+/** Adds up the entries of the same thing. */
 export function together(records: readonly Drawn[]): Drawn[] {
   const sums = new Map<string, Drawn>();
   for (const record of records) {
@@ -69,16 +69,16 @@ export function together(records: readonly Drawn[]): Drawn[] {
   return [...sums.values()];
 }
 
-/** The row of `drawBase` for a draw of a camp. */
+/** The row of `drawBase` for draws from a camp. */
 const campRow = 5;
 
-/** What every draw of a camp gives besides. */
+/** The items that each draw from a camp gives in addition. */
 function campExtras(): number[] {
   const extras = readDropText(JsonTableMgr.getByKey(ConfigType.DrawBase, campRow)?.extraAwards);
   return extras.map(({ itemID }) => itemID);
 }
 
-/** Divides an answer of the server into the cards to show and what comes with them. */
+/** Separates the cards in an answer of the server from the additional items. */
 export function divided(drawn: readonly Drawn[], kind: number): { cards: Drawn[]; extras: Drawn[] } {
   const extras = isOfCamp(kind) ? campExtras() : undefined;
   const isCard = (record: Drawn) => (extras ? !extras.includes(record.ItemId) : isHero(record));
@@ -88,13 +88,13 @@ export function divided(drawn: readonly Drawn[], kind: number): { cards: Drawn[]
   };
 }
 
-/** The cards of a draw that was made again from its results. */
+/** The cards of a draw that was repeated from its results. */
 export function cardsOfReply(drawn: readonly Drawn[], kind: number): { cards: Drawn[]; extras: Drawn[] } {
   if (isOfCamp(kind) || [SUMMON_TYPE.HIGH_1, SUMMON_TYPE.HIGH_10].includes(kind)) return divided(drawn, kind);
   return { cards: drawn.filter(({ ItemType }) => ItemType !== currency), extras: [] };
 }
 
-/** What rows of a table of draws give. */
+/** The contents of some rows in a table of draws. */
 export function cardsOfRows(table: "Draw" | "activity404Draw", ids: readonly number[]): Drawn[] {
   return ids.flatMap((id) => {
     const awards = readDropText(JsonTableMgr.getByKey(ConfigType[table], id)?.awards);

@@ -8,15 +8,15 @@ import { RecruitmentService } from "../RecruitmentService.ts";
 import { chosenCards, divided, type Drawn } from "./drawnCards.ts";
 
 /**
- * Opens the results of the draw that was begun last, whichever page the player has turned to since. Results that are open
- * hear the answer themselves; an offer in exchange for a hero has no cards.
+ * Shows the results of the last draw, even if the player has changed the page since. If the window with the results is
+ * already open, it handles the answer itself. An offer for an exchange has no cards.
  */
 export function showDrawn({ params }: ServerMessageEvent<HPDrawRet>): void {
   const { cards, extras } = divided(params.RewardInfo.ShowItems, RecruitmentService.instance.careerType);
   if (cards.length) showCards(cards, extras);
 }
 
-/** The same for a draw of the chosen hero. */
+/** Shows the results of a draw for the chosen hero. */
 export function showChosen({ inDrawIds }: HPGetActivity404DrawRet): void {
   showCards(chosenCards(inDrawIds));
 }

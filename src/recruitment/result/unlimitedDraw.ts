@@ -7,7 +7,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import type { DrawnCard } from "./drawnCards.ts";
 
-/** The choice of the unlimited draw: these heroes, or ten others. */
+/** In the unlimited draw, the player takes the ten heroes or draws ten others. */
 
 const service = () => serviceNamed("UnlimitDrawService");
 
@@ -17,7 +17,7 @@ export function onDrawOn(): void {
   service().onDraw();
 }
 
-/** Takes the heroes for good, after a question. */
+/** Takes the heroes after a confirmation. The draw then ends. */
 export function onTake(cards: readonly Pick<DrawnCard, "star">[], close?: () => void): void {
   if (!hasHeroRoom(10)) return;
   openScreen(WindowType.ConfirmView, {

@@ -17,26 +17,26 @@ import { R } from "#shell/ui/R.ts";
 import { chanceText } from "./points.ts";
 
 export interface RiftHeroEntry {
-  /** The row of the table `draw`. */
+  /** The id of the row in the table `draw`. */
   heroID: number;
-  /** The hero's place among those on offer. */
+  /** The position of the hero among the offered ones. */
   posID: number;
   num: number;
   /** The chance in hundredths of a percent. */
   per: number;
-  /** The place that was chosen when the list was made. */
+  /** The position that was selected when the list was made. */
   nID: number;
 }
 
 const light = "ui_sklh";
 
-/** The hero that a row of the table `draw` gives. */
+/** The hero in a row of the table `draw`. */
 export function heroOfDraw(row: number) {
   const [award] = readDropText(JsonTableMgr.getByKey(ConfigType.Draw, row)?.awards);
   return award && JsonTableMgr.getByKey(ConfigType.card, award.itemID);
 }
 
-/** A hero of the rift. A tap chooses him, and the small button tells of him. */
+/** A hero of the rift. A tap selects it, and the small button shows its description. */
 export class TimeAndSpaceRiftListItemRender extends cellOf<
   typeof layout,
   RiftHeroEntry | null,
@@ -45,7 +45,7 @@ export class TimeAndSpaceRiftListItemRender extends cellOf<
   mcGraph = onChild(HeroGraphRender);
   effGraph1 = onChild(DBGraphRender);
   effGraph2 = onChild(DBGraphRender);
-  /** The tap was meant for the small button, and reaches the cell as well. */
+  /** The tap on the small button also reaches the cell, which has to ignore it. */
   private asksForTips = false;
 
   protected override createChildren(): void {

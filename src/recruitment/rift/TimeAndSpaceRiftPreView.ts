@@ -7,7 +7,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { TimeAndSpaceRiftPreItemRender } from "../oddsCells.ts";
 import { heroOfDraw } from "./TimeAndSpaceRiftListItemRender.ts";
 
-/** How likely each hero of this week's rift is, in percent. */
+/** Lists the chances of this week's heroes in percent. */
 export class TimeAndSpaceRiftPreView extends windowOf<typeof layout>(
   "RecruitmentView/TimeAndSpaceRiftPreView",
   "DIALOG",

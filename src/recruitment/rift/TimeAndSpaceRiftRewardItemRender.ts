@@ -15,7 +15,7 @@ enum Box {
   none,
 }
 
-/** A box of the rift. The place at the beginning of the bar has none, and shows the points. */
+/** A box of the rift. The first cell has no box and shows the player's points. */
 export class TimeAndSpaceRiftRewardItemRender extends cellOf<typeof layout, TableRow<"awardBase"> | null>() {
   protected override createChildren(): void {
     this.ui.on("touchTap", this.onTap, this);

@@ -42,7 +42,7 @@ const boxWidth = 78;
 const rechargePage = 2;
 const refreshPrice = 100;
 
-/** How a draw is paid; the numbers are those of the request. */
+/** The kinds of payment for a draw. The numbers are used in the request. */
 enum Payment {
   letters,
   gold,
@@ -51,12 +51,15 @@ enum Payment {
 const rift = () => MyData.DrawInfo?.specialDrawInfo;
 const neededVip = () => Number(CommonConfig.getData(Enumcommon.ID_7413));
 
-/** Six heroes a week. Each draw brings one of them, and makes the chosen one more likely. */
+/**
+ * The page of the rift, which offers six heroes each week. Each draw gives one of them. It also raises the chance of
+ * the selected one.
+ */
 export class TimeAndSpaceRiftView extends pageOf<typeof layout, "rift">(
   "RecruitmentView/TimeAndSpaceRiftView",
 ) {
   rift = onChild(DBGraphRender);
-  /** The place of the chosen hero, −1 for none. */
+  /** The position of the selected hero, or −1. */
   nID = -1;
 
   protected override createChildren(): void {
@@ -107,7 +110,7 @@ export class TimeAndSpaceRiftView extends pageOf<typeof layout, "rift">(
     this.updateHeroList();
   }
 
-  /** The boxes stand evenly over the bar, whose beginning is an empty place. */
+  /** Distributes the boxes evenly above the bar. The first cell is empty. */
   private showBoxes(): void {
     const boxes = (JsonTableMgr.getList(ConfigType.awardBase) ?? []).filter(({ type }) => type === boxKind);
     const { rewardlist, pro } = this;
@@ -140,7 +143,7 @@ export class TimeAndSpaceRiftView extends pageOf<typeof layout, "rift">(
     if (price) showPrice(this.btnSure2, price);
   }
 
-  /** The price of the chosen hero in gold bars. It rises with every draw. */
+  /** The price of a draw for the selected hero in gold bars. It rises with each draw. */
   getgoldcost(): ShowItem | undefined {
     return riftPrice(this.nID);
   }
@@ -151,7 +154,7 @@ export class TimeAndSpaceRiftView extends pageOf<typeof layout, "rift">(
     this.btnSure.enabled = isOpen;
   }
 
-  // What is tapped
+  // Taps
 
   on_List({ params }: EngineEvent & { params: number }): void {
     this.choose(params);
@@ -182,7 +185,7 @@ export class TimeAndSpaceRiftView extends pageOf<typeof layout, "rift">(
     net.GetSpecialCard(SUMMON_TYPE.INTRO, 0, chosen.drawId, payment);
   }
 
-  /** Other heroes for some gold bars. */
+  /** Replaces the offered heroes for gold bars. */
   private onRefresh(): void {
     if (!hasVip("名人堂需荣耀3级开启，是否前往充值")) return;
     openScreen(WindowType.ConfirmView, {
@@ -202,7 +205,7 @@ export class TimeAndSpaceRiftView extends pageOf<typeof layout, "rift">(
 }
 register("TimeAndSpaceRiftView", TimeAndSpaceRiftView);
 
-/** Whether the player's honour opens the rift. If not, the recharge is offered. */
+/** Whether the player's VIP level is high enough for the rift. If not, the recharge screen is offered. */
 function hasVip(question: string): boolean {
   if (MyData.user.vip >= neededVip()) return true;
   openScreen(WindowType.ConfirmView, {

@@ -1,4 +1,4 @@
-/** How far the points have come on a bar with boxes: each box has an equal stretch of it. */
+/** Converts points to a value on a bar with boxes. The distances between the boxes are all equal. */
 export function pointsOnBar(points: number, needed: readonly number[]): number {
   const full = needed.at(-1) ?? 0;
   const next = needed.findIndex((value) => value >= points);
@@ -8,5 +8,5 @@ export function pointsOnBar(points: number, needed: readonly number[]): number {
   return Math.floor((full * (next + part)) / needed.length);
 }
 
-/** "16.6" for 1667 hundredths: one decimal, cut off. */
+/** Converts hundredths of a percent to a text like "16.6" for 1667. Further digits are cut off. */
 export const chanceText = (hundredths: number): string => (Math.floor(hundredths / 10) / 10).toFixed(1);

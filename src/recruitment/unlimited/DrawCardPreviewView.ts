@@ -8,7 +8,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { DrawCardRateItemRender } from "../oddsCells.ts";
 import { type Odds, oddsOf, type Pool } from "./odds.ts";
 
-/** How likely each hero of a draw or of a box is. */
+/** Lists the chances of the heroes in a draw or a box. */
 export class DrawCardPreviewView extends windowOf<typeof layout>(
   "RecruitmentView/DrawCardPreviewView",
   "DIALOG",

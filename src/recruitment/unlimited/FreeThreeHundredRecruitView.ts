@@ -16,10 +16,13 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { UnlimitDrawService } from "./UnlimitDrawService.ts";
 
 const herald = "ui_zarvozmjs";
-/** Shown until the player wishes for somebody. */
+/** The hero that is shown until the player has chosen one to hope for. */
 const star = 10_511;
 
-/** The beginning of the unlimited draw: the next ten heroes, or those that wait for the player's choice. */
+/**
+ * The start screen of the unlimited draw. The player draws ten heroes here, or continues with those that were already
+ * drawn.
+ */
 export class FreeThreeHundredRecruitView extends windowOf<
   typeof layout,
   "imgBG" | "mode" | "light" | "targetHero"

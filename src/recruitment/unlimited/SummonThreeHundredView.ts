@@ -19,9 +19,9 @@ const minutes = 3;
 const drawOn = "继续抽";
 
 interface Waiting {
-  /** 0 while the activity runs, 1 when it is over. */
+  /** 0 while the activity is running, 1 when it is over. */
   type: number;
-  /** Rows of the table `draw`. */
+  /** The ids of rows in the table `draw`. */
   ids: readonly number[];
 }
 
@@ -31,13 +31,13 @@ interface WaitingHero {
   star: number;
 }
 
-/** Marks heroes whom the player has never had. */
+/** Marks heroes that the player has never owned. */
 const HeroNewItemRender = plainCell()((hero: WaitingHero) => ({
   ...framed(CardItemRender2, hero),
   "new.visible": !CardService.instance.cardIsActiveByHeroID(hero.heroID),
 }));
 
-/** The ten heroes of the unlimited draw that wait for the player's choice. */
+/** Shows the ten heroes of the unlimited draw that the player can take or refuse. */
 export class SummonThreeHundredView extends windowOf<typeof layout>(
   "SummonIngView/SummonThreeHundredView",
   "DIALOG",

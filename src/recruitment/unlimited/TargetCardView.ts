@@ -9,7 +9,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { heroesOf, UnlimitDrawService } from "./UnlimitDrawService.ts";
 
-/** For whom does the player hope? */
+/** Lets the player choose the hero to hope for. */
 export class TargetCardView extends windowOf<typeof layout>("RecruitmentView/TargetCardView", "DIALOG") {
   override onLoad(): void {
     const pool = UnlimitDrawService.instance.getDrawConfigs(DrawType.INFINITE_DRAW_CONFIRM);

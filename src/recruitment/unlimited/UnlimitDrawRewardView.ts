@@ -12,7 +12,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 const rewardDay = 7;
 const gift = { type: ShowItemType.ItemType_2, itemID: 22_001, count: 1 };
 
-/** A gift of a hundred draws for those who have stayed a week. */
+/** A gift of one hundred draws for players who have played for a week. */
 export class UnlimitDrawRewardView extends windowOf<typeof layout, "item">(
   "RecruitmentView/UnlimitDrawRewardView",
   "DIALOG",

@@ -17,29 +17,34 @@ import { services } from "#shell/start/services.ts";
 import { getCreateUserDays } from "#shell/util/dayCounts.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 
-/** What the server says of the unlimited draw. After the choice it names no rest any more. */
+/**
+ * The server's data about the unlimited draw. After the player has taken the heroes, it no longer contains the waiting
+ * time.
+ */
 type Info = Pick<HPInfiniteDraw, "rewardId" | "num" | "state"> & { drawCD?: { valueOf(): number } };
 
-/** Counts of items (1) and of heroes (2). */
+/** The counts of items (1) and heroes (2), by their ids. */
 type OlderResult = Partial<Record<1 | 2, Record<string, number>>>;
 
 const running = 1;
-/** The day of the role from which it may draw. */
+/** The day after the role's creation from which the player can use the draw. */
 const firstDay = 3;
 
-/** Ten heroes as often as the player likes, until he keeps one ten. */
+/** The service of the unlimited draw. The player can draw ten heroes again and again, until one set is taken. */
 export class UnlimitDrawService extends BaseService {
   static get instance(): UnlimitDrawService {
     return services.get(this);
   }
 
-  /** The ten that wait for the player's choice, as rows of the table `draw`. */
+  /** The ten heroes that were drawn last, as ids of rows in the table `draw`. */
   drawIds: number[] = [];
   drawNum?: number;
   isOpen = false;
-  /** Until when the player has to rest, in seconds. */
+  /** After many draws, the player has to wait until this time, in seconds. */
   waitTime?: number;
-  /** The hero whom the player hopes for. Before a ten with him is given away, the player is asked. */
+  /**
+   * The hero that the player hopes for. If it is among the ten heroes, a question prevents the player from losing it.
+   */
   targetHero?: number;
 
   get canDraw(): boolean {
@@ -61,7 +66,7 @@ export class UnlimitDrawService extends BaseService {
     return (JsonTableMgr.getList(ConfigType.Draw) ?? []).filter((row) => row.type === type);
   }
 
-  /** What results in the older form show: items, then heroes. */
+  /** Converts results in the older form: first the items, then the heroes. */
   parseHeroList(cards: Record<string, OlderResult>) {
     return Object.values(cards).flatMap(({ 1: items = {}, 2: heroes = {} }) => [
       ...Object.entries(items).map(([id, count]) => ({ itemID: Number(id), count })),
@@ -72,7 +77,7 @@ export class UnlimitDrawService extends BaseService {
     ]);
   }
 
-  /** The next ten, which take the place of those that wait. */
+  /** Draws the next ten heroes, which replace the present ones. */
   onDraw(): void {
     if (this.drawIds.length && !this.isOpen) return TipsViewSystem.show("活动已关闭");
     const isWished = heroesOf(this.drawIds).some(({ itemID }) => itemID === this.targetHero);
@@ -84,7 +89,7 @@ export class UnlimitDrawService extends BaseService {
     });
   }
 
-  /** A second tap must not give away ten heroes that nobody has seen. */
+  /** Ignores a second tap, which would replace ten heroes that the player has not seen. */
   private ask(): void {
     if (MyClient.inst.underWay(code.INFINITE_DRAW).length) return TipsViewSystem.show(lang(3003));
     this.rpc(code.INFINITE_DRAW, {});
@@ -99,7 +104,7 @@ export class UnlimitDrawService extends BaseService {
     if (items.length) openScreen(WindowType.SummonIngView, items, SUMMON_TYPE.UNLIMIT);
   }
 
-  /** Keeps the ten that wait. */
+  /** Takes the present ten heroes. */
   onConfirm(): void {
     if (!this.drawIds.length) return TipsViewSystem.show("数据异常");
     if (!this.isOpen) return TipsViewSystem.show("活动已关闭");
@@ -120,6 +125,6 @@ declare module "#declarations/classes.ts" {
   }
 }
 
-/** What rows of the table `draw` give; rows that are missing give nothing. */
+/** The contents of some rows in the table `draw`. Missing rows are ignored. */
 export const heroesOf = (rows: readonly number[]): ShowItem[] =>
   rows.flatMap((id) => readDropText(JsonTableMgr.getByKey(ConfigType.Draw, id)?.awards));

@@ -2,19 +2,19 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
-/** A hero and how likely he is, as a fraction of 1. */
+/** A hero and its chance, as a fraction of 1. */
 export interface Odds {
   defId: number;
   rate: number;
 }
 
-/** A kind of draws, or with the type 0 a drop. */
+/** The kind of a draw. With type 0 it is a drop. */
 export interface Pool {
   type: number;
   dropId?: number;
 }
 
-/** The most likely ones first. */
+/** Starts with the highest chance. */
 export function oddsOf({ type, dropId = 0 }: Pool): Odds[] {
   const odds = type ? oddsOfDraws(type) : oddsOfDrop(dropId);
   return odds.toSorted((a, b) => b.rate - a.rate);
