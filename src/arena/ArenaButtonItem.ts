@@ -12,7 +12,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 
-/** A row of the hub and the window to which it leads. */
+/** A row of the list of arenas, with the window that it opens. */
 export interface ArenaWay {
   view: string;
   data: TableRow<"arenaInfo">;
@@ -24,7 +24,7 @@ const redDots: Readonly<Record<number, string>> = {
   3: "V_SKY_WAR",
 };
 
-/** The rewards come with the end of Friday, while the time that is left is that of the week. */
+/** The remaining time of the week, and when the rewards are given. That happens at the end of Friday. */
 function arenaTime(): string {
   const left = endOfRound(MyData.serverTime) - MyData.serverTime;
   const rewards = left <= day ? "今晚发奖" : left > 5 * day ? "本周已发奖" : "本周五发奖";
@@ -32,17 +32,17 @@ function arenaTime(): string {
   return `${rewards}，距下周 ${week}`;
 }
 
-/** When a way is open, or how long it lasts. */
+/** The texts about the times of the arenas. */
 const times: Readonly<Record<number, () => string>> = {
   1: arenaTime,
   2: () => "每周二,周四晚上9点半开启",
 };
 
-/** A way from the hub of the arena, with what can be won there. */
+/** An arena in the list, with its rewards. */
 export class ArenaButtonItem extends cellOf<typeof layout, ArenaWay>() {
   protected override createChildren(): void {
     this.rewardList.itemRenderer = ShowItemRender;
-    // Whoever looks at the rewards does not want to go in yet.
+    // A tap on a reward must not open the arena.
     this.rewardList.on("touchTap", (event: EngineEvent) => event.stop(), this);
   }
 

@@ -14,7 +14,7 @@ import { barsForTicket, challenge, ticketsHeld } from "./challenge.ts";
 
 const noBarsText = 103;
 
-/** Somebody whom the player can challenge, and what that costs. */
+/** An opponent whom the player can challenge, and the price. */
 export class ArenaChallengeListItem extends cellOf<typeof layout, ArenaChallengeData, "face">() {
   face = onChild(FacePanel);
 

@@ -12,14 +12,14 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ArenaButtonItem, type ArenaWay } from "./ArenaButtonItem.ts";
 import { ArenaService } from "./ArenaService.ts";
 
-/** The windows to which the rows of `arenaInfo` lead, by their ids. */
+/** The windows of the rows in `arenaInfo`, by their ids. */
 const views: Readonly<Record<number, string>> = {
   1: "ArmyFightView",
   2: "ChampionFightView",
   3: "GuildManorView",
 };
 
-/** Who measures himself against others begins here. */
+/** Lists the places where players compete with each other. */
 export class ArenaMainView extends windowOf<typeof layout>("ArenaView/ArenaMainView", "SCREEN_NOTOP", {
   fulllsize: true,
 }) {
@@ -43,7 +43,7 @@ export class ArenaMainView extends windowOf<typeof layout>("ArenaView/ArenaMainV
   }
 }
 
-/** A closed way says what it waits for. */
+/** If an arena is locked, a message says why. */
 function enter({ view, data: { moduleId } }: ArenaWay): void {
   if (OpenService.instance.checkOpen(moduleId)) openScreen(view);
   else NoticeService.instance.warn(OpenService.instance.whyClosed(moduleId));

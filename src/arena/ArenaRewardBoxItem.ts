@@ -7,10 +7,10 @@ import { net } from "#net/net.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { type ArenaBox, ArenaService } from "./ArenaService.ts";
 
-/** Boxes for up to so many challenges look plainer. */
+/** Boxes that need at most this many challenges have simpler pictures. */
 const [few, more] = [20, 70];
 
-/** A box that opens after so many challenges. Before that it shows what it holds. */
+/** A box for a number of challenges. Before it can be opened, a tap shows its items. */
 export class ArenaRewardBoxItem extends cellOf<typeof layout, ArenaBox>() {
   protected override createChildren(): void {
     this.ui.on("touchTap", this.open, this);

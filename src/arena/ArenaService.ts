@@ -14,17 +14,17 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { ChampionshipService } from "./championship/ChampionshipService.ts";
 
-/** A box that opens after so many challenges of a round. */
+/** A box for a number of challenges in a round. */
 export interface ArenaBox {
   id: number;
   num: number;
-  /** Whether it waits to be opened, and whether it was. */
+  /** Whether the player has made enough challenges, and whether the box was opened. */
   finish: 0 | 1;
   recive: 0 | 1;
   drop: readonly ShowItem[];
 }
 
-/** What a band of places earns. */
+/** A range of places with the same reward. */
 interface RewardBand {
   id: number;
   rankMin: number;
@@ -35,10 +35,10 @@ interface RewardBand {
 const firstBox = 40_001;
 const boxCount = 7;
 
-/** The two kinds of rewards for places. */
+/** The two kinds of rewards: for each day and for each week. */
 const [daily, weekly] = [1, 2];
 
-/** A mail about an attack on the player: it failed, or cost him points. */
+/** The mails about attacks on the player: one that has failed, and one that has cost points. */
 const attacks = [10, 12];
 
 const askForStanding = question(record(code.SEE_ARENA_INFO_C));
@@ -46,26 +46,26 @@ const askForOpponents = question(record(code.ARENA_DEFENDER_LIST_C, ["PlayerId"]
 const replaceOpponents = record(code.REPLACE_DEFENDER_LIST_C, ["PlayerId"]);
 const askForRanking = question(record(code.ARENA_RANKING_LIST_C));
 
-/** The arena: where the player stands, whom he can challenge, and what that earns. */
+/** The service of the arena: the player's place, the opponents, and the rewards. */
 export class ArenaService extends ChampionshipService {
   static get ins(): ArenaService {
     return services.get(this);
   }
 
-  /** The challenges after which the boxes open. */
+  /** The numbers of challenges that open the boxes. */
   readonly scoreList: number[] = [];
-  /** The player's place as the arena showed it last. */
+  /** The player's place, as last received. */
   myRank = 0;
-  /** 1 while missing tickets are paid with gold bars without a question. */
+  /** 1 if missing tickets are paid for with gold bars without a question. */
   SHOW: 0 | 1 = 0;
-  /** 1 while fights are skipped. */
+  /** 1 if fights are skipped. */
   Jump: 0 | 1 = 0;
-  /** When the player last looked at his records, in seconds. */
+  /** When the player has last looked at the records, in seconds. */
   recordsReadAt = 0;
 
   override onInit(): void {
     EventMgr.addEventListener(GameEvent.ENTER_GAME, this.sendGetMyArenaData, this);
-    // It also comes unasked, as with each new day.
+    // This message is also pushed, for example with each new day.
     EventMgr.addEventListener(code.SEE_ARENA_INFO_C, this.checkArmyFightRed, this);
   }
 
@@ -96,7 +96,7 @@ export class ArenaService extends ChampionshipService {
     askForRanking((ranking) => EventMgr.dispatch(GameEvent.ARENA_UPDATE_RANK, ranking));
   }
 
-  // What the screens show
+  // Data for the screens
 
   getArenaMainButtonList(): readonly TableRow<"arenaInfo">[] {
     return JsonTableMgr.getList(ConfigType.arenaInfo) ?? [];
@@ -119,7 +119,7 @@ export class ArenaService extends ChampionshipService {
     return boxes;
   }
 
-  /** The tickets that the next challenge takes: none while one is free. */
+  /** How many tickets the next challenge costs. 0 while there is a free one. */
   getNeedTicktCount(): 0 | 1 {
     const free = this.standing ? this.standing.Self.SurplusChallengeTimes : MyData.redInfo?.arenaCount;
     return free > 0 ? 0 : 1;
@@ -127,7 +127,7 @@ export class ArenaService extends ChampionshipService {
 
   getNormalRewardList = (): RewardBand[] => bandsOf(daily);
   getWeekRewardList = (): RewardBand[] => bandsOf(weekly);
-  /** What the player's own place earns, or an empty record. */
+  /** The reward for the player's own place, or an empty object. */
   getMyNormalRewardData = (): Partial<RewardBand> => this.ownBand(daily);
   getMyRewardData = (): Partial<RewardBand> => this.ownBand(weekly);
 
@@ -150,7 +150,10 @@ export class ArenaService extends ChampionshipService {
     RedMgr.updateValue("V_ARMYFIGHT_DIANZAN", Boolean(MyData.redInfoNew[redNewType.armyFightDianZan]));
   }
 
-  /** Tells the arena's screen whether somebody has attacked the player since he was last here, or read of it. */
+  /**
+   * Informs the arena's screen if the player was attacked since the last logout and has not looked at the records
+   * since.
+   */
   getArmyRecordRed(): void {
     const records = MyData.AranaMailArr;
     if (!records.length) return;
@@ -160,7 +163,7 @@ export class ArenaService extends ChampionshipService {
   }
 }
 
-/** Each band begins behind the row before it. */
+/** The ranges of places for a kind of reward. Each range starts after the place of the previous row. */
 function bandsOf(wanted: number): RewardBand[] {
   const rows = JsonTableMgr.getList(ConfigType.rankAward) ?? [];
   return rows.flatMap(({ id, type, minRank, awardStr }, index) => {

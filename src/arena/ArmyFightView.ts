@@ -23,7 +23,7 @@ enum Page {
   weekly,
 }
 
-/** The arena: whom the player can challenge, who is ahead of everybody, and what places earn. */
+/** The window of the arena, with pages for the challenges, the ranking and the rewards. */
 export class ArmyFightView extends pageWindowOf<typeof layout, "challenge" | "ranking" | "rewards">(
   "ArenaView/ArmyFightView",
   "DIALOG",
@@ -68,7 +68,7 @@ export class ArmyFightView extends pageWindowOf<typeof layout, "challenge" | "ra
     else this.rewards.show(pageIndex === Page.weekly);
   }
 
-  /** A round ends with the server's Friday. */
+  /** A round ends with Friday on the server. */
   private countDown(): void {
     const timers = TimerManager.ins();
     const show = () => {

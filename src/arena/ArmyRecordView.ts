@@ -15,11 +15,11 @@ import { ArenaService } from "./ArenaService.ts";
 interface Kind {
   isWin: boolean;
   status: number;
-  /** Whether it changed the player's points, and which way. */
+  /** Whether the player has gained or lost points. Undefined if neither. */
   sign?: "+" | "-";
 }
 
-/** By the mails that bring the records. */
+/** The kinds of fights, by the mails that contain the records. */
 const kinds: Readonly<Record<number, Kind | undefined>> = {
   35: { isWin: true, status: 20136, sign: "+" },
   11: { isWin: false, status: 20137 },
@@ -27,7 +27,7 @@ const kinds: Readonly<Record<number, Kind | undefined>> = {
   12: { isWin: false, status: 20139, sign: "-" },
 };
 
-/** A challenge, and how it ended. */
+/** A challenge with its result. */
 class ArmyRecordItem extends cellOf<typeof itemLayout, MailInfo, "face">() {
   face = onChild(FacePanel);
 
@@ -50,7 +50,7 @@ class ArmyRecordItem extends cellOf<typeof itemLayout, MailInfo, "face">() {
   }
 }
 
-/** The player's challenges and those of others against him, the newest first. */
+/** Lists the player's challenges and those by others against the player, starting with the latest. */
 export class ArmyRecordView extends windowOf<typeof layout>("ArenaView/ArmyRecordView", "DIALOG") {
   override onInit(): void {
     super.onInit();

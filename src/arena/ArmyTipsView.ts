@@ -7,7 +7,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ArenaService } from "./ArenaService.ts";
 import { barsForTicket, challenge, ticketsHeld } from "./challenge.ts";
 
-/** Offers to pay for the ticket that a challenge lacks. */
+/** Offers to pay for a missing ticket. */
 export class ArmyTipsView extends windowOf<typeof layout>("ArenaView/ArmyTipsView", "DIALOG") {
   private cost = 0;
 
@@ -29,7 +29,7 @@ export class ArmyTipsView extends windowOf<typeof layout>("ArenaView/ArmyTipsVie
     this.okBtn.on("touchTap", this.pay, this);
   }
 
-  /** The server takes the price with the challenge. */
+  /** The server takes the payment with the challenge. */
   private pay(): void {
     if (!BagService.instance.checkEnough(MoneyType.DIADOM, this.cost, true)) return;
     challenge(this.data);

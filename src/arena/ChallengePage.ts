@@ -20,7 +20,7 @@ const help = 7;
 const rowHeight = 96;
 const notYetText = 13_016;
 
-/** Where the player stands, the boxes of the round, and whom he can challenge. */
+/** The page with the player's place, the boxes of the round, and the opponents. */
 export class ChallengePage extends renderOf<typeof layout>() {
   private firstPlace = 0;
 
@@ -36,7 +36,7 @@ export class ChallengePage extends renderOf<typeof layout>() {
     ArenaService.ins.Jump = 0;
   }
 
-  /** Shows what is known, and asks for what may have changed. */
+  /** Shows the known data and requests what may have changed. */
   refresh(): void {
     this.powerTxt.setVar("value", MyData.user.battlePower);
     this.boxList.data = ArenaService.ins.getChallengeBoxList();
@@ -55,13 +55,13 @@ export class ChallengePage extends renderOf<typeof layout>() {
     this.scoreTxt.setVar("value", Self.score);
     this.timesTxt.setVar("value", times);
     this.boxList.data = service.getChallengeBoxList();
-    // What a challenge costs follows from that.
+    // The price of a challenge depends on this data.
     this.enemyList.invalidateData();
     const isFull = times >= service.scoreList.at(-1)!;
     this.progressBar.value = isFull ? 100 : 100 * GameUtils.getBoxProgressPercent(service.scoreList, times);
   }
 
-  /** How many places the player has gained or lost since he came. */
+  /** Shows how many places the player has gained or lost since the page was first shown. */
   private showMove(place: number): void {
     this.firstPlace ||= place;
     const gained = this.firstPlace - place;
@@ -70,13 +70,13 @@ export class ChallengePage extends renderOf<typeof layout>() {
   }
 
   showOpponents(opponents: ArenaItemInfo[]): void {
-    // On a high screen they stand farther apart.
+    // On a tall screen, the rows have more space between them.
     const free = this.enemyList.height - opponents.length * rowHeight;
     this.enemyList.gap = [0, Math.max(5, Math.floor(free / opponents.length))];
     this.enemyList.data = ArenaService.ins.getArenaRankList(opponents).map(challengeData);
   }
 
-  /** Fights can be skipped once the player has fought some in this round. */
+  /** The player can only skip fights after some fights in this round. */
   private switchSkipping(): void {
     const needed = Number(CommonConfig.getData(Enumcommon.ID_90001));
     const maySkip = (MyData.ArenaInfo?.times ?? 0) >= needed;

@@ -12,12 +12,12 @@ import { MyData } from "#shell/start/MyData.ts";
 import { ArenaService } from "./ArenaService.ts";
 import { challengeData } from "./challengeData.ts";
 
-/** Kept for the next opening: then the buttons are right before the server has answered. */
+/** Kept when the page closes, so that the buttons are right at once when it opens again. */
 const worship = new Worship(WorshipRanking.arena);
 
 const worshipPlayer = (player: number) => worship.give(player, () => ArenaService.ins.sendGetArenaRank());
 
-/** A line of the ranking. */
+/** A row of the ranking. */
 class ArenaRankItem extends cellOf<typeof itemLayout, ArenaChallengeData, "face">() {
   face = onChild(FacePanel);
 
@@ -42,7 +42,7 @@ class ArenaRankItem extends cellOf<typeof itemLayout, ArenaChallengeData, "face"
   }
 }
 
-/** Who is ahead of everybody, and whom the player looks up to. */
+/** The page with the ranking. The player can worship its leaders. */
 export class RankingPage extends renderOf<typeof layout, "podium" | "ownLine">() {
   podium = onChild(Podium);
   ownLine = onChild(ArenaRankItem);

@@ -4,7 +4,7 @@ import { onChild } from "#kit/renders/binding.ts";
 import { renderOf } from "#kit/renders/fromLayout.ts";
 import { ArenaService } from "./ArenaService.ts";
 
-/** What places earn each day or each round, and what the player's own would earn now. */
+/** Lists the daily and weekly rewards for places, and the one for the player's present place. */
 export class RewardPage extends renderOf<typeof layout, "ownReward">() {
   ownReward = onChild(PlaceReward);
 

@@ -43,7 +43,7 @@ const entry = (Rank: number, SurplusChallengeTimes = 0) => ({
   Level: 1,
 });
 
-/** What the server says of the player. */
+/** The server's data about the player. */
 function standing(times: number, { free = 0, taken = [] as number[], rank = 50 } = {}): void {
   MyData.ArenaInfo = { Self: entry(rank, free), numAwardIds: taken, times };
 }

@@ -6,12 +6,12 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { ArenaService } from "./ArenaService.ts";
 
-/** Begins the fight. What it costs is taken by the server. */
+/** Starts the fight. The server takes the payment. */
 export function challenge({ rank, MonsterId, m_nPlayerID }: ArenaChallengeData): void {
   serviceNamed("FightService").jingji(rank, MonsterId, m_nPlayerID, ArenaService.ins.Jump);
 }
 
 export const ticketsHeld = (): number => BagService.instance.getItemCount(MoneyType.jingjitiaozhanquan);
 
-/** What a missing ticket costs, in gold bars. */
+/** The price of a missing ticket in gold bars. */
 export const barsForTicket = (): number => JsonTableMgr.getList(ConfigType.arenaConfig)![0].zs;

@@ -1,7 +1,7 @@
 import type { ArenaChallengeData } from "#declarations/ArenaChallengeData.ts";
 import type { ArenaItemInfo } from "#schema/Arena_proto.ts";
 
-/** Somebody in the arena as the screens show him. */
+/** An opponent in the arena, in the form that the screens need. */
 export const challengeData = (item: ArenaItemInfo): ArenaChallengeData => ({
   m_nPlayerID: item.PlayerId,
   m_strNickname: item.Name,

@@ -8,16 +8,16 @@ import type { RankItemInfo } from "#schema/ProfRank_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { vacant } from "./showRanking.ts";
 
-/** The hero by which somebody is ranked, as his row names it. */
+/** The hero for which a player is ranked. It is stored in a text of the row. */
 export function heroOf({ param }: RankItemInfo): { defId: number; level: number } | undefined {
   const [, defId, level] = (param ?? "").split("_").map(Number);
   return defId ? { defId, level: level ?? 0 } : undefined;
 }
 
-/** Stands for the player himself while he is not ranked. */
+/** Used instead of the player's own row if the player is not ranked. */
 export const notRanked = 1;
 
-/** A place in the ranking of a camp. One that waits for somebody comes as nothing. */
+/** A place in the ranking of a camp. Null means that it is free. */
 export class KingEachRankItem extends cellOf<
   typeof layout,
   RankItemInfo | typeof notRanked | null,
@@ -25,7 +25,7 @@ export class KingEachRankItem extends cellOf<
 >() {
   hero = onChild(CardItemRender2);
   face = onChild(FacePanel);
-  /** Heroes of all camps together are known by their owners. */
+  /** Whether the ranking contains heroes of all camps. Its rows show the owners and not the heroes. */
   static isOfAll = false;
 
   protected override createChildren(): void {

@@ -18,12 +18,12 @@ import { RankServices } from "./RankServices.ts";
 import { showRewardBox } from "./rewardBox.ts";
 import { vacant } from "./showRanking.ts";
 
-/** So many places are always seen. */
+/** The number of places that are always shown. */
 const places = 20;
 const allCamps = 7;
-/** The texts with the names of camps begin behind this one. */
+/** The ids of the texts with the camps' names start after this one. */
 const campNames = 660;
-/** Heroes beyond the camps. */
+/** The id of the text for the ranking of all heroes. */
 const beyond = 4303;
 
 interface Ranking {
@@ -33,7 +33,7 @@ interface Ranking {
 
 type Wrapped = "heroGraph" | "badge" | "chest" | "myRank";
 
-/** The heroes of a camp: who has the best one is its king. */
+/** The ranking of the heroes of a camp. The owner of the best one is the camp's king. */
 export class KingEachRankView extends windowOf<typeof layout, Wrapped>(
   "KingRank/KingEachRankView",
   "DIALOG",

@@ -9,10 +9,10 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** The camp whose heroes a ranking lists. The last one has a number apart from the others. */
+/** The camp that belongs to a type of ranking. The number of the last camp's ranking does not follow the others. */
 export const campOf = (type: number): number => (type === 19 ? 6 : type - 11);
 
-/** Opens the rewards for whoever is first in a ranking, unless the screen that asks has gone meanwhile. */
+/** Opens the rewards for the first players in a ranking, unless the screen that has asked is closed. */
 export function openRewards(type: number, from: { readonly stage: unknown }): void {
   net.GetFirstRankFirstData(type, ({ playerData }) => {
     if (from.stage) openScreen("KingRankRewardView", [playerData, type]);
@@ -26,7 +26,7 @@ interface BoxReward {
 
 const plainColor = 0xd9e6f6;
 
-/** The rewards that wait for the first of the camps, and the colours of their kings. */
+/** The rewards for the kings of the camps that can be taken, and the kings' colours. */
 export class KingRankData {
   private static readonly rewards: BoxReward[] = [];
 
@@ -49,7 +49,7 @@ export class KingRankData {
       );
   }
 
-  /** The colour of a king's lines in the chat, by his camp. */
+  /** The colour of a king's messages in the chat, by camp. */
   static getChatColor(id: number): number {
     return JsonTableMgr.getByKey(ConfigType.kingTitle, id)?.colour ?? plainColor;
   }

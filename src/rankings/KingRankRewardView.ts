@@ -33,7 +33,7 @@ class rewardItem extends cellOf<typeof rewardLayout, { data: ShowItem; state: St
 
 const camp = (text: number) => () => `${lang(text)}英雄战力`;
 
-/** What a target asks for, by the type of its reward. */
+/** The texts about what the targets measure, by the type of the reward. */
 const categories: Readonly<Record<number, () => string>> = {
   9: () => "总战力",
   10: () => "主线关卡",
@@ -42,7 +42,7 @@ const categories: Readonly<Record<number, () => string>> = {
   19: camp(666),
 };
 
-/** A target: who reached it first, and its reward for everybody. */
+/** A target: the player who has reached it first, and the reward for everyone. */
 export class KingRewardItem extends cellOf<typeof rowLayout, First | null, "face">() {
   face = onChild(FacePanel);
 
@@ -68,7 +68,7 @@ export class KingRewardItem extends cellOf<typeof rowLayout, First | null, "face
     if (PlayerInfo) this.face.setHead(PlayerInfo.head, true, PlayerId, PlayerInfo.name);
     const state = isTaken(data.awardId) ? "taken" : PlayerId ? "open" : "closed";
     this.pages.state = state;
-    // Whoever was first gets it twice.
+    // The first player gets twice as much.
     const times = PlayerId === MyData.user.id ? 2 : 1;
     this.rewardList.data = readDropText(award.awards).map((item) => ({
       data: { ...item, count: item.count * times },
@@ -81,7 +81,7 @@ export class KingRewardItem extends cellOf<typeof rowLayout, First | null, "face
   }
 }
 
-/** The targets of a ranking, for which the whole town is rewarded once somebody has reached them. */
+/** Lists the targets of a ranking. When a player has reached one, all players of the server can take its reward. */
 export class KingRankRewardView extends windowOf<typeof layout>("KingRank/KingRankRewardView", "DIALOG", {
   packages: ["RankView"],
 }) {
@@ -93,7 +93,7 @@ export class KingRankRewardView extends windowOf<typeof layout>("KingRank/KingRa
   override onLoad(): void {
     this.on(GameEvent.KING_RANK_REWARD_UP, this.showTargets);
     this.showTargets();
-    // What waits for the player is seen first.
+    // Scrolls to the first reward that can be taken.
     const next = this.targets.findIndex(({ awardId, PlayerId }) => PlayerId && !isTaken(awardId));
     this.rankList.scrollToItem(Math.max(0, next));
   }

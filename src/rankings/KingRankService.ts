@@ -6,13 +6,13 @@ import { services } from "#shell/start/services.ts";
 
 const chooseColor = saying(done(code.SET_CHAT_COLOR_C, ["m_nColourID"]));
 
-/** Kings of a camp write in its colour. */
+/** Lets the king of a camp write in the chat with the camp's colour. */
 export class KingRankService extends BaseService {
   static get ins(): KingRankService {
     return services.get(KingRankService);
   }
 
-  /** A camp's colour, or 0 for the usual one. */
+  /** Chooses the colour of a camp, or the usual one with 0. */
   chooseColor(id: number, callback?: () => void, owner?: unknown): void {
     chooseColor(id, callback, owner);
   }

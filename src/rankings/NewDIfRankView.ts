@@ -15,12 +15,12 @@ import { friendRanking, type HubRow, NewRankDifItem, RankDifRankItem } from "./h
 import { RankServices } from "./RankServices.ts";
 import { showFirst } from "./showFirst.ts";
 
-/** The first of all heroes, among the first of the rankings. */
+/** The ranking of all heroes. Its first player is shown together with those of the main rankings. */
 const bestHero = 21;
-/** The void warship's ranking has no place here. */
+/** The ranking of the void warship is not shown here. */
 const isShown = (type: number) => type !== 11 && (type !== friendRanking || runtime() === "qqgame");
 
-/** All rankings of the town: who was first in the great ones, and who has the best hero of each camp. */
+/** Lists all rankings: the first players of the main ones, and the owners of the best hero in each camp. */
 export class NewDIfRankView extends windowOf<typeof layout, "face">("RankView/NewDIfRankView", "DIALOG") {
   face = onChild(FacePanel);
   private firsts: readonly RankItemInfo[] = [];

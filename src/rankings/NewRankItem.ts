@@ -12,7 +12,7 @@ import { type Ranked, showValue, vacant } from "./showRanking.ts";
 const isOfGuilds = (type: number) =>
   type >= RankType.GROUP_RANK_TYPE_LEGION_WAR_DAILY && type <= RankType.GROUP_RANK_TYPE_LEGION_WAR_TOTAL_HIST;
 
-/** Somebody's place in a ranking. */
+/** A player's place in a ranking. */
 export class NewRankItem extends cellOf<typeof layout, Ranked | null, "face">() {
   face = onChild(FacePanel);
 

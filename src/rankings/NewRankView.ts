@@ -8,14 +8,14 @@ import { NewRankItem } from "./NewRankItem.ts";
 import { RankServices } from "./RankServices.ts";
 import { showRanking } from "./showRanking.ts";
 
-/** One of the rankings. `RankServices` opens it and hands it what the server has told. */
+/** The window of a ranking. `RankServices` opens it and passes the data. */
 export class NewRankView extends windowOf<typeof layout>("RankView/NewRankView", "DIALOG") {
   private ranktypedata = 0;
   private ranked: readonly RankItemInfo[] = [];
 
   constructor() {
     super();
-    // The ranking comes before the window is shown.
+    // The data arrives before the window is shown.
     EventMgr.addEventListener("NewRakviewInitType", this.setType, this);
     EventMgr.addEventListener("NewRakviewInitData", this.setRanking, this);
   }

@@ -16,7 +16,7 @@ import { showRanking } from "./showRanking.ts";
 
 const type = RankType.RANK_TYPE_BATTLEPOWER;
 
-/** The ranking of total power: its leaders are worshipped, three of them a day. */
+/** The ranking by total power. The player can worship three of its leaders each day. */
 export class NewRankWarshipView extends windowOf<typeof layout, "podium">(
   "RankView/NewRankWarshipView",
   "DIALOG",
@@ -26,7 +26,7 @@ export class NewRankWarshipView extends windowOf<typeof layout, "podium">(
 
   constructor() {
     super();
-    // The ranking comes before the window is shown.
+    // The data arrives before the window is shown.
     EventMgr.addEventListener("NewRankWarshipViewInitData", this.setRanking, this);
   }
 
@@ -47,7 +47,7 @@ export class NewRankWarshipView extends windowOf<typeof layout, "podium">(
     this.askWorship();
   }
 
-  /** Whoever was worshipped has one more, and the player one less to give. */
+  /** The counts of the worshipped player and of the player's remaining worships have changed. */
   private askAnew(): void {
     RankServices.ask("NewRankWarshipView", type);
     this.askWorship();

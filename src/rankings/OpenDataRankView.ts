@@ -8,7 +8,7 @@ import { MyGame } from "#shell/windows/MyGame.ts";
 const scores = "friendRank";
 const tell = (command: string) => OpenDataService.instance?.postMessage({ command });
 
-/** How far the player's friends are. Only the messaging app knows them, and draws the list. */
+/** The ranking of the player's friends. Only the messaging app knows them, so it draws the list. */
 export class OpenDataRankView extends windowOf<typeof layout>("RankView/OpenDataRankView", "DIALOG") {
   private testScore = 0;
 
@@ -20,7 +20,7 @@ export class OpenDataRankView extends windowOf<typeof layout>("RankView/OpenData
     if (canvas) this.openDataContent.addChild(canvas);
     this.btnPrev.on("touchTap", () => tell("prevPage"), this);
     this.btnNext.on("touchTap", () => tell("nextPage"), this);
-    // Whoever tries the ranking out changes his own score.
+    // These buttons change the player's score. They are only visible in test versions.
     this.btnSet.visible = this.btnDel.visible = MyConfig.isTest;
     this.btnSet.on("touchTap", () => friends.setUserData(scores, ++this.testScore), this);
     this.btnDel.on("touchTap", () => friends.deleteUserData(scores), this);

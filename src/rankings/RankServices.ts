@@ -15,7 +15,7 @@ import { MyData } from "#shell/start/MyData.ts";
 const floors = lang.bind(null, 80);
 const guildPoints = () => "军团积分";
 
-/** What the scores of a ranking are called where they stand alone. */
+/** The names of the scores, for places where they are shown without a description. */
 const names: Readonly<Record<number, () => string>> = {
   [RankType.RANK_TYPE_STAGE]: floors,
   [RankType.RANK_TYPE_TOWER]: floors,
@@ -27,7 +27,7 @@ const names: Readonly<Record<number, () => string>> = {
   [RankType.GROUP_RANK_TYPE_LEGION_WAR_TOTAL_HIST]: guildPoints,
 };
 
-/** The windows that show a ranking, with the beginning of the names under which they are handed it. */
+/** The windows that show a ranking, with the prefix of the events that pass the data to them. */
 const events = { NewRankView: "NewRakview", NewRankWarshipView: "NewRankWarshipView" } as const;
 type RankingWindow = keyof typeof events;
 
@@ -38,20 +38,20 @@ function hand(window: RankingWindow, type: number, ranking: HPProfRankingListRet
 
 const waitingTypes = (): readonly number[] => MyData.redInfo?.rankFristAwardId ?? [];
 
-/** The rankings, and what waits for the player there. */
+/** The rankings, with their red dots. */
 export class RankServices {
-  /** The ranking of the guild war that was asked for last. */
+  /** The ranking of the guild war that was requested last. */
   static showType = 0;
-  /** The page of the rankings' window that was seen last: 0 the records, 1 the camps. */
+  /** The page of the window with all rankings that was open last: 0 the records, 1 the camps. */
   static rankType = 0;
   static unionRankData: GuildRank[] = [];
 
-  /** Opens a ranking as soon as the server has told of it. */
+  /** Requests a ranking and opens its window when the data has arrived. */
   static openRank(type: number): void {
     this.openIn("NewRankView", type);
   }
 
-  /** The same in another window, unless the one that asks has gone meanwhile. */
+  /** Like `openRank`, but for another window, and only if the screen that has asked is still open. */
   static openIn(window: RankingWindow, type: number, from?: { readonly stage: unknown }): void {
     net.getRank(type, ({ params }) => {
       if (from && !from.stage) return;
@@ -60,7 +60,7 @@ export class RankServices {
     });
   }
 
-  /** Tells an open window who is ranked by now. */
+  /** Requests a ranking for a window that is already open. */
   static ask(window: RankingWindow, type: number): void {
     net.getRank(type, ({ params }) => hand(window, type, params));
   }
@@ -69,17 +69,20 @@ export class RankServices {
     return names[type]?.() ?? lang(20074);
   }
 
-  /** A ranking as the table has it. */
+  /** The row of a ranking in the table. */
   static rowOf(type: number): TableRow<"rankListBase"> | undefined {
     return JsonTableMgr.getList(ConfigType.rankListBase)?.findLast((row) => row.type === type);
   }
 
-  /** Whether a ranking has a reward for the player that somebody has made reachable. */
+  /** Whether the player can take a reward for a target in the ranking. */
   static isWaiting(type: number): boolean {
     return waitingTypes().includes(type);
   }
 
-  /** Marks the pages with such rewards. The first one also has the worship that is left for today. */
+  /**
+   * Sets the red dots of the pages with such rewards. The first page also has one while the player can worship someone
+   * today.
+   */
   static checkRankRed(): void {
     if (!MyData.redInfo) return;
     const types = waitingTypes();

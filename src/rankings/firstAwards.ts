@@ -2,16 +2,16 @@ import { net } from "#net/net.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** The rewards of targets that somebody has reached first. Their numbers begin with their type. */
+/** The rewards for targets that a player has reached first. Their ids start with their type. */
 const typeOf = (award: number) => Math.floor(award / 10_000);
 
 const taken = (): number[] => (MyData.PlayerInfo.getFirstAwardIds ??= []);
 export const isTaken = (award: number): boolean => taken().includes(award);
 
-/** The ranking to which the rewards of a type belong. */
+/** The ranking for a type of reward. */
 const rankingOf = (type: number): number => (type < 12 ? type - 1 : type === 19 ? 17 : type);
 
-/** Takes a reward. The ranking is not marked any more when nothing else waits there. */
+/** Takes a reward. Turns off the ranking's red dot if there are no others. */
 export function claimFirst(award: number, onTaken: () => void): void {
   const ranking = rankingOf(typeOf(award));
   net.GetFirstRankFirstAward(ranking, award, ({ value }) => {

@@ -18,17 +18,17 @@ import { RankServices } from "./RankServices.ts";
 import { showRewardBox } from "./rewardBox.ts";
 import { showFirst } from "./showFirst.ts";
 
-/** A ranking, and who is first there. */
+/** A ranking with its first player. */
 export interface HubRow {
   type: number;
   first?: RankItemInfo;
 }
 
-/** The ranking of friends, which the messaging app keeps. */
+/** The ranking of friends. The messaging app stores it. */
 export const friendRanking = 20;
 const grounds = 5;
 
-/** One of the great rankings, with its rewards for whoever is first. */
+/** One of the main rankings, with the box for the rewards of its targets. */
 export class NewRankDifItem extends cellOf<typeof recordLayout, HubRow | null, "face" | "chest">() {
   face = onChild(FacePanel);
   chest = onChild(DBGraphRender);

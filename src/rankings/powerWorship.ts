@@ -1,4 +1,4 @@
 import { Worship, WorshipRanking } from "#home/worship/Worship.ts";
 
-/** Whom the player looks up to in the ranking of power. Its window and its rows know it together. */
+/** Worship in the ranking by power. Its window and its rows share this. */
 export const powerWorship = new Worship(WorshipRanking.power);

@@ -28,7 +28,7 @@ import { RankServices } from "./RankServices.ts";
 
 type Answer = (reply: { retCode: number; params?: object }) => void;
 const request = vi.spyOn(MyClient.inst, "rpc");
-/** What the server says to each message, or the code with which it refuses. */
+/** The server's answer to each message, or the code of a refusal. */
 let answers: Record<number, object | number>;
 
 const own = 7;

@@ -3,7 +3,7 @@ import type { Button } from "#kit/Button.ts";
 
 const opening = "ui_fulibaoxiang";
 
-/** The box of a ranking's rewards jumps while one of them waits for the player. */
+/** Lets the box of a ranking jump while one of its rewards can be taken. */
 export function showRewardBox(button: Button, chest: DBGraphRender, isWaiting: boolean): void {
   button.alpha = isWaiting ? 0.1 : 1;
   chest.ui.visible = isWaiting;

@@ -11,7 +11,7 @@ interface Place {
   score: TextField;
 }
 
-/** Who is first in a ranking, with his score. A tap on his head leads to his page. */
+/** Shows the first player of a ranking with the score. A tap on the head opens the player's page. */
 export function showFirst({ face, wenhao, name, score }: Place, first: RankItemInfo | undefined): void {
   wenhao.visible = !first;
   name.text = first?.Name ?? vacant();

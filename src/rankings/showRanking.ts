@@ -5,7 +5,7 @@ import type { RankItemInfo } from "#schema/ProfRank_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { RankServices } from "./RankServices.ts";
 
-/** A row of a ranking. A place that waits for somebody knows its ranking alone. */
+/** A row of a ranking. For a free place, only the type of the ranking is set. */
 export type Ranked = Partial<RankItemInfo> & { ranktype: number };
 
 interface View {
@@ -15,17 +15,17 @@ interface View {
   nowText: TextField;
 }
 
-/** So many places are always seen. */
+/** The number of places that are always shown. */
 const places = 20;
 
 export const vacant = () => lang(4301);
 
-/** Writes how much of what the ranking counts somebody has. */
+/** Writes a player's score in the unit of the ranking. */
 export function showValue(text: TextField, type: number, value: number): void {
   text.setVar("name", RankServices.rowOf(type)?.desc ?? "").setVar("value", value);
 }
 
-/** The list of a ranking's window and, below it, where the player stands himself. */
+/** Fills the list of a ranking's window and the player's own place below it. */
 export function showRanking(view: View, type: number, ranked: readonly RankItemInfo[]): void {
   const own = ranked.find(({ PlayerId }) => PlayerId === MyData.user.id);
   view.myRankText.text = own ? String(own.Rank) : "";

@@ -1,7 +1,10 @@
 import type { TextField } from "#engine/text/TextField.ts";
 import { stopTweens, tween } from "#engine/Tween.ts";
 
-/** How notices go by, in milliseconds: while one stands and fades, and until the next one; and how far it rises. */
+/**
+ * In milliseconds: how long a notice stays, how long it fades, and the pause until the next one. `rise` is how far it
+ * moves up.
+ */
 export interface Pace {
   stay: number;
   fade: number;
@@ -9,7 +12,7 @@ export interface Pace {
   pause: number;
 }
 
-/** One line that shows notices, one after the other. */
+/** A line that shows notices one after the other. */
 export class NoticeLine {
   private readonly y: number;
   private next = 0;
@@ -23,7 +26,7 @@ export class NoticeLine {
     line.visible = false;
   }
 
-  /** New notices come into a line that runs. */
+  /** Does nothing if the line is already running. It then also shows new notices. */
   start(): void {
     if (!this.line.visible) this.show();
   }

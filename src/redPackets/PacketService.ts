@@ -8,10 +8,12 @@ import { type Packet, type PacketStore, Whose } from "./PacketStore.ts";
 
 type Callback = () => void;
 
-/** What came out of a packet, and the one that stands in its place now, if it has a time of creation. */
+/**
+ * The content of a packet. If it has a time of creation, it also describes the packet that is in the same place now.
+ */
 export type OpenReply = Reply<NetConst.GW_CLIENT_RED_BAG_GET> & { m_nIsUpdate?: number };
 
-/** The messages of a family. */
+/** The messages of one kind of red packets. */
 interface Messages {
   list: NetConst;
   refresh: NetConst;
@@ -19,7 +21,7 @@ interface Messages {
   open: NetConst;
 }
 
-/** What the player asks about one family of red packets. */
+/** The base class of the two services for red packets. Each sends the requests about one kind. */
 export abstract class PacketService extends BaseService {
   protected abstract readonly store: PacketStore;
   protected abstract readonly messages: Messages;
@@ -40,7 +42,7 @@ export abstract class PacketService extends BaseService {
     this.store.checkRed();
   }
 
-  /** Looks for other packets to rob. */
+  /** Requests other packets that can be robbed. */
   flushRedPackage(callback?: Callback, owner?: unknown): void {
     this.rpcOnce(this.messages.refresh, {}, null, ({ params }) => {
       TipsViewSystem.show(lang(2625));
@@ -57,7 +59,9 @@ export abstract class PacketService extends BaseService {
     });
   }
 
-  /** Robs somebody's packet or collects an own one. Each family numbers the two lists in its own way (`kindOf`). */
+  /**
+   * Robs a packet of another player, or takes the player's own one. `kind` is the number of the list (see `kindOf`).
+   */
   getRedPackage(
     id: Packet["id"],
     isForced: boolean | number,
@@ -80,11 +84,11 @@ export abstract class PacketService extends BaseService {
     });
   }
 
-  /** The number of a list where a packet is opened. */
+  /** The number of a list in this request. It differs between the two kinds. */
   kindOf(whose: Whose): number {
     return whose;
   }
 
-  /** Takes what came of a packet into the lists. Returns whether anything did. */
+  /** Updates the lists after a packet was opened. Returns whether the player got something. */
   protected abstract takeOut(id: Packet["id"], reply: OpenReply, whose: Whose): boolean;
 }

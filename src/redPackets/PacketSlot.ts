@@ -11,7 +11,7 @@ export interface ShownPacket extends Packet {
 
 export const hoursMinutesSeconds = 2;
 
-/** A packet with what is in it, and the time until it can be opened. Without one the place is empty. */
+/** A place for a packet, with its content and the time until it can be opened. It may be empty. */
 export abstract class PacketSlot extends cellOf<ReturnType<typeof packetSlot>, ShownPacket | null>() {
   protected abstract readonly store: PacketStore;
   protected abstract pictureOf(quality: number): string;
@@ -28,13 +28,13 @@ export abstract class PacketSlot extends cellOf<ReturnType<typeof packetSlot>, S
     else this.showRipe();
   }
 
-  /** Its owner may open it a little earlier than others. */
+  /** The owner can open a packet a little earlier than others. */
   protected get secondsLeft(): number {
     const { data } = this;
     return data ? this.store.secondsLeft(data) + (data.isMine ? 0 : headStart) : 0;
   }
 
-  /** `onSecond` is called after each second. */
+  /** `onSecond` is called every second. */
   protected countDown(
     seconds: number,
     template = "${0}",

@@ -10,24 +10,24 @@ import type { PlayerBlocks } from "#shell/start/UserData.ts";
 
 export type Packet = Reply<NetConst.GW_CLIENT_RED_BAG_GET>["m_structNewRedBag"];
 
-/** A line of the player's records. */
+/** An entry in the player's records. */
 export interface PacketNotice {
   m_strNotice: string;
 }
 
-/** The lists of packets, by the server's numbers. */
+/** The lists of packets. The server uses these numbers. */
 export enum Whose {
   own,
   others,
 }
 
-/** What the server tells of the player, and changes as a whole. */
+/** The server's data about the player. A change always replaces all of it. */
 interface PacketState {
   todayGotCount: number;
   flushCount: number;
-  /** How often each tier was taken. */
+  /** How often each tier was paid out. */
   exchangeList: Record<number, number>;
-  /** The packets with gold bars that can be robbed. */
+  /** The packets with gold bars that the player can rob. */
   robList?: Packet[];
   myRedBagList?: Packet[];
   myBullionList?: Packet[];
@@ -35,49 +35,51 @@ interface PacketState {
   gotBullion?: number;
 }
 
-/** What a condition of a tier asks for. */
+/** The kinds of conditions for a tier. */
 export enum Condition {
   gathered = 1,
   level,
   activity,
 }
 
-/** Where a family keeps what it knows. */
+/** The tables and fields with the data of one kind of packets. */
 interface Places {
   tasks: "redpackageTask" | "redpackageTask1";
   tiers: "redpackageMoney" | "redpackageMoney1";
-  /** Blocks of the player's `json`, and the lists inside. */
+  /** Fields of the player's `json`, and the lists inside them. */
   state: "redBagData" | "bullionData";
   own: "myRedBagList" | "myBullionList";
   gathered: "gotRedBag" | "gotBullion";
   records: "redBagRecord" | "bullionRecord";
 }
 
-/** What the player has in one family of red packets: those with money, or those with gold bars. */
+/**
+ * The base class for the data about one kind of red packets. There are packets with money and packets with gold bars.
+ */
 export abstract class PacketStore {
-  /** What happened in the whole town, the latest first. */
+  /** Announcements about packets on the whole server, starting with the latest. */
   mainMsgList: readonly string[] = [];
-  /** The packets of others that can be robbed. */
+  /** The packets of others that the player can rob. */
   abstract robList: Packet[];
-  /** The place of the packet that was asked for last, in its list. */
+  /** The index in its list of the packet that was requested last. */
   robIdx = -1;
 
   constructor(private readonly places: Places) {}
 
-  /** An amount as it is shown. */
+  /** Converts an amount to its text. */
   abstract worth(amount: number): string;
-  /** What the family calls its packets. */
+  /** The word for this kind of packets. */
   abstract get word(): string;
-  /** The parts of a yuan in which the tasks state a recharge. */
+  /** Into how many parts of a yuan the tasks divide payments. */
   abstract readonly paidIn: number;
-  /** What is gathered for a yuan or gold bar of a tier. */
+  /** How much must be gathered for one yuan or gold bar of a tier. */
   abstract readonly unit: number;
-  /** The text that says how much was gathered. */
+  /** The id of the text about the gathered amount. */
   abstract readonly gatheredText: number;
-  /** Whether a tier is still there to be had. */
+  /** Whether the player can still get a tier. */
   abstract isOnOffer(tier: number): boolean;
 
-  /** Looks at all red dots of the family. */
+  /** Updates all red dots of this kind of packets. */
   abstract checkRed(): void;
   abstract checkRedCount(): void;
   abstract checkMoneyGet(): boolean;
@@ -112,12 +114,12 @@ export abstract class PacketStore {
     return robsPerDay - (this.json[this.places.state]?.todayGotCount ?? 0);
   }
 
-  /** The own packets that wait for their turn, or those that have been started. */
+  /** The player's packets. With `kind` 0 those that have not started yet, otherwise those that have. */
   getMyRedList(kind: number): Packet[] {
     return this.own.filter(({ createTime }) => (kind === 0 ? !createTime : createTime));
   }
 
-  /** Where a packet stands. Without its number it is the one that was asked for last. */
+  /** The index of a packet. Without an id, it is the one that was requested last. */
   placeIn(list: readonly Packet[], id = list[this.robIdx]?.id): number {
     return id === undefined ? -1 : list.findIndex((one) => String(one.id) === String(id));
   }
@@ -133,7 +135,7 @@ export abstract class PacketStore {
     return JsonTableMgr.getBy2Key(this.places.tasks, type, number);
   }
 
-  /** How far the player is with a task, and its goal, both as they are shown. */
+  /** The player's progress in a task and its target, both as they are shown. */
   progressOf({ type, target }: PacketTaskRow): [value: number, goal: number] {
     const { rmb, level, battlePower } = MyData.user;
     const fen = 100;
@@ -141,7 +143,7 @@ export abstract class PacketStore {
     return [type === PacketTarget.level ? level : battlePower, target];
   }
 
-  /** Seconds until its owner may collect a packet. */
+  /** The seconds until the owner can take a packet. */
   secondsLeft(packet: Packet): number {
     return (this.taskOf(packet)?.need_time ?? 0) - (MyData.serverTime - packet.createTime);
   }
@@ -150,7 +152,7 @@ export abstract class PacketStore {
     return JsonTableMgr.getList(this.places.tiers) ?? [];
   }
 
-  /** How far the player is with a condition of a tier. */
+  /** The player's progress towards a condition. */
   valueOf(condition: Condition): number {
     const { level, jsonExt } = MyData.user;
     const values = {
@@ -161,7 +163,7 @@ export abstract class PacketStore {
     return values[condition];
   }
 
-  /** Whether all conditions of a tier hold. */
+  /** Whether all conditions of a tier are met. */
   checkMoneyCondition(tier: number): boolean {
     const row = this.tiers.find(({ number }) => number === tier);
     return row?.conditions.every(([kind, value]) => this.valueOf(kind) >= value) ?? false;

@@ -19,11 +19,11 @@ import type { OpenReply, PacketService } from "./PacketService.ts";
 import type { PacketSlot, ShownPacket } from "./PacketSlot.ts";
 import { type Packet, type PacketStore, Whose } from "./PacketStore.ts";
 
-/** Milliseconds between two taps that count, and between two looks for other packets. */
+/** In milliseconds: the shortest time between two taps, and between two requests for other packets. */
 const pauses = { tap: 500, refresh: 2000 };
 const noticesAsked = 5;
 
-/** What opens beside the window. */
+/** The windows that belong to this one. */
 interface Screens {
   targets: string;
   own: string;
@@ -33,7 +33,7 @@ interface Screens {
   help: number;
 }
 
-/** What came out of a packet, and whose it was. */
+/** The content of a packet, and its owner. */
 export interface OpenedPacket extends Pick<Packet, "serverName" | "head" | "picframeID"> {
   val: number;
   isForce: number;
@@ -43,29 +43,29 @@ export interface OpenedPacket extends Pick<Packet, "serverName" | "head" | "picf
   serverId: number;
 }
 
-/** Red packets to rob, and the player's own. */
+/** The base class of the windows with red packets. The player can rob those of others and take the own ones. */
 export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(PageWindow) {
   protected abstract readonly store: PacketStore;
   protected abstract readonly service: PacketService;
   protected abstract readonly Slot: new () => PacketSlot;
   protected abstract readonly screens: Screens;
   protected abstract readonly pace: Pace;
-  /** Milliseconds between two questions for notices. */
+  /** In milliseconds: how often announcements are requested. */
   protected abstract readonly askEvery: number;
-  /** The event with which the player's counts change. */
+  /** The event after changes of the player's counts. */
   protected abstract readonly news: EventName;
-  /** Milliseconds until another packet stands where one was opened. */
+  /** In milliseconds: how long a place stays empty after its packet was opened. */
   protected abstract readonly renewal: number;
   protected abstract readonly dots: readonly [others: string, own: string, money: string];
   protected slots: PacketSlot[] = [];
-  /** The packets that are being opened. */
+  /** The packets for which a request is running. */
   private readonly asked = new Set<Packet>();
   private lastTap = -Infinity;
   private lastRefresh = -Infinity;
   private notices!: NoticeLine;
 
   protected abstract invite(): void;
-  /** Tells the player that he has nothing to force a robbery with. */
+  /** Called if the player wants to force a robbery but has no item for it. */
   protected abstract tellShortage(): void;
 
   override onInit(): void {
@@ -154,7 +154,7 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
     this.slots[index]!.data = packet?.createTime ? { ...packet, isMine } : null;
   }
 
-  /** For packets that do not stand where the layout has them. */
+  /** Can move a packet to a position that is not in the layout. */
   protected settle(_slot: PacketSlot, _index: number): void {}
 
   protected drawDetails(): void {
@@ -166,7 +166,7 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
     this.pages.empty = store.getMyRedList(1).length ? "no" : "yes";
   }
 
-  /** The player's first packet may have come while he looks. */
+  /** The player may get the first packet while the page is open. */
   private follow(): void {
     const isFirst = this.pages.empty === "yes" && this.store.getMyRedList(1).length > 0;
     if (isFirst) this.fill();
@@ -179,16 +179,16 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
     this.service.flushRedPackage(() => this.stage && this.fill());
   }
 
-  /** Force needs a robot. Returns whether it was wanted without one. */
+  /** Forcing a robbery needs a robot. If the player has none, turns the option off and returns true. */
   private dropForce(): boolean {
     if (!this.getBtn.selected || BagService.instance.getItemCount(MoneyType.forceRobot)) return false;
     this.getBtn.selected = false;
     return true;
   }
 
-  // Opening one
+  // Opening a packet
 
-  /** Why a packet cannot be opened, where the game knows it without asking. */
+  /** Says why a packet can't be opened, if that is known without a request. */
   protected refusalOf(_packet: Packet): string | undefined {
     return undefined;
   }
@@ -214,7 +214,7 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
     };
     const onRefused = () => {
       this.asked.delete(packet);
-      // Others may have been faster.
+      // Another player may have been faster.
       this.ask();
     };
     const { service } = this;
@@ -238,7 +238,7 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
     openScreen(this.screens.opened, opened);
   }
 
-  /** The place is empty for a moment; then comes what stands there now. */
+  /** Shows an empty place for a moment, then the new packet. */
   private renew(index: number, next: Packet): void {
     const slot = this.slots[index]!;
     stopTweens(slot.ui);
@@ -252,7 +252,7 @@ export abstract class PacketsView extends fromLayout<PacketsLayout, PageWindow>(
       .call(() => this.settle(slot, index));
   }
 
-  // Notices
+  // Announcements
 
   private askNotices(): void {
     if (this.whose !== Whose.others) return;

@@ -12,7 +12,7 @@ import { RedOPData } from "./RedOPData.ts";
 const big = 1;
 const shake = { times: 4, distance: 4, interval: 10, mode: 3 };
 
-/** A red packet with gold bars that opens: they fly out of their pouch. */
+/** Opens a red packet with gold bars, which fly out of their pouch. */
 export class ROPOpenView extends windowOf<typeof layout>("RedOverseaPackage/ROPOpenView", "DIALOG", {
   packages: ["RedPackage"],
   sound: "hongbao1",

@@ -11,10 +11,10 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import type { OpenedPacket } from "./PacketsView.ts";
 import { RedPData } from "./RedPData.ts";
 
-/** Milliseconds until a packet opens by itself. */
+/** In milliseconds: how long a packet waits before it opens by itself. */
 const suspense = 1200;
 
-/** A red packet with money that opens. */
+/** Opens a red packet with money. */
 export class RPOpenView extends windowOf<typeof layout, "head">(
   `${RedPData.packageName}/RPOpenView`,
   "DIALOG",

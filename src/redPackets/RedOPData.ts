@@ -5,10 +5,10 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { type Packet, PacketStore } from "./PacketStore.ts";
 
-/** The places on the page of own packets. */
+/** The number of places on the page with the player's own packets. */
 const places = 8;
 
-/** The player's red packets with gold bars. */
+/** The data about the player's red packets with gold bars. */
 class BullionPackets extends PacketStore {
   readonly paidIn = 1;
   readonly unit = 1;
@@ -40,7 +40,7 @@ class BullionPackets extends PacketStore {
     return String(Math.floor(amount));
   }
 
-  /** What waits is told anew after new packets have come. */
+  /** Adds new packets of the player. */
   upMyRed(packets: readonly Packet[]): void {
     this.clearEmptyElment();
     this.own = [...this.own, ...packets];
@@ -56,7 +56,10 @@ class BullionPackets extends PacketStore {
     this.robList = this.robList.map((one, index) => (index === place ? packet : one));
   }
 
-  /** Of more packets than there are places, the last one comes into the place that is free now. */
+  /**
+   * Replaces an opened packet. If the player has more packets than there are places, the last one moves to the free
+   * place.
+   */
   upMyRedList(packet: Packet, id?: Packet["id"]): void {
     const packets = [...this.own];
     const index = this.placeIn(packets, id);
@@ -66,13 +69,13 @@ class BullionPackets extends PacketStore {
     this.own = packets;
   }
 
-  /** The picture of a packet by its quality; size 1 is the big one. */
+  /** The picture of a packet by its quality. Size 1 is the big one. */
   getTypeImg(quality: number, size = 0): string {
     const number = [3, 4].includes(quality) ? quality - 1 : 1;
     return `ui_icon_hongbao_00${number}${size ? "_big" : ""}_hwb_png`;
   }
 
-  /** Whether a tier can still be taken. */
+  /** Whether a tier can still be paid out. */
   hasGetMoney(tier: number): boolean {
     const row = this.tiers.find(({ number }) => number === tier);
     return row !== undefined && (!row.times || row.times > (this.state.exchangeList[tier] ?? 0));

@@ -9,7 +9,7 @@ import { type OpenReply, PacketService } from "./PacketService.ts";
 import { type Packet, Whose } from "./PacketStore.ts";
 import { RedOPData } from "./RedOPData.ts";
 
-/** What the player asks about red packets with gold bars. */
+/** The requests about red packets with gold bars. */
 export class RedOverseaPackageService extends PacketService {
   static get ins(): RedOverseaPackageService {
     return services.get(this);
@@ -49,7 +49,7 @@ export class RedOverseaPackageService extends PacketService {
     return true;
   }
 
-  /** Turns gold bars that were gathered into such that can be spent. */
+  /** Pays out a tier: converts gathered gold bars to usable ones. */
   bullionExchange(tier: number, owner?: unknown, callback?: () => void): void {
     this.rpcOnce(NetConst.GW_CLIENT_BULLION_EXCHANGE, { m_nId: tier }, null, () => {
       callback?.call(owner);

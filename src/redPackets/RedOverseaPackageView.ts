@@ -21,7 +21,7 @@ class RedOverseaPackageItem extends PacketSlot {
   }
 }
 
-/** Red packets with gold bars: those of others to rob, and the player's own. */
+/** The window of the red packets with gold bars. */
 export class RedOverseaPackageView extends fromLayout<typeof layout, PacketsView>(PacketsView, () =>
   windowArguments("RedOverseaPackage/RedOverseaPackageView", "FULL", { packages: ["RedPackage"] }),
 ) {

@@ -7,16 +7,18 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { yuan } from "./amounts.ts";
 import { type Packet, PacketStore } from "./PacketStore.ts";
 
-/** Milliseconds between two looks at the player's own packets, and for how long the dot of a ripe one is lit. */
+/**
+ * In milliseconds: how often the player's own packets are checked, and how long the red dot for a ripe one stays on.
+ */
 const [pause, shown] = [2000, 5000];
-/** A packet is as good as ripe so many seconds before. */
+/** In seconds: a packet already counts as ripe this long before it can be opened. */
 const soon = 5;
-/** The tier for newcomers is paid out once. */
+/** The tier for new players. It is only paid out once. */
 const newcomers = 1;
 
-/** The player's red packets with money. Amounts are thousandths of a yuan. */
+/** The data about the player's red packets with money. Amounts are in thousandths of a yuan. */
 class CashPackets extends PacketStore {
-  /** The packets have windows of their own, or those of the other family. */
+  /** Whether the packets have windows of their own (1) or use those of the other kind. */
   packageType = 1;
   mainRedList: Packet[] = [];
   readonly paidIn = 100;
@@ -60,7 +62,10 @@ class CashPackets extends PacketStore {
     this.checkRed();
   }
 
-  /** Puts what came of a packet into its place, or takes it out of its list: 0 is that of the others, 1 the player's own. */
+  /**
+   * Replaces an opened packet by the new one in its place, or removes it. List 0 has the packets of others, list 1 the
+   * player's own.
+   */
   upMainList(packet: Packet, isThere = true, kind = 0, id?: Packet["id"]): void {
     const list = kind === 0 ? this.mainRedList : this.own;
     const index = this.placeIn(list, id);
@@ -70,7 +75,7 @@ class CashPackets extends PacketStore {
     EventMgr.dispatch(GameEvent.RED_PACKAGE_RECORD_UP);
   }
 
-  /** Whether a tier has been paid out. */
+  /** Whether a tier was already paid out. */
   hasGetMoney(tier = newcomers): boolean {
     return (this.state.exchangeList[tier] ?? 0) > 0;
   }
@@ -79,7 +84,7 @@ class CashPackets extends PacketStore {
     return tier !== newcomers || !this.hasGetMoney();
   }
 
-  /** Whether a tier can be had; without a number the next one, which has a red dot. */
+  /** Whether a tier can be paid out. Without an argument, checks the next one and sets its red dot. */
   checkMoneyGet(tier = -1): boolean {
     const next = this.hasGetMoney() ? newcomers + 1 : newcomers;
     if (tier < 0) {
@@ -94,7 +99,7 @@ class CashPackets extends PacketStore {
     RedMgr.updateValue("V_RED_0", this.getRedCount() > 0);
   }
 
-  /** Watches the own packets until one is ripe, then again when they have changed. */
+  /** Checks the player's packets regularly until one is ripe. Starts again when they change. */
   checkRed(): void {
     this.hasFound = false;
     const timers = TimerManager.ins();

@@ -6,7 +6,7 @@ import { type OpenReply, PacketService } from "./PacketService.ts";
 import { type Packet, Whose } from "./PacketStore.ts";
 import { RedPData } from "./RedPData.ts";
 
-/** What the player asks about red packets with money. */
+/** The requests about red packets with money. */
 export class RedPackageService extends PacketService {
   static get ins(): RedPackageService {
     return services.get(this);
@@ -24,7 +24,7 @@ export class RedPackageService extends PacketService {
     return whose === Whose.others ? 0 : 1;
   }
 
-  /** The counts are told anew after the reply. */
+  /** The new counts arrive in another message after the answer. */
   protected takeOut(id: Packet["id"], reply: OpenReply, whose: Whose): boolean {
     const { m_nCount, m_structNewRedBag: packet } = reply;
     const { state } = RedPData;

@@ -13,9 +13,9 @@ import { PacketsView } from "./PacketsView.ts";
 import { RedPackageService } from "./RedPackageService.ts";
 import { RedPData } from "./RedPData.ts";
 
-/** How the time is written: a type of `TimerUtils`. */
+/** The number of the time format in `TimerUtils`. */
 const secondsOnly = 6;
-/** The last seconds stand without their unit, and what has minutes needs none. */
+/** In the last seconds the time is shown without its unit. From a minute on, it needs none. */
 const [lastSeconds, minute] = [5, 60];
 
 class RedPackageItem extends PacketSlot {
@@ -32,14 +32,14 @@ class RedPackageItem extends PacketSlot {
     this.timeTxt.text = hasUnit ? lang(2609, seconds) : String(seconds);
   }
 
-  /** In the last minute the seconds get their unit. */
+  /** During the last minute, the time is shown with its unit. */
   private passMinute(): void {
     const { secondsLeft } = this;
     if (secondsLeft > 0 && secondsLeft < minute) this.countDown(secondsLeft);
   }
 }
 
-/** The middles of the packets: those of others, and the player's own. */
+/** The middle points of the packets: first those of others, then the player's own. */
 const places = [
   [
     [220, 315],
@@ -67,10 +67,10 @@ const places = [
   ],
 ] as const;
 
-/** They float, one after the other. */
+/** The packets float. Each starts a little later than the one before. */
 const float = { rise: 15, time: 2000, delay: 300 };
 
-/** Red packets with money: those of others to rob, and the player's own. */
+/** The window of the red packets with money. */
 export class RedPackageView extends fromLayout<typeof layout, PacketsView>(PacketsView, () =>
   windowArguments(`${RedPData.packageName}/RedPackageView`, "DIALOG"),
 ) {

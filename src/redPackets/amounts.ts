@@ -1,2 +1,2 @@
-/** Thousandths of a yuan as they are shown: 1500 as 1.5. */
+/** Converts thousandths of a yuan to yuan: 1500 becomes 1.5. */
 export const yuan = (amount: number): string => String(Number((0.001 * amount).toFixed(4)));

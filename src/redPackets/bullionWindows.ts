@@ -12,7 +12,7 @@ import { RedOPData } from "./RedOPData.ts";
 import { RedOverseaPackageService } from "./RedOverseaPackageService.ts";
 import { TargetRow } from "./rows.ts";
 
-/** The small windows around the red packets with gold bars. */
+/** The dialogs of the red packets with gold bars. */
 
 const [reached, open] = [43535, 15800601];
 
@@ -22,7 +22,7 @@ class RedOPTargetItem extends TargetRow {
   }
 }
 
-/** What brings a packet: a tab for each kind of goal. */
+/** Lists the tasks that give packets. Each kind of task has a tab. */
 export class ROPTargetView extends pageWindowOf<typeof targetsLayout>(
   "RedOverseaPackage/ROPTargetView",
   "DIALOG",

@@ -19,7 +19,7 @@ import { RedPackageConfig, shownGoals } from "./packetTasks.ts";
 import { RedPData } from "./RedPData.ts";
 import { kindWord, type ShownTarget, TargetRow } from "./rows.ts";
 
-/** The small windows around the red packets with money. */
+/** The dialogs of the red packets with money. */
 
 const [reached, open] = [0x00aa0f, 0x5f6473];
 
@@ -30,7 +30,7 @@ class RedTargetItem extends TargetRow {
   }
 }
 
-/** What brings a packet: three kinds of goals, each of which can be folded away. */
+/** Lists the tasks that give packets. There are three kinds, which can be folded. */
 export class RPTargetView extends windowOf<typeof targetsLayout>(
   `${RedPData.packageName}/RPTargetView`,
   "DIALOG",
@@ -92,7 +92,7 @@ const RedInventItem = plainCell<typeof friendLayout>()((friend: { name: string; 
   countTxt: `${friend.count}个红包`,
 }));
 
-/** Friends whose packets can be robbed now. */
+/** Lists the friends whose packets can be robbed now. */
 export class RPInventView extends windowOf<typeof inviteLayout>(
   `${RedPData.packageName}/RPInventView`,
   "DIALOG",

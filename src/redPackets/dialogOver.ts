@@ -5,7 +5,7 @@ import type { GameWindow } from "#shell/windows/GameWindow.ts";
 
 type Nothing = Layout<Record<never, never>, Record<never, never>>;
 
-/** A dialog that both families have, over the class that fills it. */
+/** Makes the base class of a dialog that both kinds of packets have, from the class with its content. */
 export const dialogOver = <Base extends GameWindow>(
   Class: abstract new (...args: any[]) => Base,
   address: string,

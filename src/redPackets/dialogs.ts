@@ -10,9 +10,9 @@ import { GameWindow } from "#shell/windows/GameWindow.ts";
 import type { Packet, PacketStore } from "./PacketStore.ts";
 import { ConditionRow, LogRow, PacketRow, TierCell } from "./rows.ts";
 
-/** The small windows that both families have. */
+/** The dialogs that both kinds of packets have. */
 
-/** The player's packets: those that ripen, and those that wait for their turn. */
+/** Lists the player's packets: the ones that are ripening, and those that have not started. */
 export abstract class OwnPacketsView extends fromLayout<ReturnType<typeof ownPacketsView>, GameWindow>(
   GameWindow,
 ) {
@@ -31,7 +31,7 @@ export abstract class OwnPacketsView extends fromLayout<ReturnType<typeof ownPac
   }
 }
 
-/** What happened to the player's packets, the latest first. */
+/** Lists what has happened to the player's packets, starting with the latest. */
 export abstract class RecordsView extends fromLayout<ReturnType<typeof logView>, GameWindow>(GameWindow) {
   protected abstract readonly store: PacketStore;
 
@@ -43,7 +43,7 @@ export abstract class RecordsView extends fromLayout<ReturnType<typeof logView>,
   }
 }
 
-/** What can be had for what was gathered, and under which conditions. */
+/** Lists what the player can get for the gathered amount, with the conditions. */
 export abstract class PayoutView extends fromLayout<ReturnType<typeof moneyView>, GameWindow>(GameWindow) {
   protected abstract readonly store: PacketStore;
   protected abstract readonly help: number;
@@ -66,7 +66,7 @@ export abstract class PayoutView extends fromLayout<ReturnType<typeof moneyView>
 
   protected abstract payOut(tier: PacketMoneyRow): void;
 
-  /** Begins with the first tier that is still to be had, or the last one. */
+  /** Selects the first tier that the player can still get, or the last one. */
   protected draw(): void {
     const { store } = this;
     const { tiers } = store;
@@ -83,7 +83,7 @@ export abstract class PayoutView extends fromLayout<ReturnType<typeof moneyView>
     return tier !== undefined && this.store.isOnOffer(tier.number);
   }
 
-  /** What is not to be had any more cannot be chosen. */
+  /** Tiers that can't be paid out any more can't be selected. */
   private choose(index: number): void {
     if (this.isOnOffer(index)) this.chosen = index;
     this.showChosen();

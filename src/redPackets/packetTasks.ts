@@ -6,17 +6,17 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
 const { recharge, level, power } = PacketTarget;
 
-/** The kinds of goals that the player is shown. Apple's phones sell nothing here. */
+/** The kinds of tasks that are shown. On Apple's devices, tasks about payments are left out. */
 export const shownGoals = (): PacketTarget[] =>
   system() === "iOS" ? [level, power] : [recharge, level, power];
 
-/** What the packets of a family are given for. */
+/** The tasks that give packets. */
 class PacketTasks {
   private lists?: readonly PacketTaskRow[][];
 
   constructor(private readonly table: "redpackageTask" | "redpackageTask1") {}
 
-  /** A list for each kind of goal. */
+  /** Returns a list of tasks for each kind. */
   getTaskList(): readonly PacketTaskRow[][] {
     const rows = JsonTableMgr.getList(this.table) ?? [];
     return (this.lists ??= [recharge, level, power].map((kind) => rows.filter(({ type }) => type === kind)));

@@ -31,7 +31,7 @@ import "./RPOpenView.ts";
 const now = 1_000_000;
 const notice = vi.spyOn(TipsViewSystem, "show").mockReturnValue();
 const request = vi.spyOn(MyClient.inst, "rpc");
-/** What the server answers, by the message. */
+/** The server's answers, by message. */
 const answers = new Map<unknown, object>();
 const sent = (id: NetConst) => request.mock.calls.filter(([one]) => one === id).length;
 
@@ -58,7 +58,7 @@ beforeEach(() => {
 });
 afterEach(() => closeWindows());
 
-/** A packet of the first task, which is ripe after five minutes. */
+/** A packet for the first task. It is ripe after five minutes. */
 const packet = (id: number, age = 0, more: Partial<Packet> = {}): Packet =>
   ({ id, type: 2, number: 1, createTime: age < 0 ? 0 : now - age, createPlayerName: "甲", ...more }) as never;
 const ids = (packets: readonly Packet[]) => packets.map(({ id }) => Number(id));
@@ -70,7 +70,7 @@ test("what came of a packet takes its place, or leaves its list", () => {
   RedPData.upMainList(packet(8), true, 0, 7 as never);
   expect(ids(RedPData.robList)).toEqual([1, 9]);
 
-  // Of nine own packets the last one fills the place, of eight the new one does.
+  // If the player has nine packets, the last one takes the free place. If there are eight, the new one does.
   const nine = Array.from({ length: 9 }, (_, index) => packet(index + 1));
   RedOPData.own = nine;
   RedOPData.upMyRedList(packet(20), 3 as never);
@@ -130,7 +130,7 @@ test("others may open a packet five seconds after its owner, and the place is em
   await passTime(6000);
   expect(time()).toBe(lang(2607));
 
-  // A second tap on a packet whose answer is slow asks for nothing.
+  // A second tap on the same packet sends no request while the first one is running.
   tap(window, 2);
   await passTime(600);
   tap(window, 2);
@@ -148,7 +148,7 @@ test("others may open a packet five seconds after its owner, and the place is em
   await passTime(3500);
   expect([window.slots[1].ui.visible, FairyGUI.isOpenUI("RPOpenView")]).toEqual([false, true]);
 
-  // What comes after another packet stands where that one was.
+  // The new packet after another one takes the same place.
   Object.assign(next, packet(9, 400));
   tap(window, 2);
   await passTime(2500);
@@ -167,7 +167,7 @@ test("gold bars that nobody can take yet are not asked for", async () => {
   expect(notice.mock.lastCall?.[0]).toBe(lang(20303));
   expect(sent(NetConst.GW_CLIENT_BULLION_GET)).toBe(0);
 
-  // The first packet comes while the player looks at his empty page.
+  // The first packet arrives while the player's page is open and empty.
   MyData.user.json.bullionData.myBullionList = [];
   window.onPageSelected();
   expect(window.slots[0].ui.visible).toBe(false);

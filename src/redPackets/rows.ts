@@ -10,11 +10,11 @@ import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { hoursMinutesSeconds } from "./PacketSlot.ts";
 import { Condition, type Packet, type PacketNotice, type PacketStore } from "./PacketStore.ts";
 
-/** The rows in the small windows of both families. Each knows its family from what it is given. */
+/** The rows in the dialogs of both kinds of packets. Their data says to which kind they belong. */
 
 export const kindWord = (type: number): string => lang(2619 + type);
 
-/** With so few seconds left a packet counts as ripe. */
+/** In seconds: a packet already counts as ripe this long before it can be opened. */
 const soon = 5;
 
 export class PacketRow extends cellOf<
@@ -38,7 +38,7 @@ export class PacketRow extends cellOf<
 export class LogRow extends cellOf<ReturnType<typeof logRow>, PacketNotice>() {
   protected override dataChanged(): void {
     if (!this.data) return;
-    // What happened, the amount and the time; other notices are one line.
+    // An event with its amount and time. Other notices only have one line.
     const [what = "", amount = "", time = ""] = this.data.m_strNotice.split("\n");
     this.nameTxt.text = what;
     this.countTxt.text = amount;
@@ -47,7 +47,7 @@ export class LogRow extends cellOf<ReturnType<typeof logRow>, PacketNotice>() {
   }
 }
 
-/** A goal, or the head of several that can be folded away. */
+/** A task, or the head of a group of tasks that can be folded. */
 export interface ShownTarget {
   store: PacketStore;
   task?: PacketTaskRow;
@@ -56,9 +56,9 @@ export interface ShownTarget {
   isOpen?: boolean;
 }
 
-/** Each family shows in its own way whether a goal is reached. */
+/** The two kinds of packets mark finished tasks in different ways. */
 export abstract class TargetRow extends cellOf<ReturnType<typeof targetRow>, ShownTarget>() {
-  /** The progress as it is marked up. */
+  /** Returns the progress as text with markup. */
   protected abstract mark(progress: string, isReached: boolean): string;
 
   protected override dataChanged(): void {
@@ -96,7 +96,7 @@ export class TierCell extends cellOf<
   }
 }
 
-/** What a condition says, by its kind; its button, and the row of `Jump` behind that. */
+/** For each kind of condition: its text, the text of its button, and the row of `Jump` that the button opens. */
 const conditions: Record<number, readonly [text: number, button: number, jump?: number]> = {
   [Condition.level]: [2613, 2616, 30],
   [Condition.activity]: [2614, 2617, 191],

@@ -11,7 +11,7 @@ import { type CoreRow, GodWeaponService } from "./GodWeaponService.ts";
 
 const [atTheEnd, cannotFollow] = [212, 895];
 
-/** The beta core: it follows the three others from stage to stage. */
+/** Describes the beta core, which follows the three others from stage to stage. */
 export class CoreInfoView extends windowOf<typeof layout, "resourceItem">(
   "GodWeapon/CoreInfoView",
   "DIALOG",

@@ -1,7 +1,7 @@
 import type { TextField } from "#engine/text/TextField.ts";
 import { FairyRender } from "#kit/renders/FairyRender.ts";
 
-/** A line about the core of a super weapon. An empty text leaves it as it is. */
+/** A line of text about the core of a super weapon. Setting an empty text changes nothing. */
 export class CoreTextItem extends FairyRender {
   declare title: TextField;
 

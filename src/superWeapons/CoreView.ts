@@ -15,7 +15,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { CoreTextItem } from "./CoreTextItem.ts";
 import { type CoreRow, coreTypes, GodWeaponService } from "./GodWeaponService.ts";
 
-/** Texts: the step of the attack core and its name come after these. */
+/** The ids of texts. Those for the steps and the names of the cores follow after these. */
 const [stepText, nameText] = [888, 891];
 const [breakText, raiseText, atTheEnd] = [15_016, 15_017, 212];
 
@@ -43,7 +43,7 @@ type Renders =
   | "betaMC"
   | "resourceItem"
   | "expItem";
-/** The three cores of the super weapons around the beta core. The chosen one is raised here. */
+/** The three cores of the super weapons around the beta core. The player can raise the selected one. */
 export class CoreView extends windowOf<typeof layout, Renders>("GodWeapon/CoreView", "FULL", {
   fadein: undefined,
 }) {

@@ -2,7 +2,7 @@ import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 
-/** The super weapons by their numbers, and what has to be done for each. */
+/** The super weapons by their numbers, with the tasks that unlock them. */
 export class GodWeaponData {
   static getTaskListByGodWeaponID(weapon: number): TableRow<"godWeaponTask">[] {
     const tasks = JsonTableMgr.getList(ConfigType.godWeaponTask) ?? [];

@@ -14,11 +14,11 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { NewGodWeaponService, weaponCount } from "./NewGodWeaponService.ts";
 
-/** What the server keeps in the player's record. */
+/** The server's data in the player's record. */
 interface WeaponState {
   activeCount: number;
   weaponCore?: {
-    /** The levels of the cores by their kind. */
+    /** The levels of the cores, by their types. */
     alpha: { second: Record<number, number> };
     beta: { level: number };
   };
@@ -28,13 +28,16 @@ interface WeaponState {
 export type CoreRow = TableRow<"godWeaponCore">;
 
 const requests = [NetConst.GW_CLIENT_GODWEAPON_CORE_UP, NetConst.Gw_CLIENT_GODWEAPON_CORE_BREAK] as const;
-/** A second tap before the answer would pay the next price, or be refused at the end of a stage. */
+/** Whether a request is running. A second tap could pay the next price, or be refused at the end of a stage. */
 const isUnderWay = () => requests.some((id) => MyClient.inst.underWay(id).length);
 
 export const coreTypes = [1, 2, 3];
 const [joint, beta] = [1, 2];
 
-/** The cores above the super weapons. The three of them climb by themselves, but enter each stage together. */
+/**
+ * The service of the cores above the super weapons. Each of the three cores has its own level, but they can only enter
+ * the next stage together.
+ */
 export class GodWeaponService extends BaseService {
   static ins(): GodWeaponService {
     return services.get(this);
@@ -98,19 +101,19 @@ export class GodWeaponService extends BaseService {
     return Attribute.list(this.getCoreConfigBylevel(level)?.attr2);
   }
 
-  /** The row on which a stage ends. */
+  /** The last row of a stage. */
   getBetaConfigByLevel(stage: number): CoreRow | undefined {
     return JsonTableMgr.getList(ConfigType.godWeaponCore)?.find(
       ({ order, breakSign }) => order === stage && breakSign,
     );
   }
 
-  /** Whether all cores wait to enter the next stage. */
+  /** Whether all cores are at the end of their stage and can enter the next one. */
   get isBreakDue(): boolean {
     return coreTypes.every((type) => this.getCoreConfigBylevel(this.coreLevel(type))?.breakSign);
   }
 
-  /** Whether all cores are beyond a stage of the beta core, which may follow them then. */
+  /** Whether all cores have passed a stage of the beta core. Then it can follow them. */
   areCoresBeyond(stage: number): boolean {
     return coreTypes.every((type) => (this.getCoreConfigBylevel(this.coreLevel(type))?.order ?? 0) > stage);
   }
@@ -119,7 +122,7 @@ export class GodWeaponService extends BaseService {
     if (!isUnderWay()) net.godWeaponCoreUp(type, this.onCores, this);
   }
 
-  /** 1 lets the three cores into the next stage, 2 raises the beta core. */
+  /** Kind 1 moves the three cores to the next stage, kind 2 raises the beta core. */
   sendBreakUpCore(kind: number): void {
     if (!isUnderWay()) net.godWeaponCoreBreak(kind, this.onCores, this);
   }

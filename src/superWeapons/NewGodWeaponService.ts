@@ -15,18 +15,18 @@ import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 
-/** How many super weapons there are. Only when all of them are unlocked can they be raised. */
+/** The number of super weapons. They can only be raised when all of them are unlocked. */
 export const weaponCount = 5;
 const beforeFirst = 999_999;
 const [attack, life] = [201, 202];
 
-/** A task by which a weapon is unlocked: as the server counts it, and its row. */
+/** A task that unlocks a weapon: the server's data about it, and its row in the table. */
 export interface UnlockTask {
   sData: TaskData;
   cData: TableRow<"task">;
 }
 
-/** What unlocks weapons and materials for them; after each the red dots are looked at anew. */
+/** After these events the player may have unlocked a weapon or got materials, so the red dots are checked. */
 const causes = [
   GameEvent.barrierDataResult,
   GameEvent.achievementTaskDataResult,
@@ -38,8 +38,8 @@ const causes = [
 ];
 
 /**
- * The super weapons of the player. A weapon has a number from 1, with which the keys of its rows begin, and an id, by
- * which lineups and the server know it. They are unlocked one after the other.
+ * The service of the player's super weapons. Each weapon has a number, which starts at 1 and is the start of the keys
+ * of its rows. It also has an id, which lineups and the server use. The weapons are unlocked one after the other.
  */
 export class NewGodWeaponService extends BaseService {
   static get instance(): NewGodWeaponService {
@@ -64,7 +64,7 @@ export class NewGodWeaponService extends BaseService {
     return this.getUnLockGodWeaponsCount() >= weaponCount ? rows : rows.slice(0, weaponCount);
   }
 
-  /** The number of an id, or the id of a number. */
+  /** Converts an id to a number, or a number to an id. */
   convertsId(value: number | string): number | undefined {
     const id = Number(value);
     if (id >= 1 && id <= weaponCount) return beforeFirst + id;
@@ -82,7 +82,7 @@ export class NewGodWeaponService extends BaseService {
     return { atk: valueOf(attack), hp: valueOf(life) };
   }
 
-  /** The levels of a weapon's skill that give something to everybody. */
+  /** The levels of a weapon's skill that add attributes to all heroes. */
   getGodWeaponSkillAttrById(weapon: number): TableRow<"artifactSkillUp">[] {
     const rows = JsonTableMgr.getList(ConfigType.artifactSkillUp) ?? [];
     return rows.filter(
@@ -94,7 +94,7 @@ export class NewGodWeaponService extends BaseService {
     return this.getLevelConfigById(key)?.exp;
   }
 
-  // What the player has
+  // The player's weapons
 
   getGodWeapons(): Readonly<Record<number, ArtifactInfo>> {
     return this.godWeapons;
@@ -121,7 +121,7 @@ export class NewGodWeaponService extends BaseService {
     });
   }
 
-  // Requests: what they change comes as a push
+  // Requests. The changes arrive as pushes
 
   onGodWeaponUpgrade(weapon: number, type: number): void {
     net.artifactUp(weapon, type);
@@ -145,7 +145,7 @@ export class NewGodWeaponService extends BaseService {
     this.checkRefineUpRed();
   }
 
-  /** The next weapon has a task to be claimed. */
+  /** Turned on while a task of the next weapon has a reward to claim. */
   checkTaskRed(): void {
     const unlocked = this.getUnLockGodWeaponsCount();
     for (let weapon = 1; weapon <= Math.min(unlocked, weaponCount); weapon++)
@@ -156,7 +156,7 @@ export class NewGodWeaponService extends BaseService {
     RedMgr.updateValue(`V_GODWEAPON_${unlocked + 1}`, isLit);
   }
 
-  // The first weapon speaks for all of them.
+  // The red dots for levels, skills and refinements only depend on the first weapon.
   private get first(): ArtifactInfo | undefined {
     return this.godWeapons[beforeFirst + 1];
   }
@@ -179,7 +179,7 @@ export class NewGodWeaponService extends BaseService {
   }
 }
 
-/** Whether there is a next level, and the player has all that it costs. */
+/** Whether there is a next level, and the player can pay for it. */
 function canPay(row: { readonly cost: string } | undefined): boolean {
   const price = readDropText(row?.cost);
   return (

@@ -28,18 +28,18 @@ import { NewGodWeaponService, weaponCount } from "./NewGodWeaponService.ts";
 import { type GrowthTab, growthTabs } from "./growthTabs.ts";
 import { Weapon } from "./Weapon.ts";
 
-/** What raises a weapon in one way or another. */
+/** The messages that raise a weapon. */
 const growth = [code.ARTIFACT_UP_C, code.ARTIFACT_SKILL_UP_C, code.ARTIFACT_REFINE_UP_C] as const;
 const atTheEnd = 212;
-/** The stamp "升级成功". */
+/** The number of the effect with the text "升级成功". */
 const risen = 5;
 
 type Renders =
   | ("frame" | "weaponImg" | "powerInfoText" | "hpInfoText" | "refineInfoItem1" | "refineInfoItem2")
   | ("skillItem" | "resourceItem" | "expItem");
 /**
- * The super weapons. Until all of them are unlocked, each shows the tasks that unlock it; afterwards their levels, skills
- * and refinements are raised here.
+ * The window of the super weapons. Until all of them are unlocked, each shows its tasks. Afterwards the player can
+ * raise their levels, skills and refinements here.
  */
 export class NewGodWeaponView extends windowOf<typeof layout, Renders>("GodWeapon/NewGodWeaponView", "FULL") {
   weaponImg = onChild(DBGraphRender);
@@ -50,9 +50,9 @@ export class NewGodWeaponView extends windowOf<typeof layout, Renders>("GodWeapo
   skillItem = onChild(SkillItemRender);
   resourceItem = onChild(MoneyCostLabel);
   expItem = onChild(MoneyCostLabel);
-  /** Nothing until the first weapon is chosen. */
+  /** Null until the first weapon is selected. */
   weapon: Weapon | null = null;
-  /** The highest levels that were shown, of the weapon and of its skill. */
+  /** The highest levels of the weapon and its skill that were shown. Higher ones are celebrated. */
   private highest: readonly [level: number, skill: number] | null = null;
 
   override onInit(): void {
@@ -104,7 +104,7 @@ export class NewGodWeaponView extends windowOf<typeof layout, Renders>("GodWeapo
     return this.unlocked >= weaponCount;
   }
 
-  // Choosing
+  // Selection
 
   private showWeapons(number: number): void {
     this.weaponList.data = NewGodWeaponService.instance.getGodWeaponList();
@@ -127,7 +127,7 @@ export class NewGodWeaponView extends windowOf<typeof layout, Renders>("GodWeapo
       this.weaponList.selectedIndex = (this.weapon?.number ?? 1) - 1;
       return;
     }
-    // Another weapon's higher level is no success.
+    // Cleared, so that the higher level of another weapon is not celebrated.
     if (number !== this.weapon?.number) this.highest = null;
     this.weapon = new Weapon(number);
     this.updateView();
@@ -208,7 +208,10 @@ export class NewGodWeaponView extends windowOf<typeof layout, Renders>("GodWeapo
     this.lockPanel.visible = isDone;
   }
 
-  /** With its last task a weapon is unlocked. What there is to celebrate comes first, all together afterwards. */
+  /**
+   * After its last task, a weapon is unlocked. Its new powers are presented first, and then the message that all
+   * weapons are unlocked.
+   */
   private onReciveReward(): void {
     const { id, number } = this.weapon!;
     const tasks = NewGodWeaponService.instance.getUnlockTaskByGodWeaponId(id);
@@ -219,10 +222,10 @@ export class NewGodWeaponView extends windowOf<typeof layout, Renders>("GodWeapo
     this.updateView();
   }
 
-  // What the player does
+  // What the player can do
 
   private levelUpHandler(): void {
-    // A second tap would pay the next price before it is shown.
+    // Ignores a second tap, which would pay the next price before it is shown.
     if (growth.some((id) => MyClient.inst.underWay(id).length)) return;
     const price = this.tab.priceOf(this.weapon!);
     const canPay = ({ itemID, count }: { itemID: number; count: number }) =>

@@ -1,7 +1,7 @@
 import type { ArtifactInfo } from "#schema/Artifact_proto.ts";
 import { NewGodWeaponService } from "./NewGodWeaponService.ts";
 
-/** A super weapon with the rows of its present levels, or those with which it will begin. */
+/** A super weapon with the table rows of its present levels. For a locked weapon, these are the first ones. */
 export class Weapon {
   readonly id: number;
   readonly record: ArtifactInfo | undefined;

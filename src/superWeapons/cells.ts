@@ -59,7 +59,7 @@ interface Chip {
   count: number;
 }
 
-/** A material of a weapon, and how much of it there is. */
+/** A material for a weapon, and how much of it the player has. */
 export class GodWeaponChipItem extends cellOf<typeof chipLayout, Chip | null, "item">() {
   item = onChild(ShowItemRender);
 
@@ -73,7 +73,7 @@ export class GodWeaponChipItem extends cellOf<typeof chipLayout, Chip | null, "i
 }
 register("GodWeaponChipItem", GodWeaponChipItem);
 
-/** A task by which a weapon is unlocked: to be done, to be claimed, or claimed. */
+/** A task that unlocks a weapon. It may be open, finished or claimed. */
 export class GodWeaponTaskItem extends cellOf<typeof taskLayout, UnlockTask | null, "rewardItem">() {
   rewardItem = onChild(ShowItemRender);
 

@@ -17,7 +17,7 @@ import { NewGodWeaponService } from "./NewGodWeaponService.ts";
 import { Weapon } from "./Weapon.ts";
 
 type Renders = "weaponImg" | "lightBehind" | "lightBefore" | "skillItem";
-/** Shows what a weapon brings that has just been unlocked. */
+/** Presents a weapon that was just unlocked. */
 export class GodWeaponLockView extends windowOf<typeof lockLayout, Renders>(
   "GodWeapon/GodWeaponLockView",
   "DIALOG",
@@ -60,7 +60,7 @@ export class GodWeaponLockView extends windowOf<typeof lockLayout, Renders>(
 }
 register("GodWeaponLockView", GodWeaponLockView);
 
-/** What a new weapon gives to everybody beside it, line by line. */
+/** Lists the attributes that a new weapon adds to all heroes. */
 const attributesOf = (weapon: number) =>
   NewGodWeaponService.instance
     .getGodWeaponAttrsByLevel(weapon, 1)
@@ -70,7 +70,7 @@ const attributesOf = (weapon: number) =>
     })
     .join("");
 
-/** Tells that all weapons are there and can be raised now. */
+/** Announces that all weapons are unlocked and can be raised now. */
 export class GodWeaponOpenView extends windowOf<typeof openLayout>("GodWeapon/GodWeaponOpenView", "DIALOG") {
   override onLoad(): void {
     this.addClickListener(this.okBtn, () => {

@@ -11,10 +11,10 @@ import { NewGodWeaponService } from "./NewGodWeaponService.ts";
 import type { NewGodWeaponView } from "./NewGodWeaponView.ts";
 import type { Weapon } from "./Weapon.ts";
 
-/** One of the ways in which a super weapon grows. */
+/** One of the ways to raise a super weapon. */
 export interface GrowthTab {
   show(view: NewGodWeaponView, weapon: Weapon): void;
-  /** Material and money; nothing at the end. */
+  /** The material and the money. Empty if the weapon can't be raised further. */
   priceOf(weapon: Weapon): ShowItem[];
   raise(id: number): void;
 }
@@ -26,7 +26,7 @@ const missed = "ui_1_ryzq_jindutiao_dian_002_png";
 
 const service = () => NewGodWeaponService.instance;
 
-/** "攻击+10%" */
+/** Makes a text like "攻击+10%". */
 const giftText = ({ attrType, attrAbs, attrValue }: Bonus) =>
   `${AttributeIdType.getAttrNameById2(attrType)}+${attrAbs === 2 ? `${attrValue / 10}%` : attrValue}`;
 
@@ -56,7 +56,7 @@ const level: GrowthTab = {
   raise: (id) => service().onGodWeaponUpgrade(id, 0),
 };
 
-/** What the levels of the skill give to everybody. */
+/** The attributes that the levels of the skill add to all heroes. */
 function showGifts(view: NewGodWeaponView, { number, skillLevel }: Weapon): void {
   const lines = [
     [view.progress8, view.buffLevelText8],

@@ -11,11 +11,11 @@ import { MyData } from "#shell/start/MyData.ts";
 import { ArenaService } from "../ArenaService.ts";
 import { championship } from "./sides.ts";
 
-/** The last eight; other views are those of the four groups. */
+/** The number of the view with the last eight players. Other numbers mean the four groups. */
 const lastEight = -1;
 const groups = ["A组", "B组", "C组", "D组"];
 
-/** The columns of the bracket with the places of their matches in the data. */
+/** The columns of the bracket, with the indexes of their matches in the data. */
 const columns = [
   { name: 16, matches: 4, first: (group: number) => (group === lastEight ? 24 : 4 * group) },
   { name: 8, matches: 2, first: (group: number) => (group === lastEight ? 28 : 16 + 2 * group) },
@@ -27,7 +27,7 @@ interface BracketView {
   group: number;
 }
 
-/** Three rounds of the championship. */
+/** A part of the bracket with three rounds. */
 class PKlist extends cellOf<typeof listLayout, BracketView>() {
   private readonly reports = new Map<string, string>();
 
@@ -53,7 +53,7 @@ class PKlist extends cellOf<typeof listLayout, BracketView>() {
         this.showMatch(name, 2 * match + 1, Round32[first(this.data.group) + match]);
   }
 
-  /** Who is not known yet is a question. */
+  /** Shows a match. Players that are not known yet are shown as question marks. */
   private showMatch(column: number, plate: number, match: AFUnit | undefined): void {
     const pair = `${column}_${plate}_${plate + 1}`;
     const { LeftId = 0, RightId = 0, LeftName, RightName, WinId = 0, reportID = "" } = match ?? {};
@@ -75,7 +75,7 @@ class PKlist extends cellOf<typeof listLayout, BracketView>() {
   }
 }
 
-/** The bracket: group by group, and the last eight when they are known. */
+/** The page with the bracket. It shows one group, or the last eight when they are known. */
 export class BracketPage extends renderOf<typeof layout, "pklist">() {
   pklist = onChild(PKlist);
   private group = 0;
@@ -87,7 +87,7 @@ export class BracketPage extends renderOf<typeof layout, "pklist">() {
     this.btnNext.on("touchTap", () => this.showGroup(this.group + 1), this);
   }
 
-  /** Returns whether there is anything to see. */
+  /** Returns whether there is something to show. */
   show(keepsGroup: boolean): boolean {
     const { Round32 = [], Group: stage = FightGroup.GROUP_32 } = championship() ?? {};
     this.pages.stage = stage >= FightGroup.GROUP_8 ? "late" : "early";

@@ -24,7 +24,7 @@ enum Page {
   places,
 }
 
-/** What a page says that has nothing to show. */
+/** The text of each page if it has nothing to show. */
 const empty: Readonly<Record<Page, () => string>> = {
   [Page.own]: () => (championship()?.isFight ? "你已入围，静候抽签" : "竞技场前32名，排好阵容即可参赛"),
   [Page.guess]: () =>
@@ -35,7 +35,7 @@ const empty: Readonly<Record<Page, () => string>> = {
   [Page.places]: () => "比赛还在进行，名次稍后揭晓",
 };
 
-/** The championship of the arena's best. */
+/** The window of the championship, for the best players of the arena. */
 export class ChampionFightView extends pageWindowOf<
   typeof layout,
   "lineups" | "own" | "guess" | "bracket" | "places"
@@ -63,7 +63,7 @@ export class ChampionFightView extends pageWindowOf<
       this.on(event, () => this.refresh(true));
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.ask, this);
     this.on(GameEvent.UPDATELINEINFO, this.ask, this);
-    // The player's match shows his lineup as the server has it.
+    // The player's match shows the lineup on the server, so it is requested again.
     this.on(`${GameEvent.closeUI}${WindowType.FightReadyView}`, this.ask, this);
     ArenaService.ins.getChampionDianZanRed();
     this.ask();
@@ -74,7 +74,7 @@ export class ChampionFightView extends pageWindowOf<
     RedMgr.register("V_CHAMPIONFIGHT_DIANZAN", this.getTabObj(Page.places), this);
   }
 
-  /** The server tells of all that happens from now on. */
+  /** Also asks the server to push all changes from now on. */
   private ask(): void {
     ArenaService.ins.sendChampionCanGetData(MyData.user.id, 1);
     ArenaService.ins.sendGetChampionFightList(MyData.user.id);
@@ -91,7 +91,7 @@ export class ChampionFightView extends pageWindowOf<
     this.empty.title = empty[this.pageIndex as Page]();
   }
 
-  /** Returns whether the page has anything to show. */
+  /** Returns whether the page has something to show. */
   private showPage(isNews: boolean): boolean {
     if (this.pageIndex === Page.bracket) return this.bracket.show(isNews);
     if (this.pageIndex === Page.places) return this.places.show();

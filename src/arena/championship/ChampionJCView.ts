@@ -16,7 +16,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ArenaService } from "../ArenaService.ts";
 
-/** A guess on a match that is decided, and what it earns. */
+/** A guess about a match, and the reward after the match. */
 class ChampionJCItem extends cellOf<typeof itemLayout, AFRECORDUnit, "itemCom">() {
   itemCom = onChild(ShowItemRender);
 
@@ -48,7 +48,7 @@ class ChampionJCItem extends cellOf<typeof itemLayout, AFRECORDUnit, "itemCom">(
   }
 }
 
-/** The player's guesses, and who was right. */
+/** Lists the player's guesses and their results. */
 export class ChampionJCView extends windowOf<typeof layout>("ArenaView/ChampionJCView", "DIALOG") {
   override onInit(): void {
     super.onInit();
@@ -58,7 +58,7 @@ export class ChampionJCView extends windowOf<typeof layout>("ArenaView/ChampionJ
   override onLoad(): void {
     this.on(GameEvent.CHAMPIONJCDATA, this.showGuesses, this);
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.ask, this);
-    // A round is over: the guess on it is decided.
+    // When a round ends, the guess about it is decided.
     this.on(code.ChampionFight_INFO_S, this.ask, this);
     this.ask();
   }

@@ -18,16 +18,18 @@ const askForGuesses = question(record(code.ChampionFight_GUESS_List_C, ["PlayerI
 const claim = record(code.Championfight_Get_Guess_Reward_C, ["guessId"]);
 const askForReport = question(fight(code.ChampionFight_Report_C, ["reportID"]));
 
-/** What the arena's service knows of the championship. The state itself stands in `MyData`. */
+/** The championship's part of the arena's service. The data itself is in `MyData`. */
 export abstract class ChampionshipService extends BaseService {
-  /** What the battles of a training offer, each as JSON. The player chooses one of them in `SelectGiftView`. */
+  /**
+   * The rewards to choose from after battles of a training, each as JSON. The player chooses one in `SelectGiftView`.
+   */
   championDroptList: readonly string[] = [];
 
   sendReciveReward(awardId: number): void {
     this.rpc(NetConst.GW_CLIENT_CHAMPION_TRAIN_GET_AWARD, { awardId });
   }
 
-  /** While the type is 1, the server tells of everything that happens. */
+  /** Turns the server's pushes about all changes on (1) or off (0). */
   sendChampionCanGetData(playerId: number, type: 0 | 1): void {
     watch(playerId, type);
   }
@@ -36,7 +38,9 @@ export abstract class ChampionshipService extends BaseService {
     askForData(playerId, () => EventMgr.dispatch(GameEvent.CHAMPIONDATA));
   }
 
-  /** The guess is in the data as soon as the server has taken it. `answered` hears also of a refusal. */
+  /**
+   * Sends a guess. When the answer arrives, the data already contains it. `answered` is also called after a refusal.
+   */
   sendChampionGuess(
     leftId: number,
     rightId: number,

@@ -12,15 +12,15 @@ import { championship, sidesOf } from "./sides.ts";
 
 const final = 31;
 
-/** The match on which players guess now. */
+/** The match about which players can guess now. */
 function openMatch(): AFJCUnit | undefined {
   const { myJingCaiUnit, Round32 } = championship() ?? {};
   return myJingCaiUnit?.LeftId && !Round32?.[final]?.WinId ? myJingCaiUnit : undefined;
 }
 
-/** Lets the player say who will win, as long as there is time. */
+/** Lets the player guess who will win, until the time is over. */
 export class GuessBar extends renderOf<typeof layout>() {
-  /** Called when the server has answered a guess, and when the time for it is over. */
+  /** Called when the server has answered a guess, and when the time is over. */
   onNews: () => void = () => {};
   private timer = 0;
 
@@ -30,7 +30,7 @@ export class GuessBar extends renderOf<typeof layout>() {
     this.myJcBtn.on("touchTap", () => openScreen("ChampionJCView"), this);
   }
 
-  /** Shows how things stand. Returns the match, if it can still be seen. */
+  /** Updates the bar. Returns the match if it can still be shown. */
   show(): AFJCUnit | undefined {
     this.stop();
     this.pages.guess = "closed";
@@ -64,7 +64,7 @@ export class GuessBar extends renderOf<typeof layout>() {
     this.btnLeft.enabled = this.btnRight.enabled = !isAsked;
   }
 
-  /** It counts when the server has taken it. */
+  /** The guess only counts when the server has accepted it. */
   private guess(index: number): void {
     const match = openMatch();
     if (!match) return;

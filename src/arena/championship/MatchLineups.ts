@@ -12,7 +12,7 @@ import { championship, sidesOf } from "./sides.ts";
 
 const { HERO, ENEMY } = FightReadyTeamType;
 
-/** The rounds by the places behind them in the bracket. */
+/** The names of the rounds. `end` is the index after the last match of the round. */
 const rounds = [
   { end: 16, name: "32强赛" },
   { end: 24, name: "16强赛" },
@@ -29,7 +29,7 @@ function roundOf(match: AFJCUnit): string {
   return rounds.find(({ end }) => place < end)?.name ?? "";
 }
 
-/** Who meets whom. */
+/** Shows the names of the two players. */
 class FightHead extends cellOf<typeof headLayout, AFJCUnit, "face1" | "face2">() {
   face1 = onChild(FacePanel);
   face2 = onChild(FacePanel);
@@ -50,7 +50,7 @@ class FightHead extends cellOf<typeof headLayout, AFJCUnit, "face1" | "face2">()
   }
 }
 
-/** Both sides of a match with their heroes. */
+/** Shows both lineups of a match. */
 export class MatchLineups extends renderOf<typeof layout, "board" | "strength" | "fightHead">() {
   board = onChild(SlotBoard);
   strength = onChild(Strength);
@@ -65,7 +65,7 @@ export class MatchLineups extends renderOf<typeof layout, "board" | "strength" |
     this.fightHead.data = match;
     this.fightHead.pages.result = result;
     const sides = sidesOf(match);
-    // Heroes who stand there already stay: each of them is loaded.
+    // Only replaces the heroes if they have changed, because each must be loaded.
     const wanted = JSON.stringify(sides.map(({ id, cards }) => [id, cards]));
     if (wanted !== this.shown) {
       this.shown = wanted;

@@ -5,7 +5,10 @@ import { MyData } from "#shell/start/MyData.ts";
 import { ArenaService } from "../ArenaService.ts";
 import { championship } from "./sides.ts";
 
-/** Before the player's match he can arrange his lineup, afterwards he can watch it. */
+/**
+ * The bar about the player's own match. Before it, the player can change the lineup; afterwards, the player can watch
+ * it.
+ */
 export class OwnMatchBar extends renderOf<typeof layout>() {
   private report = "";
 
@@ -18,7 +21,7 @@ export class OwnMatchBar extends renderOf<typeof layout>() {
     else ArenaService.ins.saveChampionPos();
   }
 
-  /** Returns the match, if the player has one. */
+  /** Returns the match if the player has one. */
   show(): AFJCUnit | undefined {
     const { isFight, myFightUnit } = championship()!;
     const match = isFight && myFightUnit?.LeftId ? myFightUnit : undefined;

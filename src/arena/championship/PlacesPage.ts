@@ -18,7 +18,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { ArenaService } from "../ArenaService.ts";
 import { championship } from "./sides.ts";
 
-/** Each of the first ones has his own place; the others share theirs. */
+/** The first places belong to one player each. The later ones are shared. */
 const single = [1, 2, 3, 4];
 const shared = [8, 16, 32];
 const rowHeight = 104;
@@ -28,7 +28,7 @@ interface RewardRow {
   players: readonly AFRank[];
 }
 
-/** A place with those who have it, and what it earns. */
+/** A place with its players and the reward. */
 class championRewardItem extends cellOf<typeof itemLayout, RewardRow, "face">() {
   face = onChild(FacePanel);
 
@@ -63,10 +63,10 @@ class championRewardItem extends cellOf<typeof itemLayout, RewardRow, "face">() 
   }
 }
 
-/** Kept for the next opening: then the buttons are right before the server has answered. */
+/** Kept when the page closes, so that the buttons are right at once when it opens again. */
 const worship = new Worship(WorshipRanking.championship);
 
-/** Who has won, and what the places earn. The first three can be worshipped. */
+/** The page with the winners and the rewards for places. The player can worship the first three. */
 export class PlacesPage extends renderOf<typeof layout, "podium">() {
   podium = onChild(Podium);
 
@@ -75,7 +75,7 @@ export class PlacesPage extends renderOf<typeof layout, "podium">() {
     this.podium.onWorship = (player) => worship.give(player, () => this.askForWorship());
   }
 
-  /** Returns whether anybody has a place. */
+  /** Returns whether there are any winners yet. */
   show(): boolean {
     const places = championship()?.rankList ?? [];
     if (!places.length) return false;

@@ -22,7 +22,7 @@ const now = 1_800_000_000;
 const me = 7;
 const { FightGroup } = Champion_proto;
 const request = vi.spyOn(MyClient.inst, "rpc");
-/** What the server answers by the id of the request; a number refuses it. */
+/** The server's answers by the ids of the requests. A number is the code of a refusal. */
 let answers: Record<string, object | number>;
 
 const unit = (LeftId: number, RightId: number, WinId = 0) => ({
@@ -121,7 +121,7 @@ test("a guess counts when the server has taken it, and ends with its time", asyn
   answers[code.ChampionFight_INFO_GUESS_C] = 1;
   await tap(guess.btnLeft);
   expect([guess.pages.guess, guess.btnLeft.enabled]).toEqual(["open", true]);
-  // The left one is the player, whom the server knows as the right one.
+  // The player is shown on the left, but is on the right in the server's data.
   expect(sent(code.ChampionFight_INFO_GUESS_C)).toEqual([{ LeftId: 3, RightId: me, Type: 2, Score: 0 }]);
 
   tell({ myJingCaiUnit: match(3, me, 2) });

@@ -2,12 +2,12 @@ import type { HPGetArenaCardDataRet_ArenaCardInfo as ArenaCardInfo } from "#sche
 import type { AFJCUnit, HPChampionDataSysnc } from "#schema/Champion_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** The championship as the server told of it last. */
+/** The state of the championship, as last received. */
 export const championship = (): HPChampionDataSysnc | undefined => MyData.championData;
 
-/** One of the two who meet in a match. */
+/** One of the two players of a match. */
 interface MatchSide {
-  /** How a guess names him: 1 or 2. */
+  /** The number of the player in a guess: 1 or 2. */
   type: number;
   id: number;
   name: string;
@@ -18,7 +18,7 @@ interface MatchSide {
   cards: readonly ArenaCardInfo[];
 }
 
-/** Both sides as they are shown: the player himself stands on the left. */
+/** Returns both sides as they are shown. The player of this client is always on the left. */
 export function sidesOf(match: AFJCUnit): [left: MatchSide, right: MatchSide] {
   const left: MatchSide = {
     type: 1,

@@ -45,7 +45,7 @@ class BloodFindCopyItem extends cellOf<typeof itemLayout, FoundChapter | null>()
   }
 }
 
-/** Leads to any chapter in which the player has stars. */
+/** Lists the chapters in which the player has stars. A tap opens one. */
 export class ChapterFind extends windowOf<typeof layout>("HeavenZone/ChapterFind", "DIALOG") {
   override onInit(): void {
     super.onInit();

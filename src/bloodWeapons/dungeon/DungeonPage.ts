@@ -22,18 +22,21 @@ import {
 
 const unlimited = "已通关卡可无限挑战";
 
-/** The first page of the dungeon's window: a chapter's map, the chosen stage, and the boxes of the chapter. */
+/**
+ * The first page of the dungeon's window. It shows the map of a chapter, the selected stage, and the boxes of the
+ * chapter.
+ */
 export class DungeonPage {
-  /** The next stage to win, and its chapter. */
+  /** The next stage that the player has to win, and its chapter. */
   private curMapid = currentStage();
   private curGroup = 1;
-  /** What is on show. */
+  /** The stage and chapter that are shown. */
   private selectMapid = -1;
   private selectGroupid = -1;
 
   constructor(private readonly view: Heavenstage) {}
 
-  /** Shows the next stage to win. */
+  /** Shows the next stage that the player has to win. */
   updateCopyData(): void {
     if (!dungeonRecord()) return;
     this.curMapid = this.selectMapid = currentStage();
@@ -53,12 +56,12 @@ export class DungeonPage {
     const group = this.selectGroupid;
     const stages = stagesOfChapter(group);
     this.view.zoneCom.data = { group, curMapID, data: stages };
-    // Each chapter has the land in which its fights take place.
+    // The ground is the land in which the chapter's fights take place.
     this.view.zoneLand.land.url = String(stageRow(stages[0]?.id ?? 0)?.map ?? "").replace(".", "_");
     this.view.chapterTxt.text = chapterRow(group)?.name ?? "";
   }
 
-  /** Also a lost fight takes a challenge. */
+  /** A lost fight costs an attempt too. */
   updateTimes(): void {
     const isNext = this.selectMapid === this.curMapid;
     const left = dungeonRecord()?.remainTimes ?? 0;
@@ -72,7 +75,7 @@ export class DungeonPage {
     if (!row) return;
     view.curGroupTxt.text = `第${placeOf(stage)}关`;
     view.fightValueTxt.text = String(row.power);
-    // Only the first victory pays.
+    // There is only a reward for the first victory.
     view.scRewardList.data = isWon(stage) ? [] : readDropText(row.passAward);
     view.paidTxt.visible = isWon(stage);
     const earned = starsOfStage(stage);
@@ -82,7 +85,7 @@ export class DungeonPage {
       star.getController("star").selectedIndex = earned[index]!;
   }
 
-  /** The stars of the chapter and its boxes. */
+  /** Shows the stars of the chapter and its boxes. */
   updateBaoXiang(): void {
     if (this.selectGroupid <= 0) return;
     const { bxTxt, bxProgress1, bxList } = this.view;
@@ -94,7 +97,7 @@ export class DungeonPage {
     bxList.data = boxes;
   }
 
-  // What the player does
+  // What the player can do
 
   selectStageItem(stage: number): void {
     this.selectMapid = stage;
@@ -129,7 +132,7 @@ export class DungeonPage {
     serviceNamed("FightService").BloodDungeonBattle(this.selectMapid);
   }
 
-  /** A fight was won. Whoever fought the next stage goes on to the one after it. */
+  /** Called after a won fight. If it was the next stage to win, shows the one after it. */
   updateFight(): void {
     if (this.selectMapid === this.curMapid) return this.updateCopyData();
     this.showMap(this.curMapid);

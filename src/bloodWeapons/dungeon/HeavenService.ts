@@ -27,17 +27,17 @@ const boxKind = 27;
 
 type Suit = Record<number, BloodBaseEquipRow>;
 
-/** The blood dungeon: its requests, the player's record, and what its screens look up. */
+/** The service of the blood dungeon: its requests, the player's record, and look-ups for its screens. */
 export class HeavenService extends BaseService {
   static get ins(): HeavenService {
     return services.get(this);
   }
 
-  /** The kinds of blood weapons by suit and part. */
+  /** The kinds of blood weapons, by suit and part. */
   suitConfigCache: Record<number, Suit> = {};
-  /** The weapons in the wish slots, by slot, when the summon's page was last drawn. */
+  /** The weapons in the places for wishes, when the page of the summon was last drawn. The keys are the places. */
   bloodAddRate: Record<number, number> = {};
-  /** The weights of the summon together. */
+  /** The sum of all weights in the summon. */
   bloodEquipProValue = 0;
 
   override onInit(): void {
@@ -60,7 +60,7 @@ export class HeavenService extends BaseService {
     });
   }
 
-  /** Fights a stage. The callback gets the report, what was won, and the stage's record. */
+  /** Fights a stage. The callback gets the report, the rewards, and the record of the stage. */
   sendBloodFight(
     dupCid: number,
     callback: (report: BattleReport, drop: Drop | null, stage: StageRecord | null) => void,
@@ -83,7 +83,7 @@ export class HeavenService extends BaseService {
     });
   }
 
-  /** A stage keeps the stars that it has and gains those of the last fight. */
+  /** Adds the stars of the last fight to those that the stage already has. */
   private merge(nodes: StageRecord[], won: StageRecord): void {
     let node = nodes.find(({ dupCid }) => dupCid === won.dupCid);
     if (node) node.stars.push(...won.stars.filter((star) => !node!.stars.includes(star)));
@@ -91,7 +91,7 @@ export class HeavenService extends BaseService {
     MyData.BloodDungeonNodes[won.dupCid] = node;
   }
 
-  /** Claims a box of a chapter, by the stars that it takes. */
+  /** Claims a box of a chapter. `star` is the number of stars that it needs. */
   sendGetBoxReward(dupGroupCid: number, star: number, callback?: (() => void) | null, owner?: unknown): void {
     const request = { dupGroupCid, star };
     this.rpcOnce(code.BLOOD_DUNGEON_DRAW_GROUP_C, request, this, ({ params }) => {
@@ -111,7 +111,7 @@ export class HeavenService extends BaseService {
     this.rpcOnce(code.DRAW_GET_GOD_EQUIP_BOX, { awardId });
   }
 
-  /** The dungeon lights no red dot. */
+  /** The dungeon has no red dot. */
   checkBloodFightRed(): void {}
 
   // Look-ups
@@ -120,7 +120,7 @@ export class HeavenService extends BaseService {
     return (JsonTableMgr.getList(ConfigType.bloodDungeon) ?? []).filter(({ group }) => group === chapter);
   }
 
-  /** The boxes that the points of the summon open. */
+  /** The boxes for points of the summon. */
   getDrawBloodWeaponBoxData(): StarBox[] {
     const { godEquipIntegral = 0, godEquipAwards = [] } = MyData.DrawInfo ?? {};
     return (JsonTableMgr.getList(ConfigType.awardBase) ?? [])
@@ -140,7 +140,7 @@ export class HeavenService extends BaseService {
     });
   }
 
-  /** The weapons of a suit by part, for each star. */
+  /** The weapons of a suit by part. There is one entry for each star. */
   getSuitByIndex(suit: number): Suit[] {
     return Array.from({ length: topStar }, (_, star) => this.suitConfigCache[100 * suit + star + 1] ?? {});
   }
@@ -159,7 +159,7 @@ export class HeavenService extends BaseService {
     return this.draws.find(({ awards }) => readEntry(awards).itemID === Number(weapon)) ?? null;
   }
 
-  /** How much a wish raises the chance of a weapon, in percent. */
+  /** By how many percent a wish raises the chance of a weapon. */
   getRateUpById(weapon: number): string {
     if (!this.bloodEquipProValue) this.getBloodEquipProValue();
     const gainOf = (row: DrawRow | null) => (row ? Number(String(row.pro1).split("_")[0]) : 0);

@@ -47,7 +47,7 @@ afterEach(async () => {
   vi.restoreAllMocks();
 });
 
-/** A player who has won so many stages with two stars each. */
+/** Makes a player who has won this many stages with two stars each. */
 function stand(won: number, { remainTimes = 5, status = 1 } = {}): void {
   const nodes = Array.from({ length: won }, (_, index) => ({ dupCid: 10_001 + index, stars: [1, 3] }));
   MyData.BloodDungeonNodes = Object.fromEntries(nodes.map((node) => [node.dupCid, node]));

@@ -50,7 +50,7 @@ type Wrapped =
   | "equipCom4"
   | "myRank"
   | "podium";
-/** The blood dungeon with all that belongs to blood weapons. */
+/** The window of the blood dungeon, with pages for everything about blood weapons. */
 export class Heavenstage extends pageWindowOf<typeof layout, Wrapped>("HeavenZone/Heavenstage", "FULL", {
   packages: ["Shop"],
 }) {
@@ -69,7 +69,7 @@ export class Heavenstage extends pageWindowOf<typeof layout, Wrapped>("HeavenZon
   private readonly summonPage = new SummonPage(this);
   private readonly rankingPage = new RankingPage(this);
 
-  // Showing
+  // Display
 
   override onInit(): void {
     super.onInit();
@@ -124,7 +124,7 @@ export class Heavenstage extends pageWindowOf<typeof layout, Wrapped>("HeavenZon
     this.updateView();
   }
 
-  /** Shows the page anew. A record that is still on its way comes with an event. */
+  /** Updates the page. If the player's record arrives later, an event updates it again. */
   updateView(): void {
     if (!MyData.BloodDungeonData) return;
     if (MyData.BloodDungeonData.status !== BloodDungeonStatus.OPEN) {

@@ -6,7 +6,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { framedWeapon } from "../weapons/framed.ts";
 import { HeavenService } from "./HeavenService.ts";
 
-/** A place for a weapon that the player wishes for, and how much more likely that makes it. */
+/** A place for a weapon that the player wishes for, and how much the wish raises its chance. */
 export class QIYuanAddRateItemRender extends cellOf<
   typeof layout,
   ShownBloodEquip | null | undefined,

@@ -17,7 +17,7 @@ type Ranked = Pick<RankItemInfo, "Rank" | "Level" | "PlayerId" | "Name" | "Fight
   picframe?: number | null;
 };
 
-/** A player on the board. */
+/** A player in the ranking. */
 export class bloodRankItem extends cellOf<typeof rowLayout, Ranked | null, "face">() {
   face = onChild(FacePanel);
 
@@ -34,7 +34,7 @@ export class bloodRankItem extends cellOf<typeof rowLayout, Ranked | null, "face
   }
 }
 
-/** The fourth page of the dungeon's window: who has the most stars. */
+/** The fourth page of the dungeon's window: the ranking by stars. */
 export class RankingPage {
   constructor(private readonly view: Heavenstage) {}
 
@@ -44,7 +44,7 @@ export class RankingPage {
 
   private onShowRankData({ RankInfo, SelfRank, selfScore }: HPProfRankingListRet): void {
     const { view } = this;
-    // The window may have closed since the board was asked for.
+    // The window may have been closed in the meantime.
     if (!view.stage) return;
     const shown = RankInfo.length > rows ? RankInfo.slice(0, -1) : RankInfo;
     view.rankList.data = shown;

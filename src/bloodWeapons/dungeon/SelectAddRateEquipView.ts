@@ -18,7 +18,7 @@ const SelectAddRateEquipItemRender = plainCell<typeof WeaponCell>()((weapon: Sho
   framed(FrameItemRender, framedWeapon(weapon)),
 );
 
-/** Offers the weapons that can be wished for. Opened with those that already are. */
+/** Lists the weapons that the player can wish for. The window is opened with the present wishes. */
 export class SelectAddRateEquipView extends windowOf<typeof layout>(
   "HeavenZone/SelectAddRateEquipView",
   "DIALOG",

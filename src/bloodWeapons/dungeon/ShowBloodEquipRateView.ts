@@ -47,7 +47,7 @@ const ShowBloodEquipRateItemRender = plainCell<typeof RateCell>()(({ award, rate
   labRate: `${rate}%`,
 }));
 
-/** How likely everything is that the summon can bring. */
+/** Lists the chances of everything in the summon. */
 export class ShowBloodEquipRateView extends windowOf<typeof layout>(
   "HeavenZone/ShowBloodEquipRateView",
   "DIALOG",

@@ -15,7 +15,7 @@ import { chapterRow, claimedBoxes, thresholdsOf } from "./stages.ts";
 
 interface ChapterBox {
   id: number;
-  /** The chapter. */
+  /** The id of the chapter. */
   group: number;
   needStar: number;
   curStar: number;
@@ -29,7 +29,7 @@ enum State {
   got,
 }
 
-/** A box of the chapter with what is in it. */
+/** A box of the chapter with its items. */
 class BloodDailyStarItem extends cellOf<typeof itemLayout, ChapterBox | null>() {
   protected override createChildren(): void {
     this.rewardItem.itemRenderer = ShowItemRender;
@@ -67,7 +67,7 @@ class BloodDailyStarItem extends cellOf<typeof itemLayout, ChapterBox | null>() 
   }
 }
 
-/** What the stars of a chapter earn. */
+/** Lists the rewards for the stars of a chapter. */
 export class StarReword extends windowOf<typeof layout>("HeavenZone/StarReword", "DIALOG") {
   private chapter = 1;
   private stars = 0;

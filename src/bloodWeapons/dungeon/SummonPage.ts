@@ -22,9 +22,9 @@ import type { Heavenstage } from "./Heavenstage.ts";
 
 const [white, red] = [0xffffff, 0xff5a4e];
 
-/** What the tips of a weapon say of a wish. */
+/** The data about a wish in the description of a weapon. */
 export interface WishChange {
-  /** The weapon. */
+  /** The id of the weapon. */
   id: number;
   type: WishStep;
 }
@@ -36,15 +36,18 @@ export enum WishStep {
 
 type DrawButton = View<typeof SummonOne>;
 
-/** Until the answer comes, a second tap would pay twice. Wishes go the same way, but cost nothing. */
+/**
+ * Whether a summon is waiting for its answer. A second tap would pay again. Wishes use the same message but cost
+ * nothing.
+ */
 const isDrawing = () =>
   MyClient.inst.underWay(code.DRAW_C).some(({ drawType }) => drawType === DrawType.GOD_EQUIP);
 
-/** The second page of the dungeon's window: the summon of blood weapons, with four places for wishes. */
+/** The second page of the dungeon's window. It summons blood weapons and has four places for wishes. */
 export class SummonPage {
-  /** What can be paid with. */
+  /** The currencies for the summon. */
   static readonly resources = [20_045, MoneyType.DIADOM];
-  /** The place that the player tapped last, from 1. */
+  /** The place that the player has tapped last. Places start at 1. */
   private selectAddRateIndex = 1;
 
   constructor(private readonly view: Heavenstage) {}
@@ -54,7 +57,7 @@ export class SummonPage {
     return [equipCom1, equipCom2, equipCom3, equipCom4];
   }
 
-  /** What a wish gains is reckoned with the wishes that stood there before. */
+  /** Stores the present wishes. Chances for a new wish are compared with them. */
   private keepWishes(): void {
     const wished = this.slots.flatMap(({ data }, index) => (data ? [[index + 1, data.equipmentId]] : []));
     HeavenService.ins.bloodAddRate = Object.fromEntries(wished);
@@ -78,7 +81,7 @@ export class SummonPage {
     }
   }
 
-  /** A draw takes tickets while there are enough for all of it, else money. */
+  /** A summon costs tickets if the player has enough for all draws, otherwise money. */
   private getQYCost(button: DrawButton, [ticket, money]: readonly ShowItem[], draws: number): void {
     if (!ticket || !money) return;
     const has = ({ itemID, count }: ShowItem) => BagService.instance.checkEnough(itemID, count * draws);
@@ -98,7 +101,7 @@ export class SummonPage {
     BloodWeaponService.instance.onBloodWeaponDraw(DrawType.GOD_EQUIP, draws);
   }
 
-  /** Shows what was drawn. Returns whether it was anything: wishes are sent as draws as well. */
+  /** Shows the summoned items. Returns false if there are none, because wishes are sent as draws too. */
   onGetDrawReward({ RewardInfo }: HPDrawRet): boolean {
     const items = RewardInfo?.ShowItems ?? [];
     if (items.length) FairyGUI.open([WindowType.GainitemView, dropOf(items)]);

@@ -13,12 +13,12 @@ enum State {
 }
 
 interface ShownStage {
-  /** The chapter and the stage. */
+  /** The ids of the chapter and the stage. */
   group: number;
   gkID: number;
-  /** How many stars it has given. */
+  /** How many stars the player has in the stage. */
   starALL: number;
-  /** The stage that stands out. */
+  /** The id of the selected stage. */
   curMapID: number;
 }
 
@@ -42,7 +42,7 @@ class stageItem extends cellOf<typeof stageLayout, ShownStage>() {
     this.turn(gkID === curMapID ? State.now : starALL ? State.won : State.locked);
   }
 
-  /** The one stage that stands out is the chosen one. */
+  /** Selects a stage. Only one can be selected. */
   choose(stage: number): void {
     if (this.data.gkID === stage) this.turn(State.now);
     else if (this.state === State.now) this.turn(State.won);
@@ -63,7 +63,7 @@ class stageItem extends cellOf<typeof stageLayout, ShownStage>() {
 
 interface ShownChapter {
   group: number;
-  /** The stage that stands out, −1 for none. */
+  /** The id of the selected stage, or −1. */
   curMapID: number;
   data: readonly StageStars[];
 }

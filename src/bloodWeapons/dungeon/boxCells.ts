@@ -16,7 +16,7 @@ enum State {
 
 const stateOf = ({ cur, max, isGet }: StarBox) => (isGet ? State.got : cur < max ? State.short : State.ready);
 
-/** A box that stars of a chapter, or points of the summon, open. */
+/** A box for stars of a chapter or points of the summon. */
 export class BaoXiangListRender extends cellOf<typeof layout, StarBox | null>() {
   protected override createChildren(): void {
     this.ui.on("touchTap", this.onTap, this);

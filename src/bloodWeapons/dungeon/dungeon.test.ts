@@ -19,7 +19,7 @@ beforeAll(() => {
   services.setup();
 });
 
-/** The player's record with stars by stage. */
+/** Makes the player's record from the stars of each stage. */
 function stand(stars: Record<number, number[]> = {}, boxes: number[] = []): void {
   const nodes = Object.entries(stars).map(([id, earned]) => ({ dupCid: Number(id), stars: earned }));
   MyData.BloodDungeonNodes = Object.fromEntries(nodes.map((node) => [node.dupCid, node]));

@@ -5,11 +5,11 @@ import { MyData } from "#shell/start/MyData.ts";
 import { HeavenService } from "./HeavenService.ts";
 import { dungeonRecord, type StarBox } from "./records.ts";
 
-/** What the dungeon's screens say of stages and chapters. */
+/** Look-ups about stages and chapters for the dungeon's screens. */
 
 export const [firstStage, lastStage] = [10_001, 10_480];
 
-/** A stage of a chapter, and which of its three stars it has given. */
+/** A stage of a chapter, and for each of its three stars whether the player has it. */
 export interface StageStars {
   id: number;
   starArr: (0 | 1)[];
@@ -19,10 +19,10 @@ export const stageRow = (stage: number) => JsonTableMgr.getByKey(ConfigType.bloo
 export const chapterRow = (chapter: number) => JsonTableMgr.getByKey(ConfigType.bloodDungeonGroup, chapter);
 export const chapterOf = (stage: number): number => stageRow(stage)?.group ?? 1;
 
-/** The place of a stage in its chapter, from 1 to 10. */
+/** The position of a stage in its chapter, from 1 to 10. */
 export const placeOf = (stage: number) => stage % 10 || 10;
 
-/** The next stage to win. */
+/** The next stage that the player has to win. */
 export function currentStage(): number {
   const last = dungeonRecord()?.nodes.at(-1)?.dupCid;
   return last ? Math.min(last + 1, lastStage) : firstStage;
@@ -41,7 +41,7 @@ export const stagesOfChapter = (chapter: number): StageStars[] =>
 export const starsOfChapter = (chapter: number): number =>
   stagesOfChapter(chapter).reduce((sum, { starArr }) => sum + starArr.filter(Boolean).length, 0);
 
-/** The stars that open the boxes of a chapter; the last number is all it has. */
+/** The numbers of stars that open the boxes of a chapter. The last one is the highest possible number. */
 export const thresholdsOf = (chapter: number): number[] =>
   String(chapterRow(chapter)?.star ?? "")
     .split(",")
@@ -58,7 +58,7 @@ export function boxesOfChapter(chapter: number): StarBox[] {
   });
 }
 
-/** What the three stars of a stage ask for. */
+/** The texts about the conditions for a stage's three stars. */
 export const conditionsOf = ({ condition }: Pick<BloodDungeonRow, "condition">): string[] =>
   condition
     .split(",")

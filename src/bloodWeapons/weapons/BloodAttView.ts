@@ -5,7 +5,7 @@ import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { BloodWeaponData } from "./BloodWeaponData.ts";
 
-/** What the blood weapons of an own hero give together. */
+/** Lists the attributes of all blood weapons that a hero of the player wears. */
 export class BloodAttView extends windowOf<typeof layout>("HeroCultivate/BloodAttView", "DIALOG") {
   override onShow(): void {
     const hero = String(this.data);

@@ -4,7 +4,7 @@ import { CommonBaseListTipeView } from "#home/tips/CommonBaseListTipeView.ts";
 import { addSuit } from "./tipsRows.ts";
 import type { SuitCount } from "./worn.ts";
 
-/** What the pieces of a suit give together. */
+/** Lists the bonuses for wearing several pieces of a suit. */
 export class BloodEquipSkillTipsView extends CommonBaseListTipeView {
   override onLoad(): void {
     const { suitID, suitNum } = this.data as SuitCount;

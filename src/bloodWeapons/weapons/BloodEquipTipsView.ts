@@ -17,13 +17,13 @@ import { wornWeapons } from "./worn.ts";
 
 const { text_pass: plain, text_quality_white: white } = Color.dark;
 const refined = 0xffd322;
-/** Where the values of attributes begin. */
+/** The position at which the values of attributes start. */
 const valuesAt = 210;
 
-/** A blood weapon that is offered for a wish, or is wished for. */
+/** A blood weapon that the player can wish for, or has wished for. */
 const [offered, wished] = [1, 2];
 
-/** What a blood weapon does, and what can be done with it. */
+/** The description of a blood weapon, with buttons for what the player can do with it. */
 export class BloodEquipTipsView extends CommonBaseListTipeView {
   private get weapon(): BloodEquipData {
     return this.data;
@@ -86,7 +86,7 @@ export class BloodEquipTipsView extends CommonBaseListTipeView {
     this.addItemTipsAttrRender().setData(new LineTextRenderData(line));
   }
 
-  // What can be done
+  // The buttons
 
   private ownButtons(weapon: OwnedBloodEquip): TipsButton[] {
     const refine = { title: "洗练", callBack: this.refine, enabled: true };

@@ -14,13 +14,13 @@ import { attributeSums } from "./worn.ts";
 /** A blood weapon of the older kind. */
 interface OlderWeapon {
   id: number;
-  /** A row of `bloodEquip`. */
+  /** The id in the table `bloodEquip`. */
   equipmentId: number;
-  /** The hero who wears it, 0 for none. */
+  /** The hero that wears it, or 0. */
   cardId: number;
   level: number;
   strangeLevel: number;
-  /** By attribute; comes as JSON text as well. */
+  /** The values by attribute. May also be a JSON text. */
   jsonAttrList: string | Record<string, number>;
   score?: number;
 }
@@ -31,7 +31,7 @@ const wornBy = (hero: number | string) =>
   [...BloodWeaponService.instance.equips.values()].filter(({ cardId }) => cardId === String(hero));
 
 /**
- * The blood weapons of the older kind, which only a push of the older message set brings, and the room of the bag for all
+ * The blood weapons of the older kind, which only an older message contains. Also knows the room in the bag for both
  * kinds.
  */
 export class BloodWeaponData {
@@ -54,7 +54,7 @@ export class BloodWeaponData {
     return left >= count;
   }
 
-  // The store
+  // The list of weapons
 
   static getBloodEquip(id: number): OlderWeapon | undefined {
     return this.bloodEquipsAllMap[id];
@@ -73,7 +73,10 @@ export class BloodWeaponData {
     delete this.bloodEquipsAllMap[id];
   }
 
-  /** Takes a weapon out of a list. Another one gets its place, or the last one. */
+  /**
+   * Removes a weapon from a list. If `other` is given, it gets the same position, or the last one if the weapon was
+   * not found.
+   */
   private static deleteFrom(list: OlderWeapon[], id: number, other?: OlderWeapon): void {
     const place = list.findIndex((weapon) => weapon.id === id);
     const others = other ? [other] : [];
@@ -81,7 +84,7 @@ export class BloodWeaponData {
     else list.splice(place, 1, ...others);
   }
 
-  // Strength
+  // Attributes and power
 
   static getBloodBaseAttrs(equipmentId: number, level: number): Attributes {
     const row = JsonTableMgr.getByKey(ConfigType.bloodEquip, equipmentId);
@@ -115,7 +118,7 @@ export class BloodWeaponData {
     );
   }
 
-  /** What a hero wears, of both kinds. */
+  /** All blood weapons that a hero wears, of both kinds. */
   static getCardAllBloodWeaponScore(hero: number | string): number {
     const older = serviceNamed("CardService").getCardByID(String(hero))?.BLSystem?.equipments ?? [];
     return (
@@ -124,7 +127,7 @@ export class BloodWeaponData {
     );
   }
 
-  /** What the blood weapons of a hero give together. Rates are in thousandths. */
+  /** The total attributes of a hero's blood weapons. Percentages are in thousandths. */
   static getAllAttr(hero: number | string): Bonuses {
     return attributeSums(wornBy(hero));
   }

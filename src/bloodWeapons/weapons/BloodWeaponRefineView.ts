@@ -23,7 +23,7 @@ import { objectionTo, outcomeRows, type RefineRowData, savedRows } from "./refin
 const lockChanged = "RefineLockChanged";
 const help = 15;
 
-/** An attribute, with its value out of the highest that is possible. */
+/** An attribute with its value and the highest possible value. */
 class BloodWeaponRefineItemRender extends cellOf<typeof RefineRow, RefineRowData | null>() {
   protected override createChildren(): void {
     this.btnLock.on("changed", () => EventMgr.dispatch(lockChanged), this);
@@ -51,7 +51,7 @@ class BloodWeaponRefineItemRender extends cellOf<typeof RefineRow, RefineRowData
 }
 
 type Wrapped = "itemCom" | "labelCost1" | "labelCost2" | "labelCost3";
-/** Refines the attributes of a blood weapon. What a refine brings counts once it is saved. */
+/** Refines the attributes of a blood weapon. The new values only count after the player has saved them. */
 export class BloodWeaponRefineView extends windowOf<typeof layout, Wrapped>(
   "HeroCultivate/BloodWeaponRefineView",
   "DIALOG",
@@ -61,7 +61,7 @@ export class BloodWeaponRefineView extends windowOf<typeof layout, Wrapped>(
   labelCost2 = onChild(MoneyCostLabel);
   labelCost3 = onChild(MoneyCostLabel);
 
-  /** The service may hold a newer record than the one with which the window was opened. */
+  /** The service may have newer data than the window was opened with. */
   private get weapon(): OwnedBloodEquip {
     return BloodWeaponService.instance.getEquipById(this.data.id) ?? this.data;
   }

@@ -9,7 +9,7 @@ import { windowOf } from "#shell/windows/fromLayout.ts";
 import { BloodWeaponService } from "./BloodWeaponService.ts";
 import { sortSuit } from "./orders.ts";
 
-/** The blood weapons that nobody wears: all, or those of the part with which it is opened. */
+/** Lists the blood weapons that no hero wears. The window can be opened with a part to only list weapons for it. */
 export class BloodWeaponSelectView extends windowOf<typeof layout>(
   "BloodWeaponUI/BloodWeaponSelectView",
   "DIALOG",

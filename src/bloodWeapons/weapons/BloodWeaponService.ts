@@ -17,16 +17,16 @@ import { services } from "#shell/start/services.ts";
 import { sortPos, sortQuality, sortStar, sortSuit } from "./orders.ts";
 import { ownedRecord, shownRecord } from "./records.ts";
 
-/** Says that the refined attributes of a blood weapon have changed. */
+/** The event after a change of the refined attributes. */
 export const refineChanged = "BloodEquipRefineDataChanged";
 
-/** Whether a blood weapon is put on or taken off. */
+/** The two operations of the request to wear a blood weapon. */
 export enum Dress {
   wear = 1,
   takeOff,
 }
 
-/** The player's blood weapons, and the requests that wear, refine and summon them. */
+/** The service of the player's blood weapons. It sends the requests to wear, refine and summon them. */
 export class BloodWeaponService extends BaseService {
   static get instance(): BloodWeaponService {
     return services.get(this);
@@ -39,12 +39,12 @@ export class BloodWeaponService extends BaseService {
   static sortSelectedPosition = sortSuit;
 
   readonly equips = new Map<string, OwnedBloodEquip>();
-  /** The hero whose weapons are handled, set by the window that shows it. */
+  /** The hero whose weapons are being changed. The hero's window sets it. */
   selectedCard: NewCardData | null = null;
 
   // The weapons
 
-  /** Takes what the server says. Weapons that it doesn't name stay. */
+  /** Stores data of weapons from the server. Weapons that it doesn't contain stay. */
   updateBloodEquips(equips: readonly BloodEquipData[], isNew: 0 | 1): void {
     for (const equip of equips) {
       const record = ownedRecord(equip, isNew);
@@ -56,7 +56,7 @@ export class BloodWeaponService extends BaseService {
     return this.equips.get(id);
   }
 
-  /** The weapons that nobody wears: those of a part, or all. */
+  /** The weapons that no hero wears, for a part or for all parts with 0. */
   getEquipByUnDress(part = 0): OwnedBloodEquip[] {
     return [...this.equips.values()].filter((equip) => !equip.cardId && (part === 0 || equip.part === part));
   }
@@ -92,7 +92,7 @@ export class BloodWeaponService extends BaseService {
     return Number(this.getBloodConfig().cardStarLimit);
   }
 
-  // Requests. What comes back is handed over before anybody else hears of it.
+  // Requests. Their results are stored before the events about them
 
   onBloodEquipDress(bloodEquipId: string, cardId: string, type: Dress): void {
     this.rpc(code.BLOOD_EQUIP_DRESS_C, { bloodEquipId, cardId, type });
@@ -103,7 +103,7 @@ export class BloodWeaponService extends BaseService {
     if (equip) equip.cardId = type === Dress.wear ? cardId : "";
   }
 
-  /** The locked attributes, by their places, keep their kind. */
+  /** Refines a weapon. The attributes at the positions in `lockedPoses` are kept. */
   onBloodEquipRefine(bloodEquipId: string, lockedPoses: readonly number[]): void {
     this.rpcOnce(code.BLOOD_EQUIP_REFINE_C, { bloodEquipId, lockedPoses });
   }
@@ -121,7 +121,10 @@ export class BloodWeaponService extends BaseService {
 
   // The summon
 
-  /** Summons blood weapons, or tells the server of the wishes: a row of `draw` for each place, "13003,0,0,0". */
+  /**
+   * Summons blood weapons, or sends the player's wishes. `wishes` contains a row of `draw` for each place, like
+   * "13003,0,0,0".
+   */
   onBloodWeaponDraw(drawType: number, count: number, wishes = ""): void {
     const isWish = drawType === DrawType.GOD_EQUIP_CHOOSE;
     if (!isWish && drawType !== DrawType.GOD_EQUIP) return;

@@ -45,7 +45,7 @@ enum Tab {
 }
 
 type Slots = "equip1" | "equip2" | "equip3" | "equip4";
-/** The page of a hero's window with its blood weapons and the bag of those that nobody wears. */
+/** The page of a hero's window with its blood weapons and those in the bag. */
 export class BloodWeaponView extends pageOf<typeof layout, Slots>("BloodWeaponUI/BloodWeaponView") {
   equip1 = onChild(BloodWeaponSelectItemRender);
   equip2 = onChild(BloodWeaponSelectItemRender);
@@ -61,7 +61,7 @@ export class BloodWeaponView extends pageOf<typeof layout, Slots>("BloodWeaponUI
     return this.ui.getController("page");
   }
 
-  // Showing
+  // Display
 
   protected override createChildren(): void {
     this.itemList.itemRenderer = BloodWeaponItemScoreRender;
@@ -97,7 +97,7 @@ export class BloodWeaponView extends pageOf<typeof layout, Slots>("BloodWeaponUI
     this.updateView();
   }
 
-  /** Many heroes may change at once: the page follows them together. */
+  /** Many heroes may change at the same time, so the page is only updated once. */
   private refresh(): void {
     this.invalidateProperties();
   }
@@ -129,7 +129,7 @@ export class BloodWeaponView extends pageOf<typeof layout, Slots>("BloodWeaponUI
     if (this.page.selectedIndex === Tab.attributes) this.attrList.data = attributeSums(this.worn);
   }
 
-  /** The bag in the chosen order, or what fits one part. */
+  /** The weapons in the bag in the selected order. If a part is selected, only those for it. */
   private updateBag(part = 0): void {
     const chosen = orders[this.conditionBtn.selectedIndex]?.order ?? sortSuit;
     const weapons = BloodWeaponService.instance.getEquipByUnDress(part);
@@ -137,7 +137,7 @@ export class BloodWeaponView extends pageOf<typeof layout, Slots>("BloodWeaponUI
     this.ui.getController("equip").selectedIndex = weapons.length ? 1 : 0;
   }
 
-  // What the player does
+  // What the player can do
 
   private showTips(weapon: OwnedBloodEquip): void {
     FairyGUI.open([WindowType.BloodEquipTipsView, weapon]);

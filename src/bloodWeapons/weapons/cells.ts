@@ -20,7 +20,7 @@ export const BloodWeaponItemScoreRender = plainCell<typeof ScoredWeapon>()((weap
   score: weapon.score,
 }));
 
-/** A rate is in tenths of a percent. */
+/** Percentages are stored in tenths of a percent. */
 export const BloodWeaponAttrItemRender = plainCell<typeof AttributeRow>()(
   ({ attrType, attrAbs, attrValue }: Bonus) => ({
     attrName: AttributeIdType.getAttrNameById2(attrType),
@@ -30,7 +30,7 @@ export const BloodWeaponAttrItemRender = plainCell<typeof AttributeRow>()(
 
 const numerals = ["", "I", "II", "III", "IV"];
 
-/** One of the four parts of a hero. */
+/** One of the four parts on which a hero can wear a blood weapon. */
 export class BloodWeaponSelectItemRender extends cellOf<
   typeof slotLayout,
   OwnedBloodEquip | null | undefined,

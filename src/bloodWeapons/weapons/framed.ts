@@ -3,10 +3,10 @@ import type { FrameItem } from "#home/cells/FrameItemRender.ts";
 
 const bestQuality = 6;
 
-/** The index of the colour that a star has among the items. */
+/** The quality whose colour a weapon with this many stars gets. */
 export const qualityOfStar = (star: number) => Math.min(star - 1, bestQuality);
 
-/** A kind of blood weapon in an icon's frame. */
+/** A kind of blood weapon, in the form that the frames of icons need. */
 export const framedWeapon = ({ icon, star }: ShownBloodEquip): FrameItem => ({
   icon,
   star,

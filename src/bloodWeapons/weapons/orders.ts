@@ -3,7 +3,7 @@ import type { OwnedBloodEquip } from "#declarations/BloodEquipData.ts";
 type Key = "isNew" | "suitId" | "part" | "star" | "quality";
 type Order = (a: OwnedBloodEquip, b: OwnedBloodEquip) => number;
 
-/** The best stars and qualities stand first, and what is new stands before everything. */
+/** New weapons come first, then those with more stars, then those of higher quality. */
 const falling: readonly Key[] = ["isNew", "star", "quality"];
 
 const by =

@@ -5,13 +5,13 @@ import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 
 const rowOf = (id: number) => JsonTableMgr.getByKey(ConfigType.bloodBaseEquip, id);
 
-/** What all weapons of a kind have in common. */
+/** The data that all weapons of the same kind share. */
 const kindOf = (
   equipmentId: number,
   { part, star, name, score, attrType, suitId, icon }: TableRow,
 ): BloodEquipKind => ({ equipmentId, part, star, name, score, attrType, suitId, icon });
 
-/** The record of a blood weapon that the player owns, or nothing for a kind that the tables lack. */
+/** Makes the record of a weapon that the player owns. Undefined if its kind is not in the tables. */
 export function ownedRecord(
   { bloodEquipId, itemId, quality, refineData, cardId }: BloodEquipData,
   isNew: number,
@@ -29,7 +29,7 @@ export function ownedRecord(
   };
 }
 
-/** A kind of blood weapon to look at. */
+/** A kind of blood weapon that is only shown. */
 export function shownRecord(id: number, viewType?: number): ShownBloodEquip | undefined {
   const row = rowOf(id);
   if (!row) return undefined;

@@ -2,7 +2,7 @@ import type { BloodRefineAttribute, OwnedBloodEquip } from "#declarations/BloodE
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
-/** What an attribute is beside the saved one. */
+/** How an attribute compares with the saved one. */
 export enum Change {
   higher,
   lower,
@@ -10,16 +10,16 @@ export enum Change {
   none,
 }
 
-/** A row of the refine dialog: a saved attribute (1) or one of the outcome (2). */
+/** A row of the refine dialog. Type 1 is a saved attribute, type 2 a new one. */
 export interface RefineRowData {
   type: 1 | 2;
-  /** Nothing where the outcome is still open. */
+  /** Undefined if the new attribute is not known yet. */
   refineData?: BloodRefineAttribute;
   max: number;
   state: Change;
-  /** How far the refines have come, from 0 to 3. */
+  /** The progress of the refinements, from 0 to 3. */
   progressId: number;
-  /** The difference to the saved value. */
+  /** The difference from the saved value. */
   changeValue?: number;
 }
 
@@ -57,7 +57,7 @@ export function savedRows({ refineData }: Refines): RefineRowData[] {
   }));
 }
 
-/** What the last refine has brought, or before it what is certain: the locked attributes. */
+/** The rows of the last refinement's result. Before a refinement, only the locked attributes are known. */
 export function outcomeRows({ refineData }: Refines, locked: readonly number[]): RefineRowData[] {
   const { attrs = [], unSaveAttrs = [], refineTime = 0 } = refineData ?? {};
   if (!unSaveAttrs.length)
@@ -79,7 +79,7 @@ export function outcomeRows({ refineData }: Refines, locked: readonly number[]):
   });
 }
 
-/** Why a refine with these locks would be for nothing. */
+/** Says why a refinement with these locked attributes would be useless. */
 export function objectionTo({ refineData }: Refines, locked: readonly number[]): string | undefined {
   const { attrs = [], unSaveAttrs = [] } = refineData ?? {};
   const kept = locked.flatMap((place) => attrs[place] ?? []);

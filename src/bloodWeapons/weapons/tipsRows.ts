@@ -8,10 +8,10 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
 const { text_quality_green: green } = Color.dark;
 
-/** A value as the player reads it: plain for kind 1, else from tenths of a percent. */
+/** The text for a value: a plain number for kind 1, otherwise a percentage. Percentages are stored in tenths. */
 export const valueText = (kind: number, value: number) => (kind === 1 ? String(value) : `${value / 10}%`);
 
-/** What a suit gives, with the pieces that it takes. */
+/** A bonus of a suit, and how many pieces it needs. */
 export function suitBonuses(row: BloodSuitRow): { pieces: number; text: string }[] {
   const steps = row.num.split(",").map(Number);
   return bonusesIn(row.attr).flatMap(({ attrType, attrAbs, attrValue }, index) => {
@@ -20,7 +20,7 @@ export function suitBonuses(row: BloodSuitRow): { pieces: number; text: string }
   });
 }
 
-/** Adds a suit to some tips: how many pieces there are, and what they give or would give. */
+/** Adds the rows about a suit to a description: how many pieces the hero wears, and the bonuses. */
 export function addSuit(tips: CommonBaseListTipeView, suit: number, count: number, missing: number): void {
   const row = JsonTableMgr.getByKey(ConfigType.bloodSuit, suit);
   if (!row) return;

@@ -146,7 +146,7 @@ test("the bag says how much room it has left", () => {
 });
 
 test("a weapon of the older kind is worth what its level, its strength and its own attributes make of it", () => {
-  // An epic one: attack 400, and a twentieth more by its extra attribute.
+  // A weapon with attack 400. An extra attribute adds five percent.
   const weapon = { id: 1, equipmentId: 301, cardId: 0, level: 1, strangeLevel: 0, jsonAttrList: "" };
   const scoreOf = (change: Partial<typeof weapon>) => BloodWeaponData.getBloodScore({ ...weapon, ...change });
   expect([

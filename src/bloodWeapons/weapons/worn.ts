@@ -4,7 +4,7 @@ import type { Bonus } from "#services/attributes/bonuses.ts";
 import { bloodBonuses, bloodSuitsOf } from "#services/heroes/bloodBonuses.ts";
 import { BloodWeaponService } from "./BloodWeaponService.ts";
 
-/** Some pieces of a suit. */
+/** How many pieces of a suit a hero wears. */
 export interface SuitCount {
   suitID: number;
   suitNum: number;
@@ -18,7 +18,10 @@ export const suitCounts = (worn: readonly OwnedBloodEquip[]): SuitCount[] =>
     .map(([suitID, suitNum]) => ({ suitID, suitNum }))
     .sort((a, b) => a.suitID - b.suitID);
 
-/** What the weapons give together: plain values first, then rates, each by the number of the attribute. */
+/**
+ * The total attributes of some weapons. Plain values come before percentages; both are sorted by the number of the
+ * attribute.
+ */
 export function attributeSums(worn: readonly OwnedBloodEquip[]): Bonus[] {
   const sums = new Map<string, Bonus>();
   for (const { attrType, attrAbs, attrValue } of bloodBonuses(worn)) {

@@ -18,7 +18,7 @@ import {
 } from "./medalCells.ts";
 import { type MedalPart, NewMedalService } from "./NewMedalService.ts";
 
-/** Whose medal is shown. */
+/** Whose medal is shown, and from where. */
 export enum MedalMode {
   worn,
   free,
@@ -28,16 +28,16 @@ export enum MedalMode {
 export interface MedalDetail {
   runeData: RuneInfo;
   type: MedalMode;
-  /** The hero and the place that the medal is worn in, or chosen for. */
+  /** The hero that wears the medal (or for which it is selected), and the place. */
   card?: { id: string };
   runePart?: MedalPart;
   onConfirm?(medal: string): void;
 }
 
-/** The skills of a medal; a first one of 0 stands for none. */
+/** The skills of a medal. If the first one is 0, it has none. */
 export const skillsIn = (ids: readonly number[]) => (ids[0] ? ids : []);
 
-/** One medal with all that it gives, and what the player can do with it. */
+/** The window of a medal with its attributes and skills, and buttons for what the player can do. */
 export class MedalDetailView extends windowOf<typeof layout, "medalItem">("Medal/MedalDetailView", "DIALOG") {
   medalItem = onChild(MedalItemRender2);
 
@@ -61,7 +61,7 @@ export class MedalDetailView extends windowOf<typeof layout, "medalItem">("Medal
     this.addClickListener(this.btnCompose, () => UIUtils.openView(ModuleId.SMITHY_E_MEDAL));
   }
 
-  /** As it is now, if it is the player's and was not refined away. */
+  /** The present data of the medal. Undefined if it belongs to another player or no longer exists. */
   private get own(): RuneInfo | undefined {
     const { runeData, type } = this.detail;
     return type === MedalMode.foreign ? undefined : NewMedalService.instance.getMedalsDataById(runeData.id);

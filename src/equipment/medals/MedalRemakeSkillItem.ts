@@ -1,6 +1,6 @@
 import { plainCell } from "#home/cells/plainCell.ts";
 
-/** A skill that a medal may get when it is remade. */
+/** A skill that a medal can get by remaking it. */
 export const MedalRemakeSkillItem = plainCell()(({ title, desc }: { title: string; desc: string }) => ({
   title,
   desc,

@@ -5,13 +5,13 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MedalSkillItemRender } from "./medalCells.ts";
 
-/** Skills above it do not come from remaking. */
+/** Skills with higher ids can't be got by remaking. */
 const lastRemade = 100_000;
 
-/** All skills that remaking can bring. */
+/** Lists all skills that a medal can get by remaking it. */
 export class MedalRemakeSkillsView extends windowOf<typeof layout>("Medal/MedalRemakeSkillsView", "DIALOG") {
   override onLoad(): void {
-    // The first row stands for no skill.
+    // The first row of the table means "no skill".
     const [, ...skills] = JsonTableMgr.getList(ConfigType.runeSkill) ?? [];
     this.list.itemRenderer = MedalSkillItemRender;
     this.list.data = skills.map(({ id }) => id).filter((id) => id <= lastRemade);

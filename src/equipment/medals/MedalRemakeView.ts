@@ -26,13 +26,13 @@ import { NewMedalService } from "./NewMedalService.ts";
 const keep = 1;
 
 type Wrapped = "medalItem" | "cost0" | "cost1";
-/** Rolls new attributes and skills for a medal. They wait beside the present ones until the player keeps them. */
+/** Rolls new attributes and skills for a medal. The old ones stay until the player saves the new ones. */
 export class MedalRemakeView extends windowOf<typeof layout, Wrapped>("Medal/MedalRemakeView", "DIALOG") {
   medalItem = onChild(MedalItemRender2);
   cost0 = onChild(MoneyCostLabel);
   cost1 = onChild(MoneyCostLabel);
 
-  /** As it is now: every roll brings it anew. */
+  /** The present data of the medal. Each roll replaces it. */
   private get medal(): RuneInfo {
     const { runeData } = this.data;
     return NewMedalService.instance.getMedalsDataById(runeData.id) ?? runeData;

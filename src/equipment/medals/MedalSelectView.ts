@@ -11,12 +11,12 @@ import { MedalItemRender2 } from "./medalCells.ts";
 import { type MedalDetail, MedalMode } from "./MedalDetailView.ts";
 import { MedalPart, NewMedalService } from "./NewMedalService.ts";
 
-/** For a hero's place, all free medals but some. */
+/** To choose a medal for a hero's place: lists all free medals except `excludes`. */
 interface Wearing extends Pick<MedalDetail, "card" | "runePart"> {
   excludes?: readonly string[];
 }
 
-/** Any of some medals. Whoever asked hears of it when the dialog closes. */
+/** To choose medals from a given list. The choice is reported when the dialog closes. */
 interface Picking {
   list: readonly string[];
   onClose(chosen: string[]): void;

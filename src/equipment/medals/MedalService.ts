@@ -9,7 +9,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 
-/** A medal of the older kind, which has its own table. */
+/** A medal of the older kind. These have a table of their own. */
 interface OlderMedal {
   id: number;
   pos: MedalPosType;
@@ -34,7 +34,7 @@ export class MedalConfig {
 }
 register("MedalConfig", MedalConfig);
 
-/** The player's older medals. Servers of today send none. */
+/** The player's older medals. Today's servers don't send any. */
 export class MedalService extends BaseService {
   static get instance(): MedalService {
     return services.get(this);
@@ -54,7 +54,7 @@ export class MedalService extends BaseService {
   }
 
   private onChange({ params: { m_nOpt, m_nID, jsonMedal } }: Event<MedalChange>): void {
-    // One that is not known yet has come, whatever the server calls it.
+    // An unknown medal is always new, even if the server sends another operation.
     if (m_nOpt === removal && this.medals.has(m_nID)) this.medals.delete(m_nID);
     else if (m_nID) this.keep(m_nID, jsonMedal);
     EventMgr.dispatch(GameEvent.MedalUpdate, m_nID);

@@ -1,10 +1,10 @@
-/** A place for a medal on a hero. Medal cells show it as worn. */
+/** A place for a medal on a hero. The cells of medals show its medal as worn. */
 export class MedalSlotData {
   heroID?: string;
   locked = true;
-  /** The medal in it, 0 for none. */
+  /** The id of the medal in it, or 0. */
   medalUID = 0;
   tipsType = 0;
-  /** The star from which the hero has the place. */
+  /** The hero's star that opens the place. */
   openStar = 0;
 }

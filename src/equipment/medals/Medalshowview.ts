@@ -5,7 +5,10 @@ import { onChild } from "#kit/renders/binding.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { showMedalName } from "./medalCells.ts";
 
-/** A medal that the player does not have yet, by its definition: nobody knows what chance will make of it. */
+/**
+ * Describes a kind of medal that the player doesn't have. Its attributes are random, so only the possible ones are
+ * known.
+ */
 export class Medalshowview extends windowOf<typeof layout, "medalItem">("Medal/Medalshowview", "DIALOG") {
   medalItem = onChild(MedalItemRender);
 

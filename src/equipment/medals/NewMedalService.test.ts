@@ -27,7 +27,10 @@ beforeEach(() => {
   BagService.instance.items = [];
 });
 
-/** As many medals of each kind as the text has of its digit: "1123". Their ids are kind and place. */
+/**
+ * Makes medals from a text like "1123". Each digit is the kind of one medal. The ids consist of the kind and the
+ * position.
+ */
 function own(kinds: string, part = MedalPart.free): string[] {
   const medals = [...kinds].map((kind, index) => ({
     ...RuneInfo(),

@@ -14,28 +14,28 @@ export enum MedalPart {
   second,
 }
 
-/** Medals of the last kind cannot become anything better. */
+/** Medals of this kind can't be refined further. */
 export const lastKind = 6;
-/** How many medals can be refined together. */
+/** The highest number of medals that can be refined together. */
 export const mostTogether = 5;
 
 const [wear, takeOff] = [1, 2];
-/** The attributes after which medals have pictures. */
+/** The attributes for which there are pictures of medals. */
 const pictured = [201, 202, 203, 204];
 
 type Medal = Readonly<RuneInfo>;
 
-/** The player's medals, worn ones as well, and what can be done with them. */
+/** The service of the player's medals, including worn ones. */
 export class NewMedalService extends BaseService {
   static get instance(): NewMedalService {
     return services.get(this);
   }
 
   readonly medals = new Map<string, RuneInfo>();
-  /** The number of free medals by definition. */
+  /** How many medals of each definition are in the bag. */
   medalUndressMap = new Map<number, number>();
 
-  /** Takes what the server says. */
+  /** Stores medals from the server, or removes them. */
   updateMedalData({ RuneInfo, isDel }: HPRuneInfoSync): void {
     for (const medal of RuneInfo) {
       if (isDel) this.medals.delete(medal.id);
@@ -57,7 +57,7 @@ export class NewMedalService extends BaseService {
     return JsonTableMgr.getByKey(ConfigType.runeSkill, id);
   }
 
-  /** What refining a number of medals of a kind costs, and its chance. */
+  /** The price and the chance of refining this number of medals of a kind. */
   getCompoundDataByTypeAndNum(kind: number, count: number) {
     const isAsked = ({ runeId, num }: { runeId: number; num: number }) =>
       Number(runeId) === kind && Number(num) === count;
@@ -78,7 +78,7 @@ export class NewMedalService extends BaseService {
     return this.getMedals().filter((medal) => medal.part === part && !excludes.includes(medal.id));
   }
 
-  /** Those that can be refined; 0 stands for any definition. */
+  /** The medals that can be refined. `defId` 0 means any definition. */
   getMedalsByPartAndDefId(part: MedalPart, defId = 0): RuneInfo[] {
     return this.getMedalsByPart(part).filter(
       (medal) => this.kindOf(medal) !== lastKind && (!defId || medal.defId === defId),
@@ -89,15 +89,15 @@ export class NewMedalService extends BaseService {
     return this.medalUndressMap.get(defId);
   }
 
-  /** Grows with each refining, until the player takes a gift for it. */
+  /** Rises with each refinement, until the player takes a gift for it. */
   getRefineExp(): number {
     return MyData.PlayerInfo?.SmeltValue ?? 0;
   }
 
-  /** The better ones first. */
+  /** Better medals come first. */
   onMedalSort = (a: Medal, b: Medal): number => b.defId - a.defId;
 
-  /** The number of a medal's pictures, which show its quality and first attribute. */
+  /** The number of a medal's picture. It depends on the quality and the first attribute. */
   getMedalResourceId({ defId, AttributeData: [first] }: Pick<Medal, "defId" | "AttributeData">): number {
     return 4 * (defId - 1) + pictured.indexOf(first?.id ?? 0) + 1;
   }
@@ -106,7 +106,10 @@ export class NewMedalService extends BaseService {
     return this.getRuneConfigByDefId(defId)?.type;
   }
 
-  /** Adds medals to those that were chosen, or chooses the first kind of which there are enough. */
+  /**
+   * Completes a selection of medals for refining. If none are selected, chooses the first kind of which there are
+   * enough.
+   */
   getAutoComposeMedalIds(selected: readonly string[]): string[] | undefined {
     const free = this.getMedalsByPart(MedalPart.free, selected);
     const [first] = selected;
@@ -127,9 +130,9 @@ export class NewMedalService extends BaseService {
     return group?.slice(0, mostTogether).map(({ id }) => id);
   }
 
-  // Requests: what they change comes as pushes
+  // Requests. The changes arrive as pushes
 
-  /** Also where a medal is worn already: that one is free again. */
+  /** Puts a medal on a hero. A medal that is already in the place returns to the bag. */
   equipt(cardId: string, runeId: string, part: MedalPart): void {
     this.rpcOnce(code.RUNE_EQUIP_C, { cardId, runeId, part, opType: wear });
   }
@@ -138,12 +141,12 @@ export class NewMedalService extends BaseService {
     this.rpcOnce(code.RUNE_EQUIP_C, { cardId, runeId, part, opType: takeOff });
   }
 
-  /** Rolls new attributes and skills, which wait beside the present ones. */
+  /** Rolls new attributes and skills. The old ones stay until the new ones are saved. */
   remake(runeId: string): void {
     this.rpcOnce(code.RUNE_RECAST_C, { runeId, isLuck: 0, chooseSkillId: 0 });
   }
 
-  /** Keeps what was rolled. */
+  /** Saves the new attributes and skills. */
   saveremake(runeId: string, oprType: number): void {
     this.rpcOnce(code.RUNE_RECAST_REPLACE_C, { runeId, oprType });
   }

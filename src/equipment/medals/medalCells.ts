@@ -24,10 +24,10 @@ export function showMedalName(label: TextField, defId: number): void {
   label.color = Color.getColoryByType(row?.id ?? 0);
 }
 
-/** From this quality on a light runs around a medal. */
+/** Medals of this quality or higher have a light around them. */
 const firstLight = 4;
 
-/** One of the player's medals. */
+/** A medal of the player. */
 export class MedalItemRender2 extends GListItemRender<RuneInfo | null | undefined> {
   frame = onChild(FrameItemRender);
 
@@ -59,7 +59,7 @@ export interface MedalPlace {
   runeData?: RuneInfo | null;
 }
 
-/** A place for a medal on a hero, and the medal in it. */
+/** A place for a medal on a hero, with its medal. */
 export class NewMedalSlotRender extends cellOf<typeof MedalSlot, MedalPlace | null | undefined, "frame">() {
   frame = onChild(FrameItemRender);
 
@@ -73,7 +73,7 @@ export class NewMedalSlotRender extends cellOf<typeof MedalSlot, MedalPlace | nu
     EventMgr.removeEvents(this);
   }
 
-  /** Something could be worn here. */
+  /** Whether the bag has a medal for the empty place. */
   private showRed(): void {
     const free = NewMedalService.instance.getMedalsByPartAndDefId(MedalPart.free);
     this.imgRed.visible = this.addImg.visible && free.length > 0;
@@ -91,7 +91,7 @@ export class NewMedalSlotRender extends cellOf<typeof MedalSlot, MedalPlace | nu
       icon: R.getMedalUIURL(service.getMedalResourceId(medal)),
       color: medal.defId,
     };
-    // Medals of other players have no name here.
+    // Medals of other players are shown without a name.
     const row = medal && service.getMedalsDataById(medal.id) && service.getRuneConfigByDefId(medal.defId);
     this.txtLv.text = row?.name ?? "";
     this.pages.showLv = row ? "yes" : "no";

@@ -34,14 +34,14 @@ const composing = 0;
 const goldOf = () => Number(MoneyService.instance.getMoneyValue(MoneyType.GOLD));
 
 type Wrapped = "frame" | "frontItem" | "rearItem" | "cost";
-/** Composes equipment: three pieces and gold make the next one. */
+/** Composes equipment. Three pieces and gold make the next better one. */
 export class NewSmithyView extends pageWindowOf<typeof layout, Wrapped>("Smithy/NewSmithyView", "FULL") {
   frontItem = onChild(CompositeItem);
   rearItem = onChild(ShowItemRender);
   cost = onChild(MoneyCostLabel);
   private rows: ComposeRow[] = [];
   private chosen = 0;
-  /** How many are to be made, and how many the material allows. */
+  /** How many pieces the player wants to make, and for how many the materials are enough. */
   private _count = 0;
   private _maxCount = 0;
 
@@ -111,7 +111,7 @@ export class NewSmithyView extends pageWindowOf<typeof layout, Wrapped>("Smithy/
     this.setCount(row ? Math.min(this._maxCount, Math.floor(goldOf() / row.needGold)) : 0);
   }
 
-  /** Who had no gold and gets some can go on. A count that was chosen stays. */
+  /** The player may have got gold in the meantime. The selected number stays. */
   private onMoney(): void {
     if (!this._count) this.redraw();
   }

@@ -9,7 +9,7 @@ import type { ComposePlan } from "./recipes.ts";
 
 const wholePart = 2;
 
-/** Asks before all equipment of a part is composed at once. */
+/** Asks for a confirmation before all equipment of a kind is composed at once. */
 export class SmithyAutoComposeView extends windowOf<typeof layout>("Smithy/SmithyAutoComposeView", "DIALOG") {
   override onLoad(): void {
     const { map, cost, part }: ComposePlan & { part: number } = this.data;

@@ -8,10 +8,10 @@ import { MyData } from "#shell/start/MyData.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { levelOf, trackName, tracks } from "./remodelling.ts";
 
-/** The track that is raised last: its level is the one that all have reached. */
+/** The track that is raised last, so all others have at least its level. */
 const lastTrack = 4;
 
-/** What the present breakthrough in remodelling gives, and what the next one will. */
+/** Shows the bonus of the present breakthrough and that of the next one. */
 export class SmithyBreakDetailView extends windowOf<typeof layout>("Smithy/SmithyBreakDetailView", "DIALOG") {
   override onLoad(): void {
     const level = levelOf(MyData.user.json.itemEquipEnchant, lastTrack);

@@ -21,10 +21,10 @@ import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { type Levels, levelOf, nextTrack, type Track, trackName, tracks } from "./remodelling.ts";
 import { SmithyService } from "./SmithyService.ts";
 
-/** Where the hand of the dial points for each track. */
+/** The angle of the dial's hand for each track. */
 const angles = [0, 85, 180, 270];
 const turning = 300;
-/** Milliseconds between two presses. */
+/** In milliseconds: the shortest time between two presses. */
 const pause = 500;
 const levelsOfTier = 10;
 
@@ -32,7 +32,7 @@ const levels = (): Levels => MyData.user.json.itemEquipEnchant;
 const rowAt = (level: number) => JsonTableMgr.getByKey(ConfigType.itemEquipEnchant, level);
 
 type Wrapped = "frame" | "cost0" | "cost1";
-/** Remodels the equipment of all heroes, always that of the part with the lowest level. */
+/** Remodels the equipment of all heroes. It always raises the kind of equipment with the lowest level. */
 export class SmithyBreakView extends pageWindowOf<typeof layout, Wrapped>("Smithy/SmithyBreakView", "FULL") {
   cost0 = onChild(MoneyCostLabel);
   cost1 = onChild(MoneyCostLabel);
@@ -94,7 +94,7 @@ export class SmithyBreakView extends pageWindowOf<typeof layout, Wrapped>("Smith
     }
   }
 
-  /** After the last track the hand goes on to the first one, not back. */
+  /** Turns the hand to a track. After the last track it continues to the first one and does not turn back. */
   private turnTo(index: number, hasRisen: boolean): void {
     const { rollImg } = this;
     const goal = angles[index]!;
@@ -115,7 +115,7 @@ export class SmithyBreakView extends pageWindowOf<typeof layout, Wrapped>("Smith
 }
 register("SmithyBreakView", SmithyBreakView);
 
-/** The level, what it gives, and what the breakthroughs add. */
+/** Shows the level, its bonus, and the bonus of the breakthroughs. */
 function textsOf(track: Track, level: number): [string, string, string] {
   const attribute = Attribute.to(rowAt(level)?.[`attr_${track}`] ?? {});
   return [

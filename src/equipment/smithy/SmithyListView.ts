@@ -35,7 +35,7 @@ const rooms: readonly Room[] = [
   },
 ];
 
-/** The smithy's rooms. */
+/** The start screen of the smithy. */
 export class SmithyListView extends windowOf<typeof layout>("Smithy/SmithyListView", "FULL") {
   override onLoad(): void {
     this.frame.title.text = lang(20301);

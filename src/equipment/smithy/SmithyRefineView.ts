@@ -35,20 +35,20 @@ enum Page {
 const fewest = 2;
 const stones = 20_031;
 const helpOfRefining = 14;
-/** Gold bars for an exchange. */
+/** The price of an exchange in gold bars. */
 const usualPrice = 1000;
 const free = { type: 0, itemID: MoneyType.GOLD, count: 0 };
 
-/** Makes a better medal from two to five of one kind, with some luck. */
+/** Makes a better medal from two to five of the same kind. It may fail. */
 export class SmithyRefineView extends pageWindowOf<typeof layout, "cost" | "cost0">(
   "Smithy/SmithyRefineView",
   "FULL",
 ) {
   cost = onChild(MoneyCostLabel);
   cost0 = onChild(MoneyCostLabel);
-  /** The medals that go into the fire, by their places. */
+  /** The ids of the selected medals, by their places. */
   private readonly chosen: (string | undefined)[] = Array(5).fill(undefined);
-  /** The older medal that would be exchanged, 0 for none. */
+  /** The id of the older medal that is selected for an exchange, or 0. */
   private selectedUID = 0;
 
   private get slots(): View<typeof RefineSlot>[] {
@@ -59,7 +59,7 @@ export class SmithyRefineView extends pageWindowOf<typeof layout, "cost" | "cost
     return this.chosen.filter((id) => id !== undefined);
   }
 
-  /** The kind of the chosen medals, 0 while there are none. */
+  /** The kind of the selected medals, or 0 if there are none. */
   private get selectedType(): number {
     const medal = NewMedalService.instance.getMedalsDataById(this.selectedIds[0] ?? "");
     return (medal && NewMedalService.instance.kindOf(medal)) ?? 0;
@@ -88,7 +88,7 @@ export class SmithyRefineView extends pageWindowOf<typeof layout, "cost" | "cost
     this.addClickListener(this.itemExchangeItem, () => this.chooseOlder(0));
     this.addClickListener(this.helpBtn, () => openScreen(WindowType.HelpTipsView, helpOfRefining));
     this.refresh();
-    // Who has no older medals has nothing to exchange.
+    // The tab for exchanges is only shown to players with older medals.
     this.frame.setTableVisible(
       Page.exchange,
       MedalService.instance.getMedals(MedalPosType.backpack).length > 0,
@@ -128,7 +128,7 @@ export class SmithyRefineView extends pageWindowOf<typeof layout, "cost" | "cost
     this.mc.visible = value >= giftValue;
   }
 
-  /** Medals that were spent leave their places. */
+  /** Shows the selected medals. Medals that no longer exist are removed from the selection. */
   private showMedals(): void {
     const service = NewMedalService.instance;
     for (const [index, slot] of this.slots.entries()) {
@@ -173,7 +173,7 @@ export class SmithyRefineView extends pageWindowOf<typeof layout, "cost" | "cost
     this.showOlderMedals();
   }
 
-  // What the player does
+  // What the player can do
 
   private choose(index: number): void {
     const medals = NewMedalService.instance.getMedalsByPartAndDefId(MedalPart.free, this.selectedType);

@@ -15,31 +15,31 @@ import { lastKind, mostTogether, NewMedalService } from "../medals/NewMedalServi
 import { equipmentOfPart, type Recipe, recipeOf } from "./recipes.ts";
 import type { Track } from "./remodelling.ts";
 
-/** Something that can be composed, as the list of the smithy shows it. */
+/** A piece of equipment in the smithy's list. */
 export interface ComposeRow extends Recipe {
   type: number;
   itemID: number;
   /** How many the player has. */
   count: number;
-  /** 1 for the chosen one. */
+  /** 1 if it is selected. */
   select: number;
   quality: number;
 }
 
-/** From this value on the player may take the gift for refining. */
+/** With this much experience from refining, the player can take a gift. */
 export const giftValue = 1000;
 
 const { weapons, shoes, clothes, head } = EquipType;
 
-/** What the screens of the smithy have in common, and their red dots. */
+/** Data that the screens of the smithy share, and their red dots. */
 export class SmithyService extends BaseService {
   static ins(): SmithyService {
     return services.get(this);
   }
 
-  /** What the player wants to compose. */
+  /** The piece that the player wants to compose. */
   selectedEquipConfig: TableRow<"equipment"> | null = null;
-  /** The tab of the window for composing; 0 composes. */
+  /** The open tab of the window. 0 is the one for composing. */
   smithyBreakType = 0;
   equipBreakCostItem = 2026;
 
@@ -65,7 +65,7 @@ export class SmithyService extends BaseService {
     });
   }
 
-  /** What a piece is made of, as far as the player has it. */
+  /** The material of a piece, and how much of it the player has. */
   getEquipCompositeById(id?: number): Partial<Pick<ComposeRow, "type" | "itemID" | "count">> {
     const material = recipeOf(id ?? 0)?.needID;
     if (!material || !getEquipConfig(material)) return {};
@@ -86,7 +86,7 @@ export class SmithyService extends BaseService {
 
   // Remodelling
 
-  /** What the breakthroughs add to a track at a level. */
+  /** The bonus of the breakthroughs for a track at a level. */
   getItemBreakAddStr(level: number, track: Track): number {
     const row = JsonTableMgr.getByKey(ConfigType.itemEquipEnchant, level);
     const tier = row && JsonTableMgr.getByKey(ConfigType.itemEquipEnchantUp, row.up_lv);
@@ -116,7 +116,7 @@ export class SmithyService extends BaseService {
     RedMgr.updateValue("V_REFINE_2", kinds.some(canRefine));
   }
 
-  /** Remodelling calls nobody. */
+  /** There is no red dot for remodelling. */
   updateBreakRed(): void {}
 
   checkRed(): void {

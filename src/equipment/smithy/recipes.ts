@@ -3,26 +3,29 @@ import { getEquipConfig } from "#services/items/itemTables.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 
-/** What one piece of equipment is made of: some of the piece before it, and gold. */
+/** The materials for a piece of equipment: some of the next lower piece, and gold. */
 export interface Recipe {
   needID: number;
   needNum: number;
   needGold: number;
 }
 
-/** Nothing for the first piece of each part. */
+/** Undefined for the first piece of each kind. */
 export function recipeOf(id: number): Recipe | undefined {
   const [material, gold] = readDropText(getEquipConfig(id)?.expend);
   return material && { needID: material.itemID, needNum: material.count, needGold: gold?.count ?? 0 };
 }
 
-/** The equipment of a part, or of all, in the order in which one piece makes the next. */
+/** The equipment of one kind or of all, starting with the lowest piece. */
 export const equipmentOfPart = (part?: number) =>
   (JsonTableMgr.getList(ConfigType.equipment) ?? []).filter(({ type }) => !part || type === part);
 
 type Counts = Record<number, number>;
 
-/** What composing a whole part at once makes, what it takes from the bag, and its price in gold. */
+/**
+ * The plan for composing all equipment of a kind at once: the new pieces, those taken from the bag, and the price in
+ * gold.
+ */
 export interface ComposePlan {
   map: Counts;
   used: Counts;
@@ -30,8 +33,8 @@ export interface ComposePlan {
 }
 
 /**
- * Makes the best pieces that the equipment of a part and the gold allow: pass after pass, each from the lowest piece up,
- * until nothing more can be made. What is only a step on the way to a better piece is not in the plan.
+ * Plans the best pieces that can be made from the equipment and the gold. It runs several passes from the lowest piece
+ * to the highest, until nothing more can be made. Pieces that are used for better ones are not in the plan.
  */
 export function planCompose(owned: Readonly<Counts>, gold: number): ComposePlan {
   const plan: ComposePlan = { map: {}, used: {}, cost: 0 };
@@ -40,12 +43,12 @@ export function planCompose(owned: Readonly<Counts>, gold: number): ComposePlan 
   return plan;
 }
 
-/** Whether another pass can make more. */
+/** Runs one pass. Returns whether another one may make more. */
 function makePass(plan: ComposePlan, owned: Readonly<Counts>, gold: number): boolean {
   const { map, used } = plan;
   let hasMade = false;
   let isPoor = false;
-  // What comes into the plan in this pass has its turn in the next one.
+  // Pieces that are planned during this pass are used in the next one.
   for (const id of Object.keys({ ...owned, ...map }).map(Number)) {
     const own = (owned[id] ?? 0) - (used[id] ?? 0);
     const all = own + (map[id] ?? 0);

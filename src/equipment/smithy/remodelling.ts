@@ -1,6 +1,9 @@
 import { lang } from "#shell/start/lang.ts";
 
-/** Remodelling raises the equipment of all heroes. Each part has a track, which bears its number, and a level of its own. */
+/**
+ * Remodelling makes the equipment of all heroes stronger. Each kind of equipment has a track with a level. The number
+ * of the track is that of the kind.
+ */
 export type Levels = Readonly<Record<number, number | undefined>> | null | undefined;
 
 /** The tracks in the order of the screen: clothes, shoes, weapons, head. */
@@ -9,7 +12,7 @@ export type Track = (typeof tracks)[number];
 
 export const levelOf = (levels: Levels, track: Track) => Number(levels?.[track] ?? 0);
 
-/** The place in the order of the track that is raised next: the lowest one, the first of equals. */
+/** The index of the track that is raised next. It is the first one with the lowest level. */
 export function nextTrack(levels: Levels): number {
   const all = tracks.map((track) => levelOf(levels, track));
   return all.indexOf(Math.min(...all));

@@ -72,7 +72,7 @@ test.each([
   [{ [first]: 9 }, rich, { [third]: 1 }, 3 * 1056 + 1843],
   [{ [first]: 9 }, 1056, { [second]: 1 }, 1056],
   [{ [first]: 2, [second]: 2 }, rich, {}, 0],
-  // Three of the best make nothing more.
+  // Three of the best pieces can't make a better one.
   [{ 40_117: 3 }, rich, {}, 0],
 ])("of %o with %i gold the whole part becomes %o", (owned, gold, map, cost) => {
   expect(planCompose(owned, gold)).toMatchObject({ map, cost });
@@ -87,7 +87,7 @@ test("equipment is composed as far as material and gold go", async () => {
   setGold(2 * 1056);
   EventMgr.dispatch(GameEvent.resourceResult);
   expect(shown()).toEqual(["2", 2112, true]);
-  // The material allows one more than the gold.
+  // There is enough material for one more than the gold allows.
   for (let taps = 0; taps < 3; taps++) tap(view.addBtn);
   expect(shown()).toEqual(["3", 3168, true]);
   tap(view.reduceBtn);
@@ -116,7 +116,7 @@ test("remodelling goes round: the lowest track is next, with what breakthroughs 
   expect(sent).toHaveLength(1);
   await raise({ 1: 110, 2: 110, 3: 110, 4: 105 });
   expect([view.btnItem2.bar.max, view.btnItem0.bar.max]).toEqual([110, 110]);
-  // What was raised before the connection was lost is there with the next login.
+  // Changes from before a lost connection arrive with the next login.
   await raise({ 1: 110, 2: 110, 3: 110, 4: 110 }, GameEvent.LOGINED);
   expect(view.ui!.getController("c2")!.page).toBe("highest");
 });
@@ -152,7 +152,7 @@ test("the first medal in the fire decides which others may follow", async () => 
   vi.spyOn(MyClient.inst, "underWay").mockReturnValueOnce([{} as never]);
   tap(view.refineBtn);
   expect(sent).toEqual([[code.RUNE_COMPOUND_C, { runeIds: ["1", "2", "3"] }]]);
-  // The spent ones leave their places with the reply.
+  // The used medals disappear from their places when the answer arrives.
   NewMedalService.instance.updateMedalData({ RuneInfo: medals.slice(1, 4), isDel: 1 });
   EventMgr.dispatch(code.RUNE_COMPOUND_C, { runeId: 4 });
   expect([view.chanceTxt.text, await choose("itemRefine0")]).toEqual(["", "0"]);

@@ -7,7 +7,7 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { recipeOf } from "./recipes.ts";
 import { type ComposeRow, SmithyService } from "./SmithyService.ts";
 
-/** Something that can be composed. */
+/** A piece of equipment that can be composed. */
 export class SelectedEquipItem extends ShowItemBaseRender<ComposeRow> {
   protected override dataChanged(): void {
     super.dataChanged();
@@ -20,7 +20,7 @@ export class SelectedEquipItem extends ShowItemBaseRender<ComposeRow> {
 }
 register("SelectedEquipItem", SelectedEquipItem);
 
-/** What the chosen piece is made of, and how much of it the player has. */
+/** The material of the selected piece, and how much of it the player has. */
 export class CompositeItem extends cellOf<typeof compositeLayout, Partial<ComposeRow>, "item">() {
   item = onChild(ShowItemRender);
 

@@ -10,7 +10,7 @@ import { levelOf, rowAt } from "./souls.ts";
 const middle = [90, 125] as const;
 const firstCap = 10;
 
-/** A soul as the player has it: its level and what that is worth. */
+/** A soul of the player, with its level and its bonus. */
 export class ArmyCardItemRender extends fromLayout<typeof layout, SoulRender>(SoulRender) {
   protected override createChildren(): void {
     this.ui.on("touchTap", () => this.data && openScreen(WindowType.ArmySoulLvUpView, this.data.code), this);

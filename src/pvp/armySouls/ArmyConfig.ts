@@ -3,16 +3,16 @@ import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 
 type Soul = TableRow<"armysoul">;
 
-/** The quality of the one soul that sits above all others. */
+/** The quality of the highest soul. There is only one of it. */
 const highest = 6;
 
-/** The army souls as the hall seats them. */
+/** The order of the army souls in the hall. */
 export class ArmyConfig {
   static getPlayerList(quality: number): readonly Soul[] {
     return JsonTableMgr.getTypeList(ConfigType.armysoul, "quality", quality) ?? [];
   }
 
-  /** A first row of three seats, of which only the middle one is taken, then everybody else. */
+  /** Returns the souls for rows of three seats. In the first row, only the middle seat is used. */
   static getSoulList(): (Soul | null)[] {
     const souls = JsonTableMgr.getList(ConfigType.armysoul) ?? [];
     const first = souls.findLast(({ quality }) => quality === highest) ?? null;

@@ -17,14 +17,14 @@ import { isInTutorial } from "#home/navigation/tutorial.ts";
 import { allSouls, canRaise, ownSouls, rowAt, soulNumbered } from "./souls.ts";
 import { checkBossRed } from "./supplies.ts";
 
-/** Who holds a soul's seat. */
+/** The holder of a soul's seat. */
 export interface SoulPkInfo {
   nSoulID: number;
   nPlayerID: number;
   strNickname: string;
   nCreateTime: number;
   nBattleEffect: number;
-  /** The heroes by their places in the lineup, with the row of `cardStar` that each has reached. */
+  /** The heroes by their places in the lineup. `star` is an id of `cardStar`. */
   jsonRole: { heroID?: number; level?: number; star?: number }[];
 }
 
@@ -33,10 +33,10 @@ const noticeLevel = 10;
 const weaponPlace = 6;
 const soulCard = 212;
 
-/** The seats of the army souls with their holders, and what the player's own souls are worth. */
+/** The seats of the army souls with their holders, and the bonuses of the player's own souls. */
 export class ArmyData {
   static armyPlayerInfo = new Map<number, SoulPkInfo>();
-  /** The seat that the player had when he last challenged somebody, and whom he challenged. */
+  /** The player's seat at the time of the last challenge, and the id of the challenged holder. */
   static preSoulId = 0;
   static challengeId = 0;
   private static heldNotice = "";
@@ -48,7 +48,7 @@ export class ArmyData {
     serviceNamed("ArmyServices").getSoulInfo(() => isOpening && FairyGUI.open("ArmyView"));
   }
 
-  /** Some records replace those of the seat that was left and of the one that was taken; all others stay. */
+  /** Stores data about seats. With `isMerged`, only the data of the seats `previous` and `current` is replaced. */
   static parseArmyPlayerData(
     records: readonly SoulPkInfo[] = [],
     isMerged = false,
@@ -69,7 +69,7 @@ export class ArmyData {
     return (lineup ?? []).filter(({ heroID }) => heroID);
   }
 
-  /** The player's own lineup for these fights, without its weapon. */
+  /** The heroes in the player's lineup for these fights, without the weapon. */
   static getSoulDefaultList() {
     const stored: string =
       MyData.getSetting(`${ClientSettingType.FIGHT_LINEUP}_${FightTypeEnum.ARMY_SOUL_PK}`) ?? "";
@@ -97,7 +97,7 @@ export class ArmyData {
     return this.rowsOf(ownSouls().souls).reduce((sum, { grade }) => sum + grade, 0);
   }
 
-  /** Attack under 1, life under 2. */
+  /** The total bonuses of the souls. Key 1 is attack, key 2 is life. */
   static getSoulAtts(souls = ownSouls().souls): { 1: number; 2: number } {
     const sums = { 1: 0, 2: 0 };
     for (const { attr } of this.rowsOf(souls)) {
@@ -107,9 +107,9 @@ export class ArmyData {
     return sums;
   }
 
-  // Rewards for the first time on a seat
+  // Rewards for holding a seat for the first time
 
-  /** Those that wait stand first, then those not earned yet, at last those that were taken. */
+  /** Rewards that can be taken come first, then those that were not reached, then the taken ones. */
   static getRewardList(): { code: number; reward_state: number }[] {
     const { soulsReward } = ownSouls();
     const stateOf = (entry: number | undefined) => (entry === undefined ? 1 : entry === 1 ? 2 : 0);
@@ -118,7 +118,7 @@ export class ArmyData {
       .sort((a, b) => b.reward_state - a.reward_state || b.code - a.code);
   }
 
-  // What waits for the player
+  // Red dots
 
   static getRedTips(code: number): boolean {
     return this.raisable.get(code) ?? false;
@@ -141,7 +141,7 @@ export class ArmyData {
     checkBossRed();
   }
 
-  /** The cards of souls, the highest first. */
+  /** The cards of souls in the bag, starting with the highest quality. */
   static getArmyBagList(): ItemInfo[] {
     return BagService.instance
       .getItems()
@@ -149,9 +149,12 @@ export class ArmyData {
       .sort((a, b) => b.itemID - a.itemID);
   }
 
-  // News
+  // Announcements
 
-  /** Somebody has taken a seat. News that come during a fight wait for its end; the latest one counts. */
+  /**
+   * Announces that a player has taken a seat. During a fight, only the latest announcement is kept and shown
+   * afterwards.
+   */
   static showUpdate(text: string): void {
     if (!RedData.hasStart || MyData.user.level < noticeLevel || isInTutorial()) return;
     if (FairyGUI.isOpenUI("FightView")) this.heldNotice = text;

@@ -10,7 +10,7 @@ import { ownSouls, soulNumbered } from "./souls.ts";
 
 const [attack, life] = [1, 2] as const;
 
-/** What all souls of the player give together, and his seat. */
+/** Lists the total bonuses of all souls, and the player's seat. */
 export class ArmyDetailView extends windowOf<typeof layout>("ArmySoul/ArmyDetailView", "DIALOG") {
   override destoryType = 1;
 

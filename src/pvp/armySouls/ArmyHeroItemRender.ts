@@ -13,7 +13,7 @@ import { levelOf, ownSouls } from "./souls.ts";
 const nameColors = { held: 0x00d2ff, free: 0xd9e6f6 };
 const middle = [100, 135] as const;
 
-/** A soul's seat in the hall, with whoever holds it. A tap leads to the challenge. */
+/** The seat of a soul in the hall, with its holder. A tap opens the window for a challenge. */
 export class ArmyHeroItemRender extends fromLayout<typeof layout, SoulRender, "badge">(SoulRender) {
   badge = onChild(UserTitleItem);
 

@@ -21,7 +21,7 @@ function newsIn(text: unknown): News | undefined {
 
 const middle = [280, 420] as const;
 
-/** Somebody has taken a seat. */
+/** Announces that a player has taken a seat. */
 export class ArmyNoticeView extends windowOf<typeof layout>("ArmySoul/ArmyNoticeView", "DIALOG") {
   override destoryType = 1;
   private animation: Dragonbones | null = null;

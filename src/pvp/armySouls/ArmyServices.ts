@@ -12,7 +12,7 @@ import { takeSupply, tellSupplies } from "./supplies.ts";
 
 type Callback = () => void;
 
-/** What the player asks about army souls. */
+/** The requests about army souls. */
 export class ArmyServices extends BaseService {
   static get instance(): ArmyServices {
     return services.get(this);
@@ -30,7 +30,7 @@ export class ArmyServices extends BaseService {
     net.getWorldBossDailyGet(tellSupplies);
   }
 
-  /** The seat that was left has no holder any more, and the one that was taken has the player. */
+  /** Requests the data of the player's old and new seats after a change. */
   private followSeat(): void {
     const { soul } = ownSouls();
     if (soul) this.requestSoulData(ArmyData.preSoulId, soul);
@@ -44,7 +44,7 @@ export class ArmyServices extends BaseService {
     });
   }
 
-  /** All holders. */
+  /** Requests the holders of all seats. */
   getSoulInfo(callback?: Callback, owner?: unknown): void {
     this.question(NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO, { vecSoulID: [] }, null, ({ params }) => {
       ArmyData.parseArmyPlayerData(params.m_vecSoulPkInfo);
@@ -65,7 +65,7 @@ export class ArmyServices extends BaseService {
     this.rpcOnce(NetConst.GW_CLIENT_SOUL_REWARD, { nSoulID }, null, () => callback?.call(owner));
   }
 
-  /** A supply in its hours, and one whose hours have passed. */
+  /** The first method takes a supply during its hours, the second one after them. */
   getArmyDailyReward(supplyId: number): void {
     this.rpcOnce(code.WORLD_BOSS_SUPPLY_DRAW_C, { supplyId }, null, () => takeSupply(supplyId));
   }

@@ -20,7 +20,7 @@ import { ArmyServices } from "./ArmyServices.ts";
 const rules = 36;
 const shown = (itemID: number, count: number) => ({ type: ShowItemType.ItemType_2, itemID, count });
 
-/** Cards of souls become fragments of their quality, always all of a kind. */
+/** Converts cards of souls to fragments of the same quality. All cards of a kind are converted together. */
 export class ArmySoulChangeView extends windowOf<typeof layout, "card" | "result">(
   "ArmySoul/ArmySoulChangeView",
   "DIALOG",
@@ -28,7 +28,7 @@ export class ArmySoulChangeView extends windowOf<typeof layout, "card" | "result
   override destoryType = 1;
   card = onChild(ShowItemBaseRender);
   result = onChild(ShowItemBaseRender);
-  /** The item that is to be exchanged, 0 for none. */
+  /** The id of the selected item, or 0. */
   private chosen = 0;
 
   override onInit(): void {
@@ -78,7 +78,7 @@ export class ArmySoulChangeView extends windowOf<typeof layout, "card" | "result
     if (!this.chosen || !count) return TipsViewSystem.show(lang(15018));
     const card = this.chosen;
     ArmyServices.ins.soulChange(card, count, () => {
-      // The player may have chosen another one by now.
+      // The player may have selected another one by now.
       if (this.chosen === card) this.chosen = 0;
       this.invalidateProperties();
     });

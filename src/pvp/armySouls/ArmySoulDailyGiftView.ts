@@ -18,10 +18,10 @@ import { hoursOf, statusOf, supplies } from "./supplies.ts";
 
 const { DRAW, DRAWING, CAN_NOT_DRAW, EXPIRE } = SupplyItemStatus;
 const looks = { [DRAWING]: "now", [DRAW]: "drawn", [CAN_NOT_DRAW]: "later", [EXPIRE]: "passed" } as const;
-/** Milliseconds after which a cell looks at the clock again. */
+/** In milliseconds: how often a cell checks the time. */
 const glance = 30_000;
 
-/** A supply of the day. A tap draws it as far as its hours allow. */
+/** A daily supply. A tap takes it, or says why that is not possible. */
 class ArmySoulDailyGiftListRender extends cellOf<
   typeof SupplyCell,
   AssaultGiftRow | null,
@@ -80,7 +80,7 @@ function drawLate({ id, num }: AssaultGiftRow): void {
     ArmyServices.ins.getArmyDailyReward2(id);
 }
 
-/** The supplies of the day. */
+/** Lists the daily supplies. */
 export class ArmySoulDailyGiftView extends windowOf<typeof layout>(
   "ArmySoul/ArmySoulDailyGiftView",
   "DIALOG",

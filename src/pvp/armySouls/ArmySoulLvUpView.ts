@@ -17,7 +17,7 @@ const [attack, life] = [1, 2];
 const firstCap = 10;
 const raised = 1;
 
-/** A soul is woken, and raised level by level. */
+/** Activates a soul and raises its level. */
 export class ArmySoulLvUpView extends windowOf<typeof layout, "card" | "cost0" | "cost1">(
   "ArmySoul/ArmySoulLvUpView",
   "DIALOG",
@@ -37,7 +37,7 @@ export class ArmySoulLvUpView extends windowOf<typeof layout, "card" | "cost0" |
 
   override onLoad(): void {
     this.on(GameEvent.ARMY_SOUL_LVUP, this.onLevel);
-    // Another card or fragment may pay now.
+    // The player may have got cards or fragments to pay with.
     for (const event of [GameEvent.updateItem, GameEvent.updateItems])
       this.on(event, () => this.invalidateProperties());
     this.invalidateProperties();

@@ -22,12 +22,12 @@ import { showGifts } from "./soulTexts.ts";
 import { levelOf, ownSouls, soulNumbered } from "./souls.ts";
 
 const rules = 28;
-/** "mm:ss" */
+/** The time format "mm:ss". */
 const minutesAndSeconds = 3;
 const minute = 60;
 const secondsOf = (minutes: Enumcommon) => Math.floor(minute * Number(CommonConfig.getData(minutes)));
 
-/** A seat: who holds it or guards it, and the challenge. */
+/** The window of a seat, with its holder or guards and the button for a challenge. */
 export class ArmySoulStateView extends windowOf<typeof layout, "soul">(
   "ArmySoul/ArmySoulStateView",
   "DIALOG",
@@ -59,7 +59,7 @@ export class ArmySoulStateView extends windowOf<typeof layout, "soul">(
     this.showPeace();
   }
 
-  /** A new holder is left in peace for a while. */
+  /** A new holder can't be challenged for some time. */
   private showPeace(): void {
     const holder = ArmyData.getSoulData(this.data);
     const left = holder ? secondsOf(Enumcommon.ID_21002) - (MyData.serverTime - holder.nCreateTime) : 0;
@@ -97,7 +97,7 @@ export class ArmySoulStateView extends windowOf<typeof layout, "soul">(
     this.close();
   }
 
-  /** Whoever has just taken a seat rests before he goes on to the next. */
+  /** Whether the player has to wait before the next challenge. If so, a message says how long. */
   private tellsRest(): boolean {
     const left = secondsOf(Enumcommon.ID_21001) - (MyData.serverTime - ownSouls().dtLastPk);
     if (left > 0)

@@ -36,22 +36,22 @@ const modules = {
 } as const;
 type Page = keyof typeof modules;
 
-/** All levels take them. */
+/** All levels of souls cost this item. */
 const soulCrystal = 5000;
 const { ArmyView: army } = WindowType;
 const resourceBar = () => MyGame.inst.resourceBarLayer as ResourceBarLayer;
 
-/** Behind the highest seat. */
+/** The position of the light behind the highest seat. */
 const light = [315, 120] as const;
 
-/** The hall of the army souls. */
+/** The page with the hall of the army souls. */
 export class ArmySoulView extends viewOf<typeof layout, "myCard">("ArmySoul/ArmySoulView") {
   myCard = onChild(ArmyHeroItemRender);
   private page: Page = "souls";
-  /** Lies below the seats and scrolls with them. */
+  /** The ground below the seats. It scrolls with them. */
   private readonly ground = new Container();
   private animation: Dragonbones | null = null;
-  /** The power of all souls when it was shown last. */
+  /** The last displayed power of all souls. */
   private power = 0;
 
   override onInit(): void {
@@ -149,7 +149,7 @@ export class ArmySoulView extends viewOf<typeof layout, "myCard">("ArmySoul/Army
     this.animation.setAction("caise", 0);
   }
 
-  /** Cells that appear are put where the lowest ones belong. */
+  /** New cells are added at the lowest position, so the ground has to be moved below them again. */
   private lowerGround(): void {
     if (this.playerList.children[0] !== this.ground) this.playerList.addChildAt(this.ground, 0);
   }
@@ -163,7 +163,7 @@ export class ArmySoulView extends viewOf<typeof layout, "myCard">("ArmySoul/Army
     this.power = power;
   }
 
-  /** Whoever has lost his seat sees who sits there now, and can take it back. */
+  /** If the player has lost the seat, opens the window of its new holder, where the player can take it back. */
   private onSeat(): void {
     if (!ownSouls().soul) ArmyData.openArmySoul(false);
     this.invalidateProperties();

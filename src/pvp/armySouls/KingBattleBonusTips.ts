@@ -19,7 +19,7 @@ const BonusRow = plainCell<typeof KingBonusRow>()(({ score: [from, to], hurt }: 
   };
 });
 
-/** What the power of the player's army souls gives in a fight. */
+/** Lists the bonuses in a fight for the power of the player's army souls. */
 export class KingBattleBonusTips extends windowOf<typeof layout>("FightView/KingBattleBonusTips", "DIALOG") {
   override onLoad(): void {
     this.bonusList.itemRenderer = BonusRow;

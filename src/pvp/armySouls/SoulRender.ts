@@ -2,10 +2,10 @@ import type { ArmySoulRow } from "#assets/tables/armysoul.ts";
 import { LitRender } from "#home/cells/LitRender.ts";
 import type { Loader } from "#kit/Loader.ts";
 
-/** From this quality on, light runs around a soul. */
+/** Souls of this quality or higher have a light around them. */
 const shining = 4;
 
-/** The base of the cells that show a soul in the frame of its quality. */
+/** The base class of cells that show a soul in a frame of its quality. */
 export abstract class SoulRender extends LitRender<ArmySoulRow | null | undefined> {
   declare frame: Loader;
   declare icon: Loader;
@@ -15,7 +15,7 @@ export abstract class SoulRender extends LitRender<ArmySoulRow | null | undefine
     this.icon.url = `${icon_s}_png`;
   }
 
-  /** Lets the light run around a middle, above so many children. */
+  /** Shows a light around the given middle. `above` is its index among the children. */
   protected shine(
     { quality }: ArmySoulRow,
     middle: readonly [number, number],

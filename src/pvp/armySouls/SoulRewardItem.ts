@@ -15,7 +15,7 @@ interface Entry {
 const waiting = 1;
 const taken = 0;
 
-/** What the first time on a seat earns. */
+/** The reward for holding a seat for the first time. */
 export class SoulRewardItem extends cellOf<typeof layout, Entry | null, "reward">() {
   reward = onChild(ShowItemRender);
 

@@ -5,7 +5,7 @@ import { getConfigByDefId, getStarConfigByStarId } from "#services/heroes/heroTa
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { ArmyData, type SoulPkInfo } from "./ArmyData.ts";
 
-/** A hero as his cell takes him. */
+/** A hero in the form that its cell needs. */
 interface Defender {
   defId: number;
   star: number;
@@ -20,14 +20,14 @@ export const defendersOf = ({ jsonRole }: SoulPkInfo): Defender[] =>
     return { defId: hero.heroID!, star: starOf(hero), level: hero.level ?? 1 };
   });
 
-/** Those who guard a free seat. */
+/** The monsters that guard a free seat. */
 export const guardsOf = (group: number): Defender[] =>
   (JsonTableMgr.getByKey(ConfigType.monsterGroup, group)?.monsterId ?? []).flatMap((id) => {
     const monster = id ? JsonTableMgr.getByKey(ConfigType.monster, id) : undefined;
     return monster ? [{ defId: monster.heroID, star: monster.star, level: monster.lv }] : [];
   });
 
-/** The side that the player meets when he challenges a holder. */
+/** The enemies that the player meets when challenging a holder. */
 export function enemySideOf({ jsonRole, nBattleEffect }: SoulPkInfo): EnemySide {
   const side: EnemySide = { enemyMap: {}, enemyPower: nBattleEffect };
   for (const [slot, hero] of jsonRole.entries())

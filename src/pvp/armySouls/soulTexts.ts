@@ -10,7 +10,7 @@ interface Lines {
   addAtt2: TextField;
 }
 
-/** What the seat of a soul gives, and to which heroes. */
+/** Describes the bonus for the holder of a soul's seat, and the heroes that get it. */
 export function showGifts(view: Lines, { race, attr, all_race }: ArmySoulRow): void {
   view.raceTxt.text = HeroConfigs.getHeroRaceStr(race);
   view.addAtt0.text = lang(15003, attr[15]! / 100);

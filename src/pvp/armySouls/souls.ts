@@ -5,21 +5,21 @@ import { BagService } from "#services/items/BagService.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 
-/** The army souls of the player: their levels, and what the next one takes. */
+/** The player's army souls, with their levels and the prices of the next ones. */
 
 interface ArmySoulBlock {
-  /** Levels by the souls' codes. */
+  /** The levels by the souls' codes. */
   souls: Record<number, number>;
-  /** The seat that the player holds, 0 for none, and since when. */
+  /** The code of the seat that the player holds (or 0), and the time of the last change. */
   soul: number;
   dtLastPk: number;
-  /** 1 for a reward that waits, another number for one that was taken. */
+  /** 1 for a reward that can be taken, any other number for one that was taken. */
   soulsReward: Record<number, number>;
-  /** Supplies of the day by their `SupplyItemStatus`. */
+  /** The states of the daily supplies, as `SupplyItemStatus`. */
   dailyAwardMap: Record<number, number>;
 }
 
-/** Without a soul the server may send a list in place of a map. */
+/** If the player has no souls, the server may send a list instead of an object. */
 const mapOf = (value: unknown): Record<number, number> =>
   Array.isArray(value) || !value ? {} : (value as Record<number, number>);
 
@@ -39,13 +39,13 @@ export const soulNumbered = (code: number): ArmySoulRow | undefined =>
   JsonTableMgr.getByKey(ConfigType.armysoul, code);
 export const levelOf = (code: number): number => ownSouls().souls[code] ?? 0;
 
-/** Nothing for level 0, and after the last one. */
+/** Undefined for level 0 and above the last level. */
 export const rowAt = (soul: ArmySoulRow, level: number): ArmySoulUpgradeRow | undefined =>
   JsonTableMgr.getByKey(ConfigType.armysoulupgrade, `${soul.quality}_${level}`);
 
 export type Cost = [kind: number, item: number, count: number];
 
-/** What a level takes. A fragment stands in for the soul's own card when the player has none. */
+/** The price of a level. If the player has no card of the soul, fragments can replace it. */
 export function costOf(
   soul: ArmySoulRow,
   { broke, cost_money, cost, cost_debris }: ArmySoulUpgradeRow,
@@ -56,7 +56,7 @@ export function costOf(
   return [...cost_money, [1, card, cost]];
 }
 
-/** Whether the player can raise a soul, or wake it. */
+/** Whether the player can raise the soul or activate it. */
 export function canRaise(soul: ArmySoulRow): boolean {
   const next = rowAt(soul, levelOf(soul.code) + 1);
   return (

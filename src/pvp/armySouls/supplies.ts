@@ -11,7 +11,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { ownSouls } from "./souls.ts";
 
-/** Three supplies a day, each free within its hours and for gold bars after them. */
+/** There are three supplies each day. They are free during their hours and cost gold bars afterwards. */
 
 export const supplies = (): readonly AssaultGiftRow[] => JsonTableMgr.getList(ConfigType.assaultGift) ?? [];
 
@@ -20,7 +20,7 @@ export function hoursOf({ time }: AssaultGiftRow): [from: number, to: number] {
   return [from!, to!];
 }
 
-/** By the clock of the server's days. */
+/** The present hour of the server's day. */
 const hourNow = () => Math.floor((MyData.serverTime - midnight(MyData.serverTime)) / 3600);
 
 export function statusOf(supply: AssaultGiftRow): SupplyItemStatus {
@@ -31,7 +31,10 @@ export function statusOf(supply: AssaultGiftRow): SupplyItemStatus {
   return hour < from ? CAN_NOT_DRAW : hour < to ? DRAWING : EXPIRE;
 }
 
-/** What calls to the boss of the server: a share in a first kill, a supply for nothing, and a fight that can be paid. */
+/**
+ * Sets the red dots of the world boss: for a reward after a first kill, for a free supply, and for a challenge that
+ * the player can pay for.
+ */
 export function checkBossRed(): void {
   const isFree = supplies().some((supply) => statusOf(supply) === SupplyItemStatus.DRAWING);
   RedMgr.updateValue("V_ARMY_DAILY", isFree);
@@ -40,7 +43,7 @@ export function checkBossRed(): void {
   RedMgr.updateValue("V_SOLDIER", RedMgr.getTips("V_BTN_HISTORY_SKILL") || isFree || canFight);
 }
 
-/** Notes that one was drawn. What was in it comes by itself. */
+/** Marks a supply as taken. Its items arrive in another message. */
 export function takeSupply(id: number): void {
   const armySoul = (MyData.user.json.armySoul ??= {});
   (armySoul.dailyAwardMap ??= {})[id] = SupplyItemStatus.DRAW;

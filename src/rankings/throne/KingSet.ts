@@ -9,7 +9,7 @@ import type { HPPushSealKingInfo, HPSealKingInfo } from "#schema/SealKing_proto.
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { countDown, guardOf, holderOf, secondsUntil, showHolder } from "./thrones.ts";
 
-/** A throne. A tap leads to whoever holds it. */
+/** A throne. A tap opens the window about its holder. */
 export class KingSet extends renderOf<typeof layout, "face" | "heroGraph">() {
   face = onChild(FacePanel);
   heroGraph = onChild(HeroGraphRender);

@@ -21,7 +21,7 @@ import { countDown, guardOf, guardsOf, holderOf, secondsUntil, showHolder, thron
 const type = FightTypeEnum.SEALKING_BATTLE;
 const places = 6;
 
-/** "201_2_150" as "攻击 +15%". */
+/** Converts a bonus like "201_2_150" to a text like "攻击 +15%". */
 function bonusText(bonus: string): string {
   const [attribute, kind, value] = bonus.split("_").map(Number);
   const name = JsonTableMgr.getByKey(ConfigType.attrType, attribute!)?.name ?? "";
@@ -29,7 +29,7 @@ function bonusText(bonus: string): string {
   return kind === 2 ? `${name} +${(100 * value!) / 1000}%` : "";
 }
 
-/** The player's own lineup for the thrones. */
+/** The player's lineup for fights about thrones. */
 function ownFighters(): Fighter[] {
   const ids = String(MyData.getSetting(`${ClientSettingType.FIGHT_LINEUP}_${type}`) ?? "").split(",");
   return ids.slice(0, places).flatMap((id) => {
@@ -38,7 +38,7 @@ function ownFighters(): Fighter[] {
   });
 }
 
-/** A throne with its holder, and the challenge. */
+/** The window of a throne, with its holder and the button for a challenge. */
 export class ThoneChallenge extends windowOf<typeof layout, "face" | "heroGraph">(
   "Throne/ThoneChallenge",
   "DIALOG",
@@ -46,7 +46,7 @@ export class ThoneChallenge extends windowOf<typeof layout, "face" | "heroGraph"
   face = onChild(FacePanel);
   heroGraph = onChild(HeroGraphRender);
   private isGuard = false;
-  /** The monster group, or the player. */
+  /** The id of the monster group or the player. */
   private holderId = 0;
   private seat = 1;
   private king: playerInfo | null = null;
@@ -95,7 +95,7 @@ export class ThoneChallenge extends windowOf<typeof layout, "face" | "heroGraph"
   }
 
   private showCards(holder: number, cards: readonly CardInfo[]): void {
-    // The window may be closed by now, or show another throne.
+    // By now, the window may be closed or show another throne.
     if (!this.stage || holder !== this.holderId) return;
     this.cards = cards;
     this.herolist.data = cards.map(({ DefId: defId, StarDefId, LvDefId }): Fighter => {

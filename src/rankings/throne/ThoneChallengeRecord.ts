@@ -10,7 +10,7 @@ import { type Fighter, ThroneHeroItemRender } from "./ThroneHeroItemRender.ts";
 
 type Side = "attack" | "defence";
 
-/** A fight for a throne: against whom, and how it ended. */
+/** A fight for a throne, with the opponent and the result. */
 class ThoneChallengeRecordItem extends cellOf<typeof rowLayout, (RecordInfo & { side: Side }) | null>() {
   protected override createChildren(): void {
     this.herolist.itemRenderer = ThroneHeroItemRender;
@@ -29,7 +29,7 @@ class ThoneChallengeRecordItem extends cellOf<typeof rowLayout, (RecordInfo & { 
   }
 }
 
-/** The player's fights for thrones, those that he began and those that others did. */
+/** Lists the player's fights for thrones: challenges by the player and by others. */
 export class ThoneChallengeRecord extends windowOf<typeof layout>("Throne/ThoneChallengeRecord", "DIALOG", {
   keepsFoot: true,
 }) {

@@ -24,10 +24,10 @@ import { ThoneListItem } from "./KingSet.ts";
 import { countDown, throneRecord } from "./thrones.ts";
 
 const week = 7 * day;
-/** The row of `Jump`. */
+/** The id in the table `Jump`. */
 const toSouls = 213;
 
-/** The seconds until the thrones are free again, by a day and an hour of the week. */
+/** The seconds until the thrones are free again. `start` contains a day and an hour of the week. */
 function seasonLeft(start: string, serverTime: number): number {
   const [first = 1, hour = 0] = (start.match(/\d/g) ?? []).map(Number);
   const turn = (first - 1) * day + hour * 3600;
@@ -41,7 +41,7 @@ const BuffItem = plainCell<typeof buffLayout>()((buff: FailBuff) => ({
   "img.url": `${buffOf(buff)?.icon}_png`,
 }));
 
-/** The hall of the thrones, which players take from each other. */
+/** The hall of the thrones. Players take the thrones from each other. */
 export class Thoneview extends pageWindowOf<typeof layout, "kingset">("Throne/Thoneview", "FULL") {
   kingset = onChild(ThoneListItem);
 
@@ -58,14 +58,14 @@ export class Thoneview extends pageWindowOf<typeof layout, "kingset">("Throne/Th
     this.addClickListener(this.btnSouls, () => UIUtils.openView(toSouls));
     RedMgr.register("M_BTN_ARMY", this.soulsRed, this);
     this.addClickListener(this.buffTouch, this.openBuffs);
-    // A new season begins with a new day.
+    // A new season may start with a new day.
     for (const change of [GameEvent.REFRESHSERALKINGVIEW, GameEvent.CLIENT_NEW_DAY_UPDATE])
       this.on(change, this.ask);
     this.ask();
     this.showSeason();
   }
 
-  /** Whoever comes back from a fight, or from somewhere else, finds the thrones as they are by now. */
+  /** The thrones may have changed while the player was in a fight or on another screen. */
   override onActivate(): void {
     if (this.showed) this.ask();
   }
@@ -114,7 +114,7 @@ const ThoneBuffItem = plainCell<typeof buffRowLayout>()((buff: FailBuff) => {
   return { nameTxt: name, descTxt: desc, "img.url": `${icon}_png` };
 });
 
-/** What helps the player in his next challenge. */
+/** Lists the effects that help the player in the next challenge. */
 export class ThoneBuffView extends windowOf<typeof buffsLayout>("Throne/ThoneBuffView", "DIALOG") {
   override onInit(): void {
     super.onInit();

@@ -4,14 +4,14 @@ import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 
 export interface Fighter {
-  /** The player's own hero. */
+  /** The id, if it is a hero of the player. */
   id?: string;
   defId: number;
   star: number;
   level: number;
 }
 
-/** A hero of a lineup that fights for a throne. */
+/** A hero in a lineup for a throne. */
 export class ThroneHeroItemRender extends cellOf<typeof layout, Fighter | null, "hero">() {
   hero = onChild(CardItemRender2);
 

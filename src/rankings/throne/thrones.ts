@@ -14,19 +14,19 @@ import { MyData } from "#shell/start/MyData.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 
-/** What the windows of the thrones know together. */
+/** Data and functions that the windows of the thrones share. */
 
-/** The thrones as the server has told of them last. */
+/** The thrones, as last received. */
 export const throneRecord = (): HPPushSealKingInfo | null => MyData.SealkingInfo;
 
-/** Who sits on a throne, or guards it. */
+/** The player who holds a throne, or the monster that guards it. */
 export interface Holder {
   name: string;
   power: string;
   level?: number;
   head?: number;
   frame?: number;
-  /** The skeleton of his hero. */
+  /** The skeleton of the holder's hero. */
   figure?: string;
 }
 
@@ -44,7 +44,7 @@ export const guardsOf = (group: number) =>
     .map((id) => (id ? JsonTableMgr.getByKey(ConfigType.monster, id) : undefined))
     .filter((guard) => guard !== undefined);
 
-/** The last monster of a group stands for all. */
+/** Makes the holder for a group of monsters. The last monster is shown. */
 export function guardOf(group: number): Holder {
   const power = String(getMonsterGroupMap(group).enemyPower);
   const guard = guardsOf(group).at(-1);
@@ -73,13 +73,13 @@ export function showHolder(
 
 // Times
 
-/** The seconds that are left until a time of the server, which tells it in milliseconds. */
+/** The seconds until a time on the server. The server sends it in milliseconds. */
 export const secondsUntil = (milliseconds: Uint64): number =>
   Math.floor(Number(milliseconds) / 1000) - MyData.serverTime;
 
 type Target = Parameters<typeof TimerUtils.updateTime>[2];
 
-/** Counts down in a text, whose "${0}" is the time, and then calls back. */
+/** Shows the remaining time in a text whose "${0}" is replaced, and calls a function at the end. */
 export function countDown(seconds: number, text: string, target: Target, end?: () => void): void {
   TimerUtils.updateTime(seconds, text, target, DateUtils.TIME_FORMAT_19, true, end);
 }
