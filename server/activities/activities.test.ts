@@ -81,7 +81,7 @@ test("a level that is reached brings its pack, once, and a later login the time 
   endPack(playerNamed("paul")!, "1010");
   await later.ask(HP_proto.sys.HEART_BEAT, {});
   expect(offered(later)).toEqual([0, []]);
-  // The heroes from the start are no occasion, the next one with as many stars is.
+  // The heroes that the player has from the start don't trigger an offer. The next one with as many stars does.
   await later.say("s_addCard_10510_1_20_5");
   expect(offered(later)).toEqual([1, [1]]);
 });

@@ -8,17 +8,20 @@ import { every, now } from "#server/core/time.ts";
 
 const { GET_ACTIVITY_LIST_C } = HP_proto.code;
 
-/** Until when an activity runs for a player, in seconds: −1 for ever, nothing while it does not run. */
+/** Until when an activity runs for a player, in seconds. −1 means for ever, undefined means that it is not running. */
 type EndOf = (player: Player) => number | undefined;
 
 const activities = new Map<number, EndOf>();
 
-/** Adds an activity by its number in the column `activityId` of the table `activity`. Its icon is there while it runs. */
+/**
+ * Adds an activity by its number in the column `activityId` of the table `activity`. The client shows its icon while
+ * it is running.
+ */
 export function runActivity(id: number, endOf: EndOf): void {
   activities.set(id, endOf);
 }
 
-/** For what begins anew with each week. */
+/** For activities that start again every week. */
 export const everyWeek: EndOf = () => endOfWeek(now());
 
 const running = (player: Player) => ({
@@ -32,7 +35,7 @@ const running = (player: Player) => ({
 const told = perPlayer(() => ({ list: "" }));
 const listOf = (player: Player) => JSON.stringify(running(player).Activity);
 
-/** Tells the client what runs. Within a second he hears by himself that an activity has begun or ended. */
+/** Sends the running activities to the client. After the start or end of an activity, this happens within a second. */
 export function sendActivities(player: Player): void {
   told(player).list = listOf(player);
   player.push(GET_ACTIVITY_LIST_C, running(player));

@@ -1,7 +1,7 @@
 import { openSometimes } from "#server/shop/shop.ts";
 import { activityRun } from "./calendar.ts";
 
-/** The shop of the activities, which is there while its own one runs. */
+/** The shop of an activity. It is only open while the activity is running. */
 const shop = 99;
 const run = activityRun(110);
 openSometimes(shop, () => run.mustBeOn());

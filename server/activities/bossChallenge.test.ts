@@ -20,7 +20,7 @@ let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
 afterAll(() => server.end());
 
-/** Somebody who meets the challenge as it begins, with one strong hero for it. */
+/** Makes a player who can take part, with one strong hero. */
 async function challenger(name: string): Promise<TestClient> {
   const client = await TestClient.join(server.port, name);
   await client.say("s_activity_402_1");
@@ -71,7 +71,7 @@ test("fights cost what the day says, boxes open once, and places are paid when t
   moveClock(day);
   expect(await fight(client, first!.id), "the week is over").toBe(ReturnCode.activityOver);
   const { Mails } = await client.ask(code.MAIL_INFO_C, {});
-  // The town fights as it likes: her place is near the end of the last band, or just behind it.
+  // The fights of the town's people are random, so her place may be near the end of the last range or just after it.
   const band = activity402Award.rows.find(
     (row) => row.stageId === stageId && row.type === ChallengeAward.rank && row.params >= info.rankId,
   );

@@ -28,7 +28,7 @@ import { activityRun } from "./calendar.ts";
 import { sendLeft } from "./leftRewards.ts";
 import { joinedByTown } from "./townRuns.ts";
 
-/** Three bosses at five difficulties: each run of the challenge has others. */
+/** Three bosses at five difficulties. The bosses change with each run of the activity. */
 
 const { code } = HP_proto;
 const { ActivityFight_402 } = FightTypeEnum;
@@ -41,7 +41,7 @@ const run = activityRun(402, {
 const stage = () => (run.round() % stageCount) + 1;
 const ofStage = <Row extends { stageId: number }>({ rows }: { rows: readonly Row[] }) =>
   rows.filter(({ stageId }) => stageId === stage());
-/** A row of the present stage. A request for any other ends. */
+/** Returns a row of the present stage. Refuses the request if it belongs to another one. */
 const rowOf = <Row extends { id: number; stageId: number }>(table: { rows: readonly Row[] }, id: number) =>
   ofStage(table).find((row) => row.id === id) ?? refuse(ReturnCode.failed);
 
@@ -55,7 +55,7 @@ const stateOf = run.perRun(() => ({
 }));
 const todayOf = perPeriod((time) => Math.max(midnight(time), run.begin()))(() => ({ fights: 0 }));
 
-/** The number by which the client asks for the ranking. */
+/** The number of the ranking in the client's requests. */
 const board = 52;
 onRanking(board, (player) => stateOf(player).score);
 const places = () => rankedPlayers(board);
@@ -102,7 +102,7 @@ inform(code.ACTIVITY_402_INFO, (player) => {
 
 // Fights
 
-/** Takes the price of a fight beyond the free ones. */
+/** Takes the price of a fight if the free ones are used up. */
 function pay(player: Player): void {
   const { deilyNum, buyNum, buyCost } = ofStage(activity402Base)[0]!;
   const bought = todayOf(player).fights - deilyNum;
@@ -124,7 +124,7 @@ answer(code.ACTIVITY_402_FIGHT, (player, { activityId }) => {
   run.mustBeOn();
   const row = rowOf(activity402, activityId);
   if (row.limitId && !stateOf(player).passed.has(row.limitId)) refuse(ReturnCode.earlierFirst);
-  // Nobody pays for a fight that can't begin.
+  // Checked first, so that the player doesn't pay for a fight that can't start.
   if (!hasLineup(player, ActivityFight_402)) refuse(ReturnCode.failed);
   pay(player);
   const { isWon, report } = fight(player, ActivityFight_402, sideOfMonsters(row.monster));
@@ -138,7 +138,7 @@ answer(code.ACTIVITY_402_FIGHT, (player, { activityId }) => {
 
 const awardsFor = (type: ChallengeAward) => ofStage(activity402Award).filter((row) => row.type === type);
 
-/** The boxes that a player has earned and not opened. */
+/** The boxes that the player has reached but not opened. */
 function waitingBoxes(player: Player) {
   const { fights, claimed } = stateOf(player);
   return awardsFor(ChallengeAward.fights).filter(({ id, params }) => params <= fights && !claimed.has(id));
@@ -193,7 +193,7 @@ onRedDot(redNewType.activity402, (player) => {
 
 // The people of the town
 
-/** The stages of the chapters that somebody has won who manages the first, the second … difficulty. */
+/** The stages of the chapters that a player must have won to beat each difficulty. */
 const masteredBy = [0, 10, 70, 170, 390];
 const townFights = 2;
 
@@ -201,7 +201,7 @@ joinedByTown(run, (inhabitant) => {
   const stages = chaptersOf(inhabitant).ingFbId;
   const difficulty = masteredBy.findLastIndex((least) => stages >= least);
   const rows = ofStage(activity402).filter((_, index) => index % masteredBy.length === difficulty);
-  // Some have no time on some days.
+  // Some of them have no time on some days.
   for (let left = Math.floor((townFights + 1) * Math.random()); left > 0; left--)
     count(inhabitant, rows[Math.floor(rows.length * Math.random())]!, true);
 });

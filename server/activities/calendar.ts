@@ -6,8 +6,8 @@ import { at, now } from "#server/core/time.ts";
 import { runActivity } from "./activities.ts";
 
 /**
- * Which activities begin with which week. After four weeks they come again: so every week brings something new, and nobody
- * meets thirty of them at once.
+ * The activities that start in each week. They are repeated after four weeks. So there is something new every week,
+ * but never thirty activities at once.
  */
 const weeks: readonly (readonly number[])[] = [
   [203, 204, 212, 403],
@@ -17,17 +17,20 @@ const weeks: readonly (readonly number[])[] = [
 ];
 /** The activities of the present theme. */
 const theme = [311, 312, 313, 314, 315, 317, 318];
-/** These come with each week: the recruitment of one hero, and the theme. */
+/** These run every week: the recruitment of one hero, and the theme. */
 const always = [213, ...theme];
 
-/** Those with a configuration of their own are announced with that (`dynamicActivity`), the others by the server's list. */
+/**
+ * Activities with a configuration of their own are announced with it (see `dynamicActivity`), the others in the
+ * server's list.
+ */
 const announced: readonly number[] = [212, ...theme];
 
 const length = 7 * day;
 const isPlanned = (id: number) =>
   always.includes(id) || weeks[Math.floor(monday(now()) / length) % weeks.length]!.includes(id);
 
-/** The runs of an activity: a week each, which begins on a Monday, or whenever somebody says so. */
+/** The runs of an activity. A run lasts a week. It starts on a Monday, or whenever `start` is called. */
 export class ActivityRun {
   private times = { begin: 0, end: 0 };
   private count = -1;
@@ -36,23 +39,23 @@ export class ActivityRun {
 
   constructor(private readonly onEnd: () => void) {}
 
-  /** When the present or last run began, in seconds, and when it ends. */
+  /** The start and the end of the present run or of the last one, in seconds. */
   begin = () => this.times.begin;
   end = () => this.times.end;
   isOn = () => this.isUnderWay && now() < this.times.end;
 
-  /** How many there were before, for what changes from run to run. */
+  /** How many runs there were before. Used for things that change from run to run. */
   round = () => Math.max(0, this.count);
 
-  /** Refuses a request while it does not run. */
+  /** Refuses the request if the activity is not running. */
   mustBeOn(): void {
     if (!this.isOn()) refuse(ReturnCode.activityOver);
   }
 
-  /** A player's state, anew with each run: `run.perRun(() => ({ draws: 0 }))`. */
+  /** Creates state of players that is cleared with each run: `run.perRun(() => ({ draws: 0 }))`. */
   perRun = perPeriod(() => this.times.begin);
 
-  /** Hears when it begins or ends. */
+  /** Calls a function when a run starts or ends. */
   onTurn(hear: () => void): void {
     this.hearers.push(hear);
   }
@@ -84,9 +87,9 @@ const runs = new Map<number, ActivityRun>();
 
 interface RunOptions {
   onEnd?: () => void;
-  /** Hears at the end of each player who has ever come: what he has left is sent to him. */
+  /** Called at the end for each player who has ever logged in, to send unclaimed rewards. */
   settle?: (player: Player) => void;
-  /** Who sees it, where that is not everybody. */
+  /** Decides which players see the activity. Undefined means all. */
   isFor?: (player: Player) => boolean;
 }
 
@@ -103,7 +106,7 @@ export function activityRun(id: number, { onEnd, settle, isFor = () => true }: R
   return run;
 }
 
-/** Begins an activity at once, or ends it. */
+/** Starts an activity at once, or ends it. */
 export function turnActivity(id: number, isOn: boolean): void {
   const run = runs.get(id) ?? refuse(ReturnCode.failed);
   if (isOn) run.start();
@@ -112,7 +115,7 @@ export function turnActivity(id: number, isOn: boolean): void {
 
 const planWeek = () =>
   at(monday(now()) + length, () => {
-    // One that was begun in the middle of a week goes on to its own end.
+    // A run that was started in the middle of a week continues until its own end.
     for (const [id, run] of runs) if (isPlanned(id) && !run.isOn()) run.start(monday(now()));
     planWeek();
   });

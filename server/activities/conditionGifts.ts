@@ -12,7 +12,7 @@ const { PUSH_CONDITION_GIFT_DATA } = HP_proto.code;
 const starsOf = (player: Player) =>
   new Map([...heroesOf(player).byId].map(([id, hero]) => [id, getStarConfigByStarId(hero.StarDefId)!.star]));
 
-/** The stars of the heroes that somebody has from the start: the next one with as many counts as his first. */
+/** The stars of the heroes that a player has from the start. The next hero with as many stars counts as the first. */
 const firstStarsOf = perPlayer(starsOf);
 
 function isReached(player: Player, { conditionType, conditionValue }: ConditionGiftRow): boolean {
@@ -23,8 +23,8 @@ function isReached(player: Player, { conditionType, conditionValue }: ConditionG
 }
 
 /**
- * The packs that each player was ever offered, with the ends of their offers in seconds: 0 for one that is bought. What
- * somebody has from the start is no occasion.
+ * All packs that were ever offered to each player, with the ends of the offers in seconds (0 if the pack was bought).
+ * Heroes from the start don't trigger offers.
  */
 const offersOf = perPlayer(
   (player) =>
@@ -40,7 +40,7 @@ function send(player: Player, packs: Iterable<readonly [number, number]>, value:
   player.push(PUSH_CONDITION_GIFT_DATA, { conditionData, value });
 }
 
-/** What the payment for a pack ends: it is not offered again. */
+/** Ends the offer of a pack after its payment, so that it is not offered again. */
 export function endPack(player: Player, goodsId: string): void {
   const row = conditionGift.rows.find((one) => one.goodsId === goodsId);
   if (row) offersOf(player).set(row.id, 0);

@@ -11,7 +11,7 @@ import { onRedDot } from "#server/services/redDots.ts";
 import { activityRun } from "./calendar.ts";
 import { sendLeft } from "./leftRewards.ts";
 
-/** The activity that gives something back for the gold bars that are spent while it runs. */
+/** Gives something back for the gold bars that players spend during the activity. */
 
 const { ACC_CONSUME_INFO_C, GET_ACC_CONSUME_AWARD_C } = HP_proto.code;
 

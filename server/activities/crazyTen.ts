@@ -10,7 +10,7 @@ import { onRedDot } from "#server/services/redDots.ts";
 import { chaptersOf } from "#server/world/world.ts";
 import { runActivity } from "./activities.ts";
 
-/** Three free ten draws for a new player, who keeps the heroes of one. */
+/** Three free ten-draws for new players. The player keeps the heroes of one of them. */
 
 const { ACTIVITY_211_INFO, ACTIVITY_211_DRAW, ACTIVITY_211_GET_AWARD } = HP_proto.code;
 
@@ -19,7 +19,7 @@ const pool = draw.rows
   .map((row) => ({ ...row, rate: row.pro }));
 const best = pool.filter(({ star }) => star === 5);
 
-/** The draws by their numbers, and the one that was kept. */
+/** The draws by their numbers, and the number of the one that was kept. */
 const tensOf = perPlayer(() => ({ kept: 0, drawn: {} as Record<number, number[]> }));
 
 const isPassed = (player: Player, stage: number) => chaptersOf(player).ingFbId > stage;
@@ -47,7 +47,7 @@ answer(ACTIVITY_211_DRAW, (player, { index }) => {
 function tenOf(index: number): number[] {
   const ids = Array.from({ length: 10 }, () => oneOf(pool).id);
   const isLucky = best.some(({ id }) => ids.includes(id));
-  // The last one is worth the way to it.
+  // In the last stage, the player is certain to get one of the best heroes.
   if (index === stagesOfTens.length && !isLucky) ids[9] = oneOf(best).id;
   return ids;
 }

@@ -10,21 +10,21 @@ import { tell as tellChange } from "#server/services/money.ts";
 import type { ActivityRun } from "./calendar.ts";
 
 interface Rules<Progress> {
-  /** What the client is told of its rules. They may change from run to run. */
+  /** The rules that the client gets. With a function, they can change from run to run. */
   conf: object | (() => object);
-  /** Its times, by the calendar. */
+  /** The runs of the activity in the calendar. */
   run: ActivityRun;
-  /** How far a player is when it begins. */
+  /** The progress of a player at the start of a run. */
   start(): Progress;
-  /** What others have done, for everybody. Who changes it calls `announce`. */
+  /** Data about other players that everyone gets. Code that changes it must call `announce`. */
   rankData?(): object;
-  /** What comes back with each day. */
+  /** Called when a new day starts. */
   beginDay?(progress: Progress): void;
 }
 
 /**
- * An activity that the server runs with a configuration of its own. It is announced by itself, and what a player has done
- * begins anew with each run:
+ * An activity with a configuration of its own. It announces itself, and the progress of players is cleared with each
+ * run:
  *
  *     const { progressOf, send } = dynamicActivity(311, { run: activityRun(311), conf, start: () => ({ score: 0 }) });
  */
@@ -44,7 +44,7 @@ export function dynamicActivity<Progress extends object>(
     return all[id]!;
   }
 
-  /** Tells the client how far the player is. */
+  /** Sends the player's progress to the client. */
   function send(player: Player): void {
     const change = Const_proto.UpdatePlayerAttrType.UPDATE_PLAYER_DYNAMIC_ACTIVITY;
     tellChange(player, change, JSON.stringify({ [id]: progressOf(player) }));
@@ -54,7 +54,7 @@ export function dynamicActivity<Progress extends object>(
     const times = { beginTime: run.begin(), endTime: run.end() };
     const rules = JSON.stringify(typeof conf === "function" ? conf() : conf);
     const record = { id, conf: rules, ...times, rankData: rankData?.() ?? null };
-    // Without a configuration it has ended.
+    // Without a configuration, the client knows that it has ended.
     const jsonActivity = { [id]: run.isOn() ? JSON.stringify(record) : "" };
     player.push(NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST, { jsonActivity });
   }

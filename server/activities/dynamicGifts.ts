@@ -5,7 +5,7 @@ import type { Player } from "#server/core/Player.ts";
 type Giver = (player: Player, gift: number) => void;
 const givers = new Map<string, Giver>();
 
-/** For the gifts of an activity that runs with a configuration of its own. */
+/** Handles requests for the gifts of activities with a configuration of their own. */
 export function onDynamicGift(activity: number, giver: Giver): void {
   givers.set(String(activity), giver);
 }

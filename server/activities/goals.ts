@@ -10,14 +10,13 @@ import { sendLeft } from "./leftRewards.ts";
 
 interface Goal {
   id: number;
-  /** How far the player has to come. */
+  /** The number that the player must reach. */
   aim: number;
   award: string;
 }
 
 /**
- * Runs an activity that gives something for what is reached within a week: each goal once. What was not claimed comes by
- * mail.
+ * Runs an activity with rewards for goals within a week. Each can be claimed once. Unclaimed ones are sent by mail.
  */
 export function weeklyGoals(
   activity: number,

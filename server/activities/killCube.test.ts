@@ -14,7 +14,7 @@ let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
 afterAll(() => server.end());
 
-/** What a round has in a place, as the activity was announced. */
+/** The possible rewards of a round, from the announcement of the activity. */
 function prizeOf({ pushes }: TestClient, round: number, slot: string): string {
   const records = pushes.filter(({ id }) => id === Number(NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST));
   const announced = records.findLast(({ record }) => record.jsonActivity[212])!.record.jsonActivity[212];
@@ -53,7 +53,7 @@ test("gold bars that are spent bring shots: each destroys a cube and wins one re
   moveClock(5 * day);
   expect([await outcome(shoot(2)), await claim()]).toEqual(Array(2).fill(ReturnCode.activityOver));
   const { Mails } = await client.ask(code.MAIL_INFO_C, {});
-  // The shots that were left have hit as well.
+  // The remaining shots were also used.
   const prizes = Object.keys(anna.json.killCube!.gotAwards).filter((slot) => !(slot in gotAwards));
   expect([anna.json.killCube!.count, prizes.length]).toEqual([0, count]);
   const left = [goodsIn(212_001), ...prizes.map((slot) => prizeOf(client, 2, slot))].join();

@@ -14,7 +14,7 @@ import { activityRun } from "./calendar.ts";
 import { dynamicActivity } from "./dynamicActivity.ts";
 import { sendLeft } from "./leftRewards.ts";
 
-/** Nine cubes to shoot at. Whoever spends gold bars gets shots, and each shot wins one of the round's rewards. */
+/** Nine cubes to shoot at. The player gets shots for spending gold bars. Each shot wins one of the round's rewards. */
 
 const activity = 212;
 const cubes = 9;
@@ -23,7 +23,7 @@ type Prize = [type: number, itemID: number, count: number];
 const bars = (count: number): Prize => [10_000, MoneyType.DIADOM, count];
 const item = (id: number, count: number): Prize => [30_000, id, count];
 
-/** The first round is the smallest; whoever has been through the last one plays it again. */
+/** The first round is the smallest. After the last round, players repeat it. */
 const rounds: Prize[][] = [
   [
     item(20_005, 1),
@@ -62,7 +62,7 @@ const rounds: Prize[][] = [
     item(20_022, 100),
   ],
 ];
-/** What has to be spent for each shot, from the first one on: the shots of later rounds cost more. */
+/** The total that must be spent for each shot. Shots in later rounds cost more. */
 const costs = [80, 200, 500];
 const scores = costs.flatMap((cost, round) =>
   Array.from(
@@ -117,7 +117,7 @@ function mustBeOpen(): void {
   notBefore(serverDay(run.begin(), opened) + (conf.common.open_time - 1) * day);
 }
 
-/** What a shot at a cube wins: one of the rewards that are left in the round. */
+/** Chooses the reward of a shot among those left in the round. */
 function shoot(state: ReturnType<typeof stateOf>, position: number) {
   const prizes = rounds[Math.min(state.round, rounds.length) - 1]!;
   const left = prizes.map((_, index) => index + 1).filter((slot) => !state.gotAwards[slot]);
@@ -150,7 +150,7 @@ answer(NetConst.GW_CLIENT_KILL_CUBE_GET_DAILY_AWARD, (player) => {
   send(player);
 });
 
-/** The shots that are left hit one cube after the other. */
+/** Uses the remaining shots on one cube after the other. */
 function sendRest(player: Player): void {
   const state = stateOf(player);
   const left = Array.from({ length: state.dailyRewardCount }, () =>

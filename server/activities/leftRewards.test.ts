@@ -26,16 +26,16 @@ async function pay(client: TestClient, goods: readonly string[]): Promise<void> 
 
 const bought = { card: "101", dearerCard: "102", seasonPass: "4001" };
 
-/** What a player does to earn rewards, with the names under which they come when he does not fetch them. */
+/** How a player earns each kind of reward, and the names of the mails with unclaimed rewards. */
 const deeds: { brings: string[]; earn(client: TestClient, player: Player): unknown }[] = [
   {
     brings: ["积天返利", "累计充值", "连续充值", "全民福利", "每日首充", "每日签到"],
     earn: (client) => pay(client, ["1", "2", "3", ...Object.values(bought)]),
   },
-  // Both cards, and the hero whom the dearer one brings
+  // Both monthly cards, and the hero that comes with the more expensive one
   { brings: ["超值月卡", "英雄招募"], earn: () => {} },
   {
-    // With the gold bars that were paid for
+    // These rewards come for the gold bars that were bought
     brings: ["荣耀战令", "消灭魔方", "消费返利"],
     earn: (client) => client.ask(code.PASS_LV_UP, { num: 10 }),
   },
@@ -54,7 +54,7 @@ const deeds: { brings: string[]; earn(client: TestClient, player: Player): unkno
       }
     },
   },
-  // Who is there on one of its days
+  // The player only has to log in on one of its days
   { brings: ["狂欢二期"], earn: () => {} },
   {
     brings: ["竞技场"],
@@ -94,7 +94,7 @@ const deeds: { brings: string[]; earn(client: TestClient, player: Player): unkno
   },
 ];
 
-/** Six heroes who win every first fight, in a role that may fight anywhere. */
+/** Makes a player with six heroes who win every first fight. The role is allowed to fight everywhere. */
 async function strongHeroes(client: TestClient): Promise<string[]> {
   await client.say("s_addCard_10510_6_80_8");
   return client.pushed(code.CARD_INFO_SYNC_S)!.CardInfos.map(({ Id }) => Id);
@@ -111,7 +111,7 @@ async function earnEverything(account: string): Promise<TestClient> {
 }
 
 test("what was earned and not fetched comes once by mail, to who is there and to who was away for long", async () => {
-  // The second week of the server has begun, and it is morning, so that no day ends before it should.
+  // It is the morning in the second week of the server, so no day ends too early.
   moveClock(midnight(now()) + 2.25 * day - now());
   for (const activity of [108, 212]) turnActivity(activity, true);
   const [here, away] = [await earnEverything("anna"), await earnEverything("bert")];
@@ -138,7 +138,7 @@ test("what was earned and not fetched comes once by mail, to who is there and to
     `10000_1001_${wholeMonth}`,
   );
 
-  // A hero without a place waits for one.
+  // A hero for which the player has no room stays in the mail.
   const bert = playerNamed("bert")!;
   const takeAll = () =>
     back.ask(code.MAIL_GET_C, { Id: 0, Type: MailRequest.takeAll, MailClassify: MailTab.system });
@@ -174,7 +174,7 @@ test("a machine that slept over midnight still sends what the old day owes, and 
   await draw();
   const titles = async (one: TestClient) => (await letters(one)).map(({ Title }) => Title);
   expect(await titles(client)).not.toContain("日常事务-未领奖励");
-  // Its timers stood still, and first of all it hears that the player has gone.
+  // The timers were stopped, so the server must first notice that the player has left.
   vi.useFakeTimers({ now: Date.now() + 20 * 3600_000, toFake: ["Date"] });
   client.socket.close();
   await client.closed;

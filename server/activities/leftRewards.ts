@@ -7,8 +7,8 @@ const nameOf = (activity: number) =>
   activities.rows.find(({ activityId }) => Number(activityId) === activity)!.name;
 
 /**
- * What a player has earned by deeds or money and not taken comes by mail when its time ends: `sendLeft(player, 108, goods)`.
- * What is no single row of the table `activity` is given by its name. Whoever was away for long finds one letter of each name.
+ * Sends unclaimed rewards by mail at the end of an activity: `sendLeft(player, 108, goods)`. Rewards that don't belong
+ * to a row of the table `activity` are given by a name. If a player is away for long, each name only gets one mail.
  */
 export function sendLeft(player: Player, activity: number | string, awards: Goods): void {
   const left = together(awards);

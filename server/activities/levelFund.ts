@@ -12,7 +12,7 @@ const { GROWN_FUND_INFO_C, GROWN_FUND_REWARD_C } = HP_proto.code;
 
 const fundOf = perPlayer(() => ({ isGotRewardId: [] as number[], isBuyId: false }));
 
-/** What the payment for it does. */
+/** Called after its payment. */
 export function buyLevelFund(player: Player): void {
   fundOf(player).isBuyId = true;
 }

@@ -7,11 +7,11 @@ interface Offer {
   id: number;
   goods: Triple;
   cost: Triple[];
-  /** How often a player can have it, 0 for any number of times. */
+  /** How often a player can buy it. 0 means any number of times. */
   limit: number;
 }
 
-/** Sells some of an offer. How often a player has had each stands in `bought`, by the ids. */
+/** Sells some of an offer. `bought` contains how many of each the player has already bought, by id. */
 export function buy(
   player: Player,
   { id, goods, cost, limit }: Offer,

@@ -12,7 +12,7 @@ const { FRESH_INFO_EIGHT_LOGIN_REWARDS_C, FRESH_GET_EIGHT_LOGIN_REWARDS_C } = HP
 const activity = 101;
 const lastDay = activity101.rows.length;
 
-/** How many of the gifts a player has taken: one after the other, each on its login day or later. */
+/** The number of gifts that a player has taken. They must be taken in their order, each on its login day or later. */
 const takenBy = perPlayer(() => ({ days: 0 }));
 const reached = ({ info }: Player) => Math.min(info.loginDays, lastDay);
 const waits = (player: Player) => takenBy(player).days < reached(player);

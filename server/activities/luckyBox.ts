@@ -14,21 +14,24 @@ import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.t
 import { give, oneOf, show, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 
-/** The black market: eight prizes for silver coins, and eight for gold ones. Draws earn points, and these open chests. */
+/**
+ * The black market. There are eight prizes for silver coins and eight for gold coins. Draws also give points, which
+ * open chests.
+ */
 
 const { ACTIVITY_201_AWARD_C, ACTIVITY_201_DRAW_C, ACTIVITY_201_INFO_C } = HP_proto.code;
 const { ACTIVITY_201_RECORD_INFO, ACTIVITY_201_REFRESH_C } = HP_proto.code;
 
 interface Pool {
   items: readonly MarketPrizeRow[];
-  /** How often each of them was won. */
+  /** How often each prize was won. */
   won: Map<number, number>;
   points: number;
-  /** The chests that were opened. */
+  /** The ids of the opened chests. */
   opened: number[];
 }
 
-/** What a pool has besides its prizes: the module that opens it, and the type of its chests. */
+/** For each pool: the module that unlocks it, and the type of its chests. */
 const kinds: Record<number, { module: number; chests: number }> = {
   1: { module: 120, chests: 5 },
   2: { module: 112, chests: 6 },
@@ -56,7 +59,7 @@ function newPrizes(type: number): Pick<Pool, "items" | "won"> {
 const poolsOf = perPlayer(
   () => new Map(types.map((type): [number, Pool] => [type, { ...newPrizes(type), points: 0, opened: [] }])),
 );
-/** The pools whose free renewal of the day is used up. */
+/** The pools whose free refresh of today was used. */
 const renewedBy = perDay(() => new Set<number>());
 
 function poolOf(player: Player, type: number): Pool {
@@ -101,7 +104,7 @@ answer(ACTIVITY_201_REFRESH_C, (player, { type }) => {
 
 // Draws
 
-/** By their weights, without what can be won once only and was. */
+/** Chooses a prize by weight. Prizes that can be won only once are left out after that. */
 export function drawFrom({ items, won }: Pick<Pool, "items" | "won">): MarketPrizeRow {
   const left = items.filter(({ id, limitNum }) => !limitNum || !won.has(id));
   const prize = oneOf(left.map((row) => ({ row, rate: row.weightValue }))).row;
@@ -128,19 +131,19 @@ answer(ACTIVITY_201_AWARD_C, (player, { type, awardId }) => {
   if (pool.opened.includes(awardId)) refuse(ReturnCode.alreadyTaken);
   if (pool.points < Number(chest.params)) refuse(ReturnCode.notYet);
   pool.opened.push(awardId);
-  // Whoever has opened all of them begins anew, with the points that are left over.
+  // When all chests are open, the player starts again with the remaining points.
   if (pool.opened.length === chests.length)
     Object.assign(pool, { opened: [], points: pool.points - Number(chests.at(-1)!.params) });
   show(player, give(player, chest.awards));
   tell(player, type);
 });
 
-// What everybody reads
+// Announcements to all players
 
 const mostNotes = 20;
 const notes = new Map(types.map((type): [number, HPActivity201RecordItem[]] => [type, []]));
 
-/** Of ten draws only the rarest is told. */
+/** Only announces the rarest prize of ten draws. */
 function note({ info }: Player, type: number, drawn: readonly MarketPrizeRow[]): void {
   const best = drawn.toSorted((a, b) => a.weightValue - b.weightValue)[0]!;
   const [{ type: itemType, itemID, count: itemQuantity }] = readDropText(best.items) as [any];
@@ -168,7 +171,10 @@ function tryLuck(inhabitant: Player, type: number): void {
   give(inhabitant, poolOf(inhabitant, type).items[0]!.cost, 10);
   act(inhabitant, ACTIVITY_201_DRAW_C, { type, num: 10 });
 }
-/** Somebody wins now and then, and whoever comes first finds news as well. */
+/**
+ * The people of the town win something from time to time. There are also some announcements from before the first
+ * player came.
+ */
 often(25, () => {
   const type = shuffled(types)[0]!;
   tryLuck(shuffled(visitorsOf(type))[0]!, type);

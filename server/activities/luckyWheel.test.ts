@@ -27,14 +27,14 @@ test("from its first day to its last the wheel turns free once a day, and gives 
     return [left.dailyFreeTimes, left.dailyLimit];
   };
   expect(await info()).toMatchObject({ dailyFreeTimes: 1, dailyLimit: 10 });
-  // The wheel also gives tokens, which would spare him gold bars.
+  // The wheel also gives tokens. They are removed, because they would replace gold bars.
   const turner = accountOf("turner")!;
   const dropTokens = () => take(turner, `30000_11001_${amountOf(turner, 11_001)}`);
   expect(await draw(1)).toEqual([0, 10]);
   dropTokens();
   expect(await draw(1)).toEqual([0, 9]);
   dropTokens();
-  // Gold bars stand in for missing tokens, as often as the day allows.
+  // Gold bars replace missing tokens, up to the daily limit.
   await client.say("s_add_30000_11001_2");
   expect(await draw(10)).toEqual([0, 1]);
   dropTokens();

@@ -16,7 +16,7 @@ import { onRedDot } from "#server/services/redDots.ts";
 import { Shelf } from "#server/shop/Shelf.ts";
 import { activityRun } from "./calendar.ts";
 
-/** The lucky wheel: a free draw a day, others for tokens, and for gold bars where tokens are missing. */
+/** The lucky wheel. One draw per day is free, others cost tokens. Gold bars can replace missing tokens. */
 
 const { ACTIVITY_403_DRAW, ACTIVITY_403_DRAWINFO, ACTIVITY_403_SHOPINFO } = HP_proto.code;
 
@@ -25,9 +25,9 @@ const [{ dailyFreeTimes, dailyLimit }] = activity403Base.rows as [(typeof activi
 const price = readDropText(activity403.rows[0]!.cost);
 const [token, bars] = price as [ShowItem, ShowItem];
 
-/** How often a player has won each prize in the present run. */
+/** How often each player has won each prize in the present run. */
 const winsOf = run.perRun(() => new Map<number, number>());
-/** The draws of a day that cost no token. */
+/** How many draws today were free or paid with gold bars. */
 const todayOf = perDay(() => ({ free: 0, paid: 0 }));
 
 const leftToday = (player: Player) => {
@@ -47,7 +47,7 @@ answer(ACTIVITY_403_DRAWINFO, (player) => {
   };
 });
 
-/** Takes the free draw, or tokens as far as they reach and gold bars for the missing ones. */
+/** Uses the free draw, or takes tokens and gold bars for missing ones. */
 function pay(player: Player, draws: number): void {
   const today = todayOf(player);
   const left = leftToday(player);
@@ -59,7 +59,7 @@ function pay(player: Player, draws: number): void {
   today.paid += missing;
 }
 
-/** By the weights, without what can be won once only and was. */
+/** Chooses a prize by weight. Prizes that can be won only once are left out after that. */
 function drawFor(player: Player): WheelPrizeRow {
   const wins = winsOf(player);
   const left = activity403.rows.filter(({ id, limitNum }) => !limitNum || !wins.has(id));

@@ -4,7 +4,10 @@ import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer } from "#server/core/Player.ts";
 import { give, show } from "#server/services/goods.ts";
 
-/** What the mini-game platform rewards, each once. Whether the deed was done only the platform knows. */
+/**
+ * Rewards for actions on the mini-game platform. Each can be claimed once. Only the platform knows whether the player
+ * has done them.
+ */
 
 const takenBy = perPlayer(() => new Set<number>());
 const taken = 1;

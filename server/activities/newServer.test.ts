@@ -27,12 +27,17 @@ afterAll(() => server.end());
 
 interface Claim {
   name: string;
-  /** The day of the player on which it can be claimed first. That of a box depends on what he claims. */
+  /**
+   * The player's day on which it can be claimed first. For boxes this depends on what the player has claimed before.
+   */
   due?: number;
   ask(): Promise<unknown>;
 }
 
-/** Everything that the login gifts and programmes of the first weeks give. The server's second week begins on the player's second day. */
+/**
+ * All rewards of the login gifts and the activities of the first weeks. The second week of the server starts on the
+ * player's second day.
+ */
 function claimsOf(client: TestClient): Claim[] {
   const dayOf = (id: number) => Math.floor(id / 10_000);
   const chests = (type: number, taskType: number): Claim[] =>
@@ -97,7 +102,7 @@ test("every reward of the first two weeks is there from its day on, and once", a
   const given = new Map(claims.map(({ name }) => [name, [] as number[]]));
   const runs: Record<number, number[]> = { 101: [], 102: [], 210: [] };
   for (let today = 1; today <= 15; today++) {
-    // Before the last gift is claimed, which ends the login gifts.
+    // Done before the last gift is claimed, because that ends the login gifts.
     const { Activity } = client.pushed(code.GET_ACTIVITY_LIST_C)!;
     for (const { ActivityId } of Activity) runs[ActivityId]?.push(today);
     for (const { task_type } of taskType.rows) did(player, task_type, 1000);
@@ -138,7 +143,7 @@ test("what is done and was not claimed in the seven days comes by mail, once", a
     await client.ask(HP_proto.sys.HEART_BEAT, {});
   }
   expect(counts).toEqual([0, 0, 0, 0, 0, 0, 0, 1, 1]);
-  // Their points open the boxes, too.
+  // Their points also open boxes.
   const rewards = activity102.rows.filter(({ type }) => type).map(({ reward }) => reward);
   const boxes = awardBase.rows.filter(({ type }) => type === 3).map(({ awards }) => awards);
   const [letter] = await letters();

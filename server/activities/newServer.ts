@@ -28,17 +28,17 @@ const pageOf = ({ id }: ProgrammeRow) => Math.floor((id % 10_000) / 100);
 
 interface Programme {
   activity: number;
-  /** The day of the role on which it begins. */
+  /** The day after the role's creation on which it starts. */
   begins: number;
   rows: readonly ProgrammeRow[];
-  /** Its list of tasks, and the type of the boxes in the table `awardBase` that their points open. */
+  /** Its list of tasks, and the type in the table `awardBase` of the boxes for their points. */
   list: TaskType;
   boxes: number;
   info: typeof code.ACTIVITY_102_INFO_C | typeof code.ACTIVITY_SEVEN_DAYS_INFO;
   tasks: typeof code.TASK_INFO_SYNC_S | typeof code.ACTIVITY210_TASK_INFO_SYNC;
 }
 
-/** Runs a programme of seven days for each player, in days of his own. */
+/** An activity of seven days for each player. The days are counted from the creation of the role. */
 function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }: Programme) {
   const tasks = rows.filter(({ type }) => type);
   const chests = new Boxes(boxes);
@@ -47,7 +47,7 @@ function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }
   const isOn = (player: Player) => today(player) >= 1 && today(player) <= lastDay;
 
   const stateBy = perPlayer(() => ({
-    /** What the player has done since the programme has begun for him. */
+    /** What the player has done since the start of the activity. */
     counts: new Map<Deed, number>(),
     visits: new Set<number>(),
     claimed: new Set<number>(),
@@ -70,7 +70,7 @@ function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }
     return { taskId: row.id, taskType: list, schedule, state, oprState: 0 };
   }
 
-  // What the client is told
+  // Messages to the client
 
   const infoOf = (player: Player) => ({
     days: Math.max(0, today(player)),
@@ -103,7 +103,7 @@ function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }
     tellTasks(player);
   }
 
-  /** What is done and was not claimed comes by mail, to whoever was there in these days. */
+  /** Sends unclaimed rewards by mail to players who have logged in during these days. */
   function sendRest(player: Player): void {
     const state = stateBy(player);
     if (state.isOver) return;
@@ -126,9 +126,11 @@ function runProgramme({ activity, begins, rows, list, boxes, info, tasks: news }
   runActivity(activity, (player) => (isOn(player) ? begin(player) + lastDay * day : undefined));
   inform(info, infoOf);
 
-  // What the player takes
+  // Requests of the player
 
-  /** A row of a day that has come. Before that, and when the programme is over, the request ends. */
+  /**
+   * Returns a row that belongs to a day that has come. Refuses the request for later days, or if the activity is over.
+   */
   function due(player: Player, id: number): ProgrammeRow {
     const row = rows.find((one) => one.id === id);
     if (!isOn(player)) refuse(ReturnCode.activityOver);

@@ -15,7 +15,10 @@ import { addBlock } from "#server/tasks/counts.ts";
 import { progressOf } from "#server/tasks/deeds.ts";
 import { sendLeft } from "./leftRewards.ts";
 
-/** The programme of the server's own second week, the same days for everybody. The client lists and counts it by itself. */
+/**
+ * The activity of the server's second week. Its days are the same for all players. The client counts the progress by
+ * itself.
+ */
 
 const week = 7;
 const end = opened + 2 * week * day;
@@ -24,7 +27,7 @@ const isOn = () => today() >= 1 && today() <= week;
 
 type Marks = Record<number, number>;
 const stateOf = perPlayer(() => ({
-  /** The days on which the player was there, from 0; the tasks and gifts that he has taken, and the boxes. */
+  /** The days on which the player has logged in (starting at 0), and the tasks, gifts and boxes that were taken. */
   loginMap: {} as Marks,
   recvMap2: {} as Marks,
   progressRecvMap2: {} as Marks,
@@ -56,7 +59,7 @@ addBlock({
   state: marksOf,
 });
 
-/** How far a player is with each kind of task. */
+/** The player's progress for each kind of task. */
 const counted: Readonly<Record<number, (player: Player, row: SecondWeekRow) => number>> = {
   1: (player, row) => marksOf(player).loginMap[row.day - 1] ?? 0,
   3: () => 1,
@@ -100,10 +103,11 @@ answer(NetConst.GW_CLIENT_7_DAYS_PROGRESS_REWARD, (player, { id }) => {
   show(player, give(player, box.drop));
 });
 
-/** What is bought, or given to who asks, is no reward. */
+/** Things that the player has bought or can get by asking are not sent. */
 const gift = 3;
 
-// To whoever was there in these days. The tasks that nobody claimed count for the boxes as well.
+// Sends unclaimed rewards to players who have logged in. Finished tasks also count for the boxes if they were not
+// claimed.
 atEnd(end, (player) => {
   const { loginMap, recvMap2, progressRecvMap2 } = stateOf(player);
   if (!Object.keys(loginMap).length) return;

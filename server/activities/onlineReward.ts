@@ -12,7 +12,7 @@ import { runActivity } from "./activities.ts";
 const { ACTIVITY103_LOGIN_TIME_INFO_C, ACTIVITY_103_REWARD_C } = HP_proto.code;
 const { UPDATE_ONLINE_REWARD_DATA } = Const_proto.UpdatePlayerAttrType;
 
-/** How long a player was there before, since when he is there now, and the last reward that he has taken. */
+/** How long the player was online before, since when the player is online now, and the last reward that was taken. */
 const stateBy = perPlayer(() => ({ before: 0, since: 0, taken: 0 }));
 
 const secondsOf = (player: Player) => {
@@ -25,7 +25,7 @@ const waits = (player: Player) => (nextOf(player)?.time ?? Infinity) <= secondsO
 const keepTime = (player: Player, since: number) =>
   void Object.assign(stateBy(player), { before: secondsOf(player), since });
 
-// Whoever comes in on another device has not left before.
+// A player who logs in on another device has not logged out before, so the time is stored here too.
 onEnter((player) => keepTime(player, now()));
 onLeave((player) => keepTime(player, 0));
 runActivity(103, (player) => (nextOf(player) ? -1 : undefined));

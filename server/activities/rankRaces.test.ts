@@ -15,7 +15,7 @@ let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
 afterAll(() => server.end());
 
-/** The mails of races by their number, with what the first place of each kind of reward brings. */
+/** The mails of the races by their numbers, with the rewards of the first places. */
 async function prizesOf(client: TestClient): Promise<Record<number, string>> {
   const { Mails } = await client.ask(code.MAIL_INFO_C, {});
   const races = Mails.filter(({ MailId }) => MailId === 42 || (MailId >= 53 && MailId <= 62));

@@ -11,7 +11,7 @@ import { countIn } from "#server/tasks/deeds.ts";
 import { activityRun } from "./calendar.ts";
 import { joinedByTown } from "./townRuns.ts";
 
-/** Races for the places of rankings: whoever stands there when an activity ends gets a reward. */
+/** Races in rankings. The places at the end of the activity decide about the rewards. */
 
 const { code } = HP_proto;
 
@@ -31,7 +31,7 @@ const letters: Readonly<Record<number, number>> = {
 };
 const guilds = 18;
 
-/** Who stands on each place: one player, or all of a guild. */
+/** The players who get the reward of each place: one player, or all members of a guild. */
 const placesOf = (type: number): Iterable<Player>[] =>
   type === guilds
     ? everyGuild().map(({ members }) => members)
@@ -46,13 +46,13 @@ function reward({ type, awardBaseType }: RaceRow): void {
   }
 }
 
-// What players and guilds have grown to
+// Races about values that players and guilds have reached
 
 activityRun(109, { onEnd: () => activity109.rows.forEach(reward) });
 
-// What they have done since the race began
+// Races about what players do during the race
 
-/** What each board counts. */
+/** What each ranking counts. */
 const deeds: Readonly<Record<number, Deed>> = { 53: "highDraws", 54: "quickExploration", 55: "tavernTasks" };
 const run = activityRun(112, { onEnd: () => activity112.rows.forEach(reward) });
 const countsOf = run.perRun(() => new Map<Deed, number>());
@@ -70,7 +70,7 @@ inform(code.ACTIVITY_112_RANK_DATA, (player, { rankType }) => {
   return { ...rankingFor(player, rankType), Version: 0 };
 });
 
-/** Whoever has come far also does more. */
+/** People of the town with a higher level also do more. */
 joinedByTown(run, (inhabitant) => {
   const { level } = inhabitant.info;
   const mostToday = { highDraws: level / 8, quickExploration: 2 + level / 20, tavernTasks: 6 + level / 12 };

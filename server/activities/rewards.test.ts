@@ -21,7 +21,7 @@ let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
 afterAll(() => server.end());
 
-/** What the last window of rewards has shown, as tables write it. */
+/** The items in the last window with rewards, in the form of the tables. */
 const shown = (client: TestClient) =>
   client
     .pushed(code.SHOW_ITEM_S)!

@@ -15,7 +15,7 @@ let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
 afterAll(() => server.end());
 
-/** What the last change of a kind says. */
+/** The data of the last push of a kind. */
 function changed(client: TestClient, kind: number) {
   const changes = client.pushes
     .filter(({ id }) => id === PUSH_PLAYER_ATTR_CHANGE)
@@ -77,7 +77,7 @@ test("draws of the limited recruitment bring score, and score opens boxes", asyn
   const { m_nMyScore, m_vecRank } = await client.ask(NetConst.GW_CLIENT_GET_RANK, { m_nType: 9 });
   expect([m_nMyScore, m_vecRank[0]!.m_strNickname]).toEqual([110, "hilda"]);
 
-  // Her score holds no place above the eleventh.
+  // Her score is not enough for one of the first ten places.
   turnActivity(213, false);
   const { Mails } = await client.ask(HP_proto.code.MAIL_INFO_C, {});
   const prizes = Mails.filter(({ Title }) => Title === "超神召唤-排名奖励").map(({ Content }) => Content);

@@ -15,7 +15,7 @@ import { sendLeft } from "./leftRewards.ts";
 
 const { ACTIVITY202_SIGNIN_INFO_C, ACTIVITY_202_REWARD_C } = HP_proto.code;
 
-/** The yuan that have to be paid on a day for its reward to come a second time: 60 gold bars. */
+/** The payment in yuan on a day that gives its reward a second time. It is the price of 60 gold bars. */
 const priceOfSecond = 6;
 
 const monthBy = perPeriod(firstOfMonth)(() => ({ signed: 0, last: 0 }));
@@ -40,7 +40,7 @@ function recordOf(player: Player) {
   };
 }
 
-/** What the month brings for so many days. */
+/** The rewards for a number of days in a month. */
 const rewardOf = (signed: number) =>
   activity202.rows.filter((row) => row.month === monthOf(now()) + 1)[signed - 1]!.reward;
 
@@ -61,7 +61,7 @@ answer(ACTIVITY_202_REWARD_C, (player) => {
   return recordOf(player);
 });
 
-// A day without signing in lapses, but not what was paid for.
+// Days without signing in are lost, but not rewards that were paid for.
 atEndOf(endOfDay, (player) => {
   const { signed } = monthBy(player);
   if (secondOf(player) === Second.open)

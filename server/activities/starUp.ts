@@ -12,11 +12,14 @@ import { activityRun } from "./calendar.ts";
 import { sendLeft } from "./leftRewards.ts";
 
 const { ACTIVITY_401_INFO, ACTIVITY_401_GET_AWARD } = HP_proto.code;
-/** The reward of a star; anything else that is claimed is its pack. */
+/** The reward of a star. Any other claim is about its pack. */
 const ofStar = 1;
 
 const run = activityRun(401, { settle: sendRest });
-/** The rows to whose star a hero was raised while it runs, whose reward was taken, whose pack was bought, and opened. */
+/**
+ * The ids of rows: reached during the activity, with a reward that was taken, with a pack that was bought, and with
+ * one that was opened.
+ */
 const stateBy = run.perRun(() => ({
   reached: new Set<number>(),
   taken: new Set<number>(),
@@ -35,7 +38,7 @@ onStarUp((player, star) => {
   if (row && run.isOn()) stateBy(player).reached.add(row.id);
 });
 
-/** What was reached or paid for and not taken comes by mail. */
+/** Sends unclaimed rewards and packs by mail. */
 function sendRest(player: Player): void {
   const { taken, bought, opened } = stateBy(player);
   const left = reachedBy(player).filter(({ id }) => !taken.has(id));

@@ -29,7 +29,7 @@ const claim = (activityId: number, taskId: number) =>
   outcome(client.ask(code.ACTIVITY_TASK_ACTIVITY_AWARD_C, { activityId, taskId }));
 const claimAll = (activityId: number) =>
   outcome(client.ask(code.ACTIVITY_TASK_ACTIVITY_AWARD_ONE_KEY, { activityId }));
-/** What the mails of this player bring that an activity has left behind. */
+/** The contents of the player's mails from the end of an activity. */
 async function leftOf(activity: number, player = client): Promise<string[]> {
   const { name } = activities.rows.find(({ activityId }) => Number(activityId) === activity)!;
   const { Mails } = await player.ask(code.MAIL_INFO_C, {});

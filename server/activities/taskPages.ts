@@ -15,7 +15,9 @@ import { runActivity } from "./activities.ts";
 import { activityRun } from "./calendar.ts";
 import { sendLeft } from "./leftRewards.ts";
 
-/** Activities that consist of tasks. What a player does while one runs is counted, and each task pays once. */
+/**
+ * Activities that consist of tasks. The server counts what players do during the activity. Each task has one reward.
+ */
 
 const { code } = HP_proto;
 type Row = tables.ActivityTaskRow;
@@ -24,7 +26,7 @@ interface TaskPage {
   rows: readonly Row[];
   isOn(player: Player): boolean;
   reached(player: Player, deed: Deed): number;
-  /** The tasks whose rewards were taken. */
+  /** The ids of tasks whose rewards were taken. */
   claimed(player: Player): Set<number>;
 }
 
@@ -40,7 +42,7 @@ for (const [activity, { rows }] of [
   [209, tables.activity209],
 ] as const) {
   const ways = new Set(rows.map(({ task_type }) => taskTypeOf(task_type).open_id));
-  // Nobody is shown tasks of which he can't do any yet.
+  // Only shows tasks if the player can already do some of them.
   const run = activityRun(activity, {
     isFor: (player) => [...ways].some((way) => isOpen(player, way)),
     settle: (player) => endFor(player, activity),
@@ -49,7 +51,7 @@ for (const [activity, { rows }] of [
   pages.set(activity, { rows, isOn: () => run.isOn(), reached, claimed: run.perRun(() => new Set()) });
 }
 
-/** The race for levels belongs to each player's own first days. */
+/** The race for levels takes place in the first days of each player. */
 const raceDays = 14;
 const endOfRace = ({ info }: Player) => midnight(info.genTime) + raceDays * day;
 runActivity(104, endOfRace);
@@ -76,7 +78,7 @@ const dueOf = (player: Player, page: TaskPage) =>
 
 const rewardsOf = (rows: readonly Row[]) => rows.map(({ reward }) => reward).join();
 
-/** What is done and was not claimed comes by mail. */
+/** Sends unclaimed rewards by mail. */
 function endFor(player: Player, activity: number): void {
   const page = pages.get(activity)!;
   const due = dueOf(player, page);
@@ -84,7 +86,7 @@ function endFor(player: Player, activity: number): void {
   sendLeft(player, activity, rewardsOf(due));
 }
 
-// The client keeps all tasks: their red dots follow.
+// The client stores all tasks, because their red dots depend on them.
 
 const toldOf = perPlayer(() => new Told<Task_proto.TaskData>(({ taskId }) => taskId));
 
@@ -102,7 +104,7 @@ onEnter((player) => {
 afterEach(tellTasks);
 onNewDay(tellTasks);
 
-// Questions and claims
+// Requests
 
 function pageOf(player: Player, activity: number): TaskPage {
   const page = pages.get(activity) ?? refuse(ReturnCode.failed);
@@ -113,7 +115,7 @@ inform(code.ACTIVITY_TASK_ACTIVITY_INFO_C, (player, { activityId }) => ({
   taskData: tasksOf(player, pageOf(player, activityId)),
 }));
 
-/** Gives everything at once. */
+/** Gives the rewards of all tasks together. */
 function claim(player: Player, page: TaskPage, rows: readonly Row[]): void {
   for (const { id } of rows) page.claimed(player).add(id);
   show(player, give(player, rewardsOf(rows)));

@@ -23,7 +23,10 @@ import { gold, silver } from "./theme.ts";
 import { earnScore } from "./themeScore.ts";
 import { bars, goodsOf, item } from "./triples.ts";
 
-/** The boss of a theme: three fights in a row, against guards, against one's own mirror, and against the boss. */
+/**
+ * The boss of a theme. A challenge consists of three fights: against guards, against the player's own lineup, and
+ * against the boss.
+ */
 
 const activity = 311;
 const { THEME_BOSS } = FightTypeEnum;
@@ -82,7 +85,7 @@ onChances("themeBoss", (player) =>
   run.isOn() ? perDay - progressOf(player).data.challengeCount : undefined,
 );
 
-/** The best challenge of each player today. */
+/** The highest damage of each player today. */
 let best = new Map<Player, number>();
 onRanking(RANK_TYPE_27, (player) => best.get(player) ?? 0);
 
@@ -118,7 +121,7 @@ answer(NetConst.GW_CLIENT_TOPIC_BOSS_BATTLE, (player, { upCardIndexArr }) => {
   };
 });
 
-/** Lets achievements wait to be claimed. */
+/** Marks the rewards of reached achievements as claimable. */
 function reach({ data, gift }: Progress, hurt: number): void {
   data.oneMaxHurt = Math.max(data.oneMaxHurt, hurt);
   for (const { id, score, prize } of conf.gift)

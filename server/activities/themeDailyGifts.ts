@@ -11,7 +11,7 @@ import { gold, heroCoins, heroPieces, silver } from "./theme.ts";
 import { earnScore } from "./themeScore.ts";
 import { bars, goodsOf, type Triple } from "./triples.ts";
 
-/** The daily gifts of a theme by VIP level: one is free, the others are sold for money and can be had again. */
+/** The daily gifts of a theme, by VIP level. One is free. The others are sold for money and can be bought again. */
 
 const run = activityRun(312);
 const points = 20;
@@ -20,14 +20,14 @@ const [takeFree, reset] = [1, 2];
 
 interface Gift {
   repeatTimes: number;
-  /** What is ordered, 0 for a free gift. */
+  /** The id of the ordered goods, or 0 for a free gift. */
   score: number;
   prize: Triple[];
   /** In yuan. */
   Price: number;
 }
 
-/** A free gift, a small one and a great one for each band. */
+/** For each range of VIP levels there is a free gift, a small one and a great one. */
 const bands = [
   { lvMin: 0, lvMax: 4, giftID: [1, 2, 3] },
   { lvMin: 4, lvMax: 9, giftID: [4, 5, 6] },
@@ -109,7 +109,7 @@ function claim(player: Player): void {
   count(player, id);
 }
 
-/** What was bought can be bought again. */
+/** Packs that were bought can be bought again. */
 function renew(player: Player): void {
   const { data } = progressOf(player);
   if (data.resetTimes >= resetsPerDay) refuse(ReturnCode.noMoreToday);

@@ -6,7 +6,7 @@ import { exchangeRun as run, gold, heroCoins, heroPieces, silver } from "./theme
 import { earnScore } from "./themeScore.ts";
 import { bars, item, type Triple } from "./triples.ts";
 
-/** The coins of a theme become goods. */
+/** Exchanges the coins of a theme for items. */
 
 const points = 5;
 
@@ -39,7 +39,7 @@ const { progressOf, send } = dynamicActivity(318, {
         giftNum,
         limit,
       })),
-      // The ways to the boss, the draws and the daily gifts
+      // The links to the boss, the draws and the daily gifts
       jump: [904, 906, 905],
     };
   },

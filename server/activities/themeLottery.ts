@@ -17,18 +17,18 @@ import { blessingOfPlace, greatPrize, HoleType, places, ring } from "./themeRing
 import { earnScore } from "./themeScore.ts";
 import { goodsOf, item, type Triple } from "./triples.ts";
 
-/** The draws of a theme: a light runs round a ring of prizes, and stops. */
+/** The draws of a theme. A light runs around a ring of prizes and stops at one. */
 
 const run = activityRun(313);
 const help = 313;
 const pointsPerDraw = 10;
 const crystalsPerDraw = 10;
-/** With so much blessing the next draw brings the great prize. */
+/** With this much blessing, the next draw gives the great prize. */
 const fullBlessing = 100;
 const [single, ten] = [1, 10];
 const price = { [single]: heroCoins(1), [ten]: heroCoins(10) };
 
-/** What comes on top after so many ten-draws. */
+/** Additional rewards after a number of ten-draws. */
 const milestones: { id: number; reward: Triple }[] = [
   { id: 1, reward: item(20_005, 1) },
   { id: 3, reward: item(20_005, 2) },
@@ -59,9 +59,9 @@ const shop = () =>
 interface Draws {
   /** The level of each place, by its number. */
   updateHole: Record<number, number>;
-  /** Single draws of today: the first is free. */
+  /** How many single draws the player has made today. The first one is free. */
   dailyDrawCount: number;
-  /** 2 while the next prize counts twice. */
+  /** 2 while the next prize counts double. */
   double: number;
   tenDrawCount: number;
   shopBuy: Record<number, number>;
@@ -96,7 +96,7 @@ function setBlessing(player: Player, blessing: number): void {
   tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_PLAYER_THEME_DRAW_BLESS, player.jsonExt.bless);
 }
 
-/** The place that is won, and what it gives. */
+/** Chooses the place and gives its prize. */
 function drawOne(draws: Draws, blessing: number): { place: number; blessing: number; prize?: Triple } {
   const all = places().map((place, index) => ({ ...place, number: index + 1, rate: place.weight }));
   const { number, prizes, type } = blessing >= fullBlessing ? all[greatPrize - 1]! : oneOf(all);
@@ -138,7 +138,7 @@ answer(NetConst.GW_CLIENT_THEME_DRAW, (player, { m_nDrawCount: count }) => {
   const m_jsonDrop = dropOf(give(player, goodsOf(goods)));
   earnScore(player, pointsPerDraw * count);
   send(player);
-  // The light stops on the rarest.
+  // The light stops at the rarest prize of the draw.
   const weights = places().map(({ weight }) => weight);
   const m_vecDrawHole = drawn.map(({ place }) => place).sort((a, b) => weights[a - 1]! - weights[b - 1]!);
   return { m_vecDrawHole, m_jsonDrop };
@@ -151,7 +151,7 @@ answer(NetConst.GW_CLIENT_THEME_DRAW_SHOP, (player, { m_nShopID: id, m_nCount: c
   send(player);
 });
 
-/** People of the town draw as well, so the gifts for points become fewer. */
+/** People of the town also draw, so fewer gifts for points are left. */
 const secondsBetweenDraws = 30;
 often(secondsBetweenDraws, (inhabitant) => {
   if (!run.isOn()) return;

@@ -5,13 +5,16 @@ import { paidTotals } from "#server/shop/rechargeGoals.ts";
 import { activityRun } from "./calendar.ts";
 import { dynamicActivity } from "./dynamicActivity.ts";
 
-/** The rewards for payments, as they stand in the window of a theme. The client knows from the record whether one waits. */
+/**
+ * The rewards for payments, in the form that the window of a theme needs. The client reads from the record whether one
+ * can be claimed.
+ */
 
 const run = activityRun(314);
 
 const { progressOf, send } = dynamicActivity(314, { run, conf: {}, start: () => ({ gift: [] as object[] }) });
 
-/** A gift that waits has something in it. */
+/** A gift that can be claimed contains items. */
 function giftsOf(player: Player): object[] {
   const { total, claimed } = paidTotals(player);
   return activity312.rows

@@ -2,9 +2,9 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { gold, heroCoins, heroPieces, silver } from "./theme.ts";
 import { item, money, type Triple } from "./triples.ts";
 
-/** What the places on the ring of a theme's draws hold. */
+/** The contents of the places on the ring of a theme's draws. */
 
-/** Special places hold no goods: the next prize twice, and blessing. */
+/** The special places contain no items: one doubles the next prize, and one gives blessing. */
 export enum HoleType {
   goods = 1,
   double,
@@ -12,9 +12,12 @@ export enum HoleType {
 }
 
 interface Place {
-  /** How likely it is, in thousandths. */
+  /** The chance in thousandths. */
   weight: number;
-  /** One prize for each of its levels: it rises by one whenever it was won, and begins anew after the last. */
+  /**
+   * The prizes for the levels of the place. The level rises each time the place is won. After the last one it starts
+   * again.
+   */
   prizes: Triple[];
   type?: HoleType;
 }
@@ -27,7 +30,7 @@ const { GOLD, CARD_EXP, zhufuzhi, shuijin } = MoneyType;
 const diamonds = (count: number) => money(GOLD, count);
 const experience = (count: number) => money(CARD_EXP, count);
 
-/** Clockwise from the upper left corner. The corners hold what is special. */
+/** Clockwise from the upper left corner. The special places are in the corners. */
 export const places = (): Place[] => [
   rising(80, diamonds(60_000), diamonds(90_000), diamonds(150_000)),
   rising(60, item(20_003, 1)),
@@ -53,7 +56,7 @@ export const places = (): Place[] => [
   rising(30, item(2069, 1)),
 ];
 
-/** The ring as the client is told of it. */
+/** The ring in the form that the client gets. */
 export const ring = () =>
   places().flatMap(({ prizes, type = HoleType.goods }, index) =>
     prizes.map((reward, level) => ({ pos: index + 1, lv: level + 1, type, reward })),

@@ -9,7 +9,10 @@ import { sendWaitingGifts } from "./waitingGifts.ts";
 import { heroCoins, heroPieces, themeHero } from "./theme.ts";
 import { bars, goodsOf, item, type Triple } from "./triples.ts";
 
-/** Whatever is done in a theme earns points. Who has enough gets a gift, as long as there are any left on the server. */
+/**
+ * The player gets points for everything done in a theme. There are gifts for numbers of points, but each gift only
+ * exists a limited number of times on the server.
+ */
 
 const activity = 317;
 const run = activityRun(activity, {
@@ -20,7 +23,7 @@ interface Gift {
   id: number;
   score: number;
   prize: Triple[];
-  /** How many there are for the whole server. */
+  /** How many players on the whole server can get it. */
   limit: number;
 }
 
@@ -33,13 +36,15 @@ const gifts = (): Gift[] => [
   { id: 6, score: 4000, prize: [heroPieces(25), item(20_009, 2)], limit: 10 },
 ];
 
-/** How many of each gift are gone. Who has reached one keeps it, so it counts from then on. */
+/**
+ * How many of each gift are taken. A gift counts as taken when a player has reached it, because it is then reserved.
+ */
 let taken = new Map<number, number>();
 run.onTurn(() => run.isOn() && (taken = new Map()));
 
 interface Progress {
   score: number;
-  /** What waits to be claimed of each gift; an empty map was claimed. */
+  /** The items of each gift that can be claimed. An empty `dropMap` means that it was claimed. */
   gift: ({ dropMap: Record<number, number> } | null)[];
 }
 
@@ -53,7 +58,7 @@ const { progressOf, send, announce } = dynamicActivity(activity, {
   start: (): Progress => ({ score: 0, gift: [] }),
 });
 
-/** For what a player does in another activity of the theme. */
+/** Adds points for something that the player does in another activity of the theme. */
 export function earnScore(player: Player, points: number): void {
   if (!run.isOn()) return;
   const progress = progressOf(player);

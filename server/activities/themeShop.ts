@@ -9,11 +9,11 @@ import { gold, heroCoins, heroPieces, silver } from "./theme.ts";
 import { earnScore } from "./themeScore.ts";
 import { bars, item, money, type Triple } from "./triples.ts";
 
-/** The daily shop of a theme. Some goods are for higher VIP levels. */
+/** The daily shop of a theme. Some goods need a higher VIP level. */
 
 const run = activityRun(315);
 const points = 5;
-/** Says that goods are not sold at a discount. */
+/** The value that means that goods have no discount. */
 const fullPrice = 10;
 
 type Offer = DailyShopRules["gift"][number];

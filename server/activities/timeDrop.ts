@@ -10,12 +10,12 @@ import { activityRun } from "./calendar.ts";
 
 const run = activityRun(203, { settle: changeRest });
 
-/** Each run something else drops, which its shop takes. */
+/** Lets a special item drop everywhere. It is another one in each run, and the activity's shop accepts it. */
 const present = () => activity203.rows[run.round() % activity203.rows.length]!;
 
 export const droppedCurrency = () => readEntry(present().award).itemID;
 
-/** The diamonds for each of the drops that are left at the end, when nobody takes them any more. */
+/** How many diamonds a player gets at the end for each remaining item. */
 const worth = 1000;
 
 function changeRest(player: Player): void {
@@ -33,7 +33,7 @@ function changeRest(player: Player): void {
   });
 }
 
-/** What the idle world holds while it runs, besides everything else. */
+/** Adds the item to the income of the idle world. */
 export const droppedNow = (): ShowItem[] => (run.isOn() ? [readEntry(present().award)] : []);
 
 inform(HP_proto.code.ACTIVITY_203_INFO_C, () => ({ cfgId: present().id }));

@@ -5,8 +5,8 @@ import { inhabitants, onSettled } from "#server/inhabitants/inhabitants.ts";
 import type { ActivityRun } from "./calendar.ts";
 
 /**
- * Lets the people of the town take part in an activity. What one of them does in a day is called for each, on every day of
- * a run: also on those that had passed when this server began.
+ * Lets the people of the town take part in an activity. The function is called for each of them, once for each day of
+ * a run. This includes the days before the server was started.
  */
 export function joinedByTown(run: ActivityRun, spendDay: (inhabitant: Player) => void): void {
   function plan(): void {

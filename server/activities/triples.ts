@@ -3,7 +3,7 @@ import { ShowItemType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
 
-/** Goods and prices as the configurations of activities have them. */
+/** Items and prices in the form that the configurations of activities use. */
 export type { Triple };
 
 export const bars = (count: number): Triple => [ShowItemType.ItemType_1, MoneyType.DIADOM, count];

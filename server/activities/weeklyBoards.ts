@@ -17,7 +17,10 @@ import { opened } from "#server/services/player.ts";
 import { sendMail } from "#server/social/mail.ts";
 import { countsOf } from "#server/tasks/deeds.ts";
 
-/** The weekly contests: who does something most often. One runs each week, in turn, and has some tasks besides. */
+/**
+ * The weekly contests. Each week another one runs: the player who does something most often wins. There are also some
+ * tasks.
+ */
 
 const week = 7 * day;
 
@@ -25,7 +28,7 @@ interface Contest {
   id: number;
   board: number;
   deed: Deed;
-  /** Where the player's record has his count and the tasks that were rewarded. */
+  /** The field of the player's record with the count and the rewarded tasks. */
   block: string;
 }
 
@@ -56,7 +59,7 @@ const contests: readonly Contest[] = [
   },
 ];
 
-/** The contest of this week. Weeks are counted from 1, that of the server's opening. */
+/** The contest of this week. The week in which the server was opened is 1. */
 export function presentContest(): Contest {
   const number = 1 + (monday(now()) - monday(opened)) / week;
   const id = weeklyContests[number % weeklyContests.length];
@@ -73,7 +76,7 @@ for (const contest of contests)
 
 const rewardedOf = perWeek(() => new Set<number>());
 
-/** Nobody claims them: the reward of a task is sent as soon as it is done. */
+/** These tasks need no claim. Their rewards are sent as soon as they are done. */
 function rewardTasks(player: Player): void {
   const contest = presentContest();
   const rewarded = rewardedOf(player);
@@ -121,7 +124,7 @@ function rewardPlaces(): void {
   }
 }
 
-/** With the next week everybody begins anew. */
+/** With a new week all counts start at 0. */
 function waitForTheEnd(): void {
   const end = endOfWeek(now());
   justBefore(end, rewardPlaces);

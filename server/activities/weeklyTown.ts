@@ -7,12 +7,12 @@ import { isOpen } from "#server/services/modules.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { presentContest } from "./weeklyBoards.ts";
 
-/** What the people of the town do for the weekly contest. */
+/** The results of the town's people in the weekly contest. */
 
 const chance = new Chance(111);
 const mostInADay = 6;
 
-/** Few are eager, and many do nothing on a day. */
+/** Few of them do much, and many do nothing on a day. */
 function spendDays(days: number): void {
   const { deed } = presentContest();
   for (const [index, player] of inhabitants().entries()) {

@@ -49,7 +49,7 @@ test("the wished hero comes by the 50th draw; tokens are used first, and 20 draw
   moveClock(day);
   expect(await info()).toMatchObject({ freeNum: 1, diamondDrawNum: 0 });
   for (let ten = 0; ten < 2; ten++) drawn.push(...(await draw(1)).inDrawIds);
-  // What was drawn for a wish counts in the next run as well.
+  // Draws for a wish also count in the next run.
   moveClock(7 * day);
   expect(await outcome(draw(0))).toBe(activityOver);
   await client.say("s_activity_404_1");

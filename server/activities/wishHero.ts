@@ -15,7 +15,10 @@ import { onRedDot } from "#server/services/redDots.ts";
 import { Shelf } from "#server/shop/Shelf.ts";
 import { activityRun } from "./calendar.ts";
 
-/** Draws for a hero whom the player has wished for: he comes by luck, or with the last of some draws. */
+/**
+ * Draws for a hero that the player has chosen. The player gets it by luck, or at the latest after a fixed number of
+ * draws.
+ */
 
 const { ACTIVITY_404_INFO, ACTIVITY_404_CHOOSE, ACTIVITY_404_DRAW } = HP_proto.code;
 const rule = (row: number) => activity404Base.rows.find(({ id }) => id === row)!.value;
@@ -25,7 +28,7 @@ const barDrawsPerDay = Number(rule(1003));
 const drawsUntilCertain = Number(rule(1004));
 
 const run = activityRun(404);
-/** A wish and the draws that were made for it stay from one run to the next. */
+/** The chosen hero and the number of draws for it. They are kept from one run to the next. */
 const wishOf = perPlayer(() => ({ chooseId: 0, drawNum: 0 }));
 const todayOf = perDay(() => ({ freeNum: 1, diamondDrawNum: 0 }));
 
@@ -53,7 +56,7 @@ answer(ACTIVITY_404_CHOOSE, (player, { chooseId }) => {
 answer(ACTIVITY_404_DRAW, (player, { chooseId, isTen }) => {
   run.mustBeOn();
   const wish = activity404Pick.rows.find(({ id }) => id === chooseId);
-  // The player may have wished for another one elsewhere.
+  // The player may have chosen another hero on another device.
   if (!wish || wishOf(player).chooseId !== chooseId) refuse(ReturnCode.failed);
   const draws = isTen ? 10 : 1;
   needRoom(player, draws);
@@ -83,7 +86,7 @@ function pay(player: Player, draws: number): void {
 const rowOf = (draw: number) => activity404Draw.rows.find(({ id }) => id === draw)!;
 const chances = activity404Draw.rows.map(({ id, pro: rate }) => ({ id, rate }));
 
-/** One draw. The count begins anew when the wish comes true. */
+/** Makes one draw. When the player gets the hero, the count starts again. */
 export function drawFor(player: Player, wished: number): number {
   const wish = wishOf(player);
   const drawn = ++wish.drawNum < drawsUntilCertain ? oneOf(chances).id : wished;

@@ -26,7 +26,7 @@ let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
 afterAll(() => server.end());
 
-/** Somebody who may fight, with heroes who beat beginners. */
+/** Makes a player who can fight in the arena, with heroes who can beat beginners. */
 async function join(account: string): Promise<{ client: TestClient; player: Player }> {
   const client = await TestClient.join(server.port, account);
   const player = accountOf(account)!;
@@ -71,7 +71,7 @@ test("challenges are free, then take tickets, then gold bars; so many of them op
   expect(told!.record).toMatchObject({ numAwardIds: [40_001], times: 10 });
   for (const awardId of [40_001, 40_002, 10_001])
     await expect(client.ask(code.GET_ARENA_NUM_AWARD_C, { awardId })).rejects.toBeInstanceOf(Refusal);
-  // Only who was offered can be challenged, and who has nothing left to pay with stays outside.
+  // Only offered opponents can be challenged, and only if the player can pay.
   const first = { DefendeRank: 1, MonsterId: 0, DefPlayerId: ladder()[0]!.info.PlayerId };
   await expect(client.ask(code.CHALLENGE_DEFENDER_C, first)).rejects.toBeInstanceOf(Refusal);
 });
@@ -106,7 +106,7 @@ test("in a week each place is held once, rewards come once, and no count falls b
       ).toBeGreaterThanOrEqual(0);
     moveClock(day);
   }
-  // Prizes come from the first fight on, to which some are provoked.
+  // Players only get prizes if they have fought. Some of them are made to fight here.
   expect(mailsOf(player, 1)).toHaveLength(7);
   for (const [index, one] of fighters.entries()) {
     const { length } = mailsOf(one, 1);

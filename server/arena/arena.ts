@@ -25,7 +25,7 @@ const { code } = HP_proto;
 const { JINGJI, JINGJI_DEFENSE } = FightTypeEnum;
 const { free, num: tickets, zs: barsForTicket } = arenaConfig.rows[0]!;
 
-/** So many are listed in the ranking. */
+/** The number of rows in the ranking. */
 const listed = 100;
 const prize = `10000_${MoneyType.ARENA_POINT}_20`;
 
@@ -35,7 +35,7 @@ const roundOf = perPeriod(beginOfRound)(() => ({ challenges: 0, boxes: new Set<n
 export const freeChallenges = (player: Player): number => Math.max(0, free - todayOf(player).challenges);
 onChances("arena", freeChallenges);
 
-// What others see
+// Data that other players see
 
 function entryOf(player: Player, place: number) {
   const { PlayerId, level, VipLevel, name, combat, head, picframeID, guildName, guildID } = player.info;
@@ -107,7 +107,7 @@ inform(code.GET_ARENA_CARD_INFO, (_, { playerId }) => ({
 
 // Fights
 
-/** Some challenges a day are free. Others take a ticket, or gold bars where there is none. */
+/** Some challenges per day are free. Others cost a ticket, or gold bars if the player has none. */
 function pay(player: Player): void {
   if (freeChallenges(player)) return;
   const ticket = MoneyType.jingjitiaozhanquan;
@@ -115,7 +115,7 @@ function pay(player: Player): void {
   take(player, hasTicket ? `30000_${ticket}_${tickets}` : `10000_${MoneyType.DIADOM}_${barsForTicket}`);
 }
 
-/** Whoever beats somebody ahead of him wins more. */
+/** The player gets more points for beating someone in a higher place. */
 const stake = { usual: 20, per: 8, least: 10, most: 60 };
 
 function pointsFor(attacker: Player, defender: Player): number {

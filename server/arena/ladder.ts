@@ -5,11 +5,14 @@ import { residents } from "#server/core/players.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { isOpen } from "#server/services/modules.ts";
 
-/** Where everybody stands in the arena: places follow the points, and each is held once. */
+/** The places of all players in the arena. They depend on the points. Each place belongs to one player. */
 
 const { init } = arenaConfig.rows[0]!;
 
-/** The people of the town have fought before anybody came. Twice the power of a beginner is worth so many points. */
+/**
+ * The people of the town already have points when the first player comes. This is the number of points for twice the
+ * power of a beginner.
+ */
 const past = { beginner: 10_500, doubled: 320 };
 
 let changes = 0;
@@ -22,14 +25,14 @@ const standingOf = perPlayer((player) => {
 
 export const scoreOf = (player: Player): number => standingOf(player).score;
 
-/** Of equal scores the one counts more that was reached first. */
+/** If scores are equal, the one that was reached first is higher. */
 export function addScore(player: Player, points: number): void {
   if (points) Object.assign(standingOf(player), { score: scoreOf(player) + points, change: ++changes });
 }
 
 export const mayFight = (player: Player): boolean => isOpen(player, ModuleId.ARMYFIGHT);
 
-/** Everybody who takes part, the first one first. */
+/** All players in the arena, starting with the first place. */
 export function ladder(): Player[] {
   const standings = residents()
     .filter(mayFight)

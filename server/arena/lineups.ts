@@ -15,7 +15,7 @@ const { HOOK_BATTLE } = FightTypeEnum;
 
 const keyOf = (type: FightTypeEnum) => `${ClientSettingType.FIGHT_LINEUP}_${type}`;
 
-/** Where a player comes for the first time, those stand who fight the stages, until he arranges them anew. */
+/** The first lineup is that of the main stages, until the player changes it. */
 export function arrangeFirstLineups(player: Player, ...types: FightTypeEnum[]): void {
   const { json } = player;
   const settings: Record<string, string> = json.clientSetting ?? {};
@@ -26,11 +26,11 @@ export function arrangeFirstLineups(player: Player, ...types: FightTypeEnum[]): 
   tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_SETTING_VALUE, JSON.stringify(json.clientSetting));
 }
 
-/** The kind of fight whose lineup a player has here. Nobody stands without heroes. */
+/** The kind of fight whose lineup is used here for a player. It is never one without heroes. */
 export const lineupFor = (player: Player, type: FightTypeEnum): FightTypeEnum =>
   hasLineup(player, type) ? type : HOOK_BATTLE;
 
-/** The heroes whom others see on the six places of somebody's lineup. */
+/** The heroes on the six places of a lineup, as other players see them. */
 export function defendersOf(player: Player, type: FightTypeEnum): Values<ArenaCardInfo>[] {
   const heroes = storedLineup(player, lineupFor(player, type)).slice(0, 6);
   return heroes.map((id) => {

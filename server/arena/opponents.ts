@@ -1,15 +1,15 @@
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { ladder } from "./ladder.ts";
 
-/** Whom a player may challenge: a few at a time, most of them ahead of him. */
+/** Chooses the opponents that a player can challenge. There are a few at a time, most of them in higher places. */
 
 const offered = 5;
-/** Up to so many places ahead, as a share of the player's own, and so many behind. */
+/** How far above the player the opponents may be, as a share of the player's own place, and how many places below. */
 const reach = { share: 0.2, least: 10, behind: 5 };
 
 const choiceOf = perPlayer(() => ({ opponents: [] as Player[], before: [] as Player[] }));
 
-/** One from each stretch of the places within reach, so that easy and hard ones are among them. */
+/** Chooses one opponent from each part of this range, so that there are easy and hard ones. */
 function choose(player: Player): Player[] {
   const all = ladder();
   const place = all.indexOf(player);
@@ -24,7 +24,7 @@ function choose(player: Player): Player[] {
   });
 }
 
-/** They stay until one of them is beaten or the player wants to see others. */
+/** The opponents stay until the player beats one of them or asks for others. */
 export function opponentsOf(player: Player): readonly Player[] {
   const choice = choiceOf(player);
   if (!choice.opponents.length) choice.opponents = choose(player);

@@ -9,7 +9,7 @@ import { freeChallenges } from "./arena.ts";
 import { ladder, mayFight } from "./ladder.ts";
 import { opponentsOf } from "./opponents.ts";
 
-/** How the people of the town fight in the arena: among themselves, and against players, whether those are there or not. */
+/** The fights of the town's people in the arena. They fight each other, and also players, who may be offline. */
 
 const { code } = HP_proto;
 
@@ -23,15 +23,15 @@ often(20, (inhabitant) => {
   if (opponents.length) challenge(inhabitant, opponents[Math.floor(Math.random() * opponents.length)]!);
 });
 
-/** Nobody is beaten down while he sleeps. */
+/** The limit for attacks on players who are offline, so that they don't lose too much. */
 const mostAttacks = 4;
 const attacksOn = perDay(() => ({ count: 0 }));
 
-/** Among so many who stand behind a player is the one who comes for him. */
+/** How many places below a player the attacker may be. */
 const behind = 40;
 const patience = 30;
 
-/** Somebody who stands behind a player looks for him among his opponents, until he finds him. */
+/** Lets someone below a player attack the player, after finding the player among the offered opponents. */
 export function provoke(player: Player): void {
   const all = ladder();
   const place = all.indexOf(player);

@@ -11,18 +11,18 @@ import { progressOf } from "#server/tasks/deeds.ts";
 import { tellStanding } from "./arena.ts";
 import { ladder } from "./ladder.ts";
 
-/** What places earn: every evening, and when a round ends. */
+/** The rewards for places, every evening and at the end of a round. */
 
-/** The types of the table `rankAward`, and the mails that bring them. */
+/** The types in the table `rankAward`, with the mails for their rewards. */
 const everyEvening = { type: 1, template: 1 };
 const everyRound = { type: 2, template: 2 };
-/** So many of the first wear a frame after a round. */
+/** How many of the first players get a frame after a round. */
 const framed = 10;
 
 function reward({ type, template }: typeof everyEvening): void {
   const bands = rankAward.rows.filter((row) => row.type === type);
   for (const [index, player] of ladder().entries()) {
-    // Everybody of some level has a place, and only who fights has a prize.
+    // Players without fights have a place too, but get no reward.
     if (!progressOf(player, "arenaFights")) continue;
     const place = index + 1;
     const band = bands.find(({ minRank }) => minRank >= place);

@@ -1,8 +1,8 @@
-/** Random numbers that are the same for the same seed, so that a fight can be computed again. */
+/** Random numbers from a seed. The same seed always gives the same numbers, so a fight can be computed again. */
 export class Chance {
   constructor(private state: number) {}
 
-  /** From 0 up to 1. */
+  /** Returns a number from 0 to below 1. */
   next(): number {
     this.state = (this.state + 0x6d2b79f5) | 0;
     let mixed = Math.imul(this.state ^ (this.state >>> 15), 1 | this.state);
@@ -14,7 +14,7 @@ export class Chance {
     return this.next() < probability;
   }
 
-  /** Some of the items, each at most once. */
+  /** Chooses some of the items, each at most once. */
   some<Item>(items: readonly Item[], count: number): Item[] {
     const left = [...items];
     const chosen: Item[] = [];

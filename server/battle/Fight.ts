@@ -14,31 +14,31 @@ import { constant } from "#server/services/constants.ts";
 
 export interface Side {
   readonly team: ReportTeam;
-  /** Heroes or monsters in the slots 0 to 5, and the super weapon in slot 6. */
+  /** Heroes or monsters are in the slots 0 to 5, the super weapon is in slot 6. */
   readonly combatants: readonly Readonly<Combatant>[];
-  /** The army souls of its player, if he has any. */
+  /** The army souls of the player. Undefined if there are none. */
   readonly souls?: ReportSouls;
 }
 
-/** From this round on everybody strikes harder and heals less, so that fights come to an end. */
+/** From this round on, damage rises and healing falls, so that every fight ends. */
 const fury = { from: 5, perRound: 0.5 };
 const lastRound = 20;
-/** How much energy a super weapon gains each round. */
+/** How much energy a super weapon gains in each round. */
 const weaponCharge = 25;
-/** Buffs that cost life do so by this part of the blow that has left them. */
+/** The damage of a buff in each round, as a part of the hit that has caused it. */
 const harmShare = 0.3;
 
-/** The life that heroes or monsters have left, by slot. */
+/** The remaining life of heroes or monsters, by slot. */
 export type Wounds = Readonly<Record<number, number>>;
 
 export interface Outcome {
   report: BattleReport;
   left: readonly [own: Wounds, enemies: Wounds];
-  /** The energy of the own side, by slot. */
+  /** The energy of the own heroes, by slot. */
   energy: Readonly<Record<number, number>>;
 }
 
-/** Computes a whole fight from two sides and a seed, and writes down what happens. */
+/** Computes a fight between two sides from a seed, and writes the report. */
 export function play(sides: readonly [Side, Side], seed: number, rules: Rules = {}): Outcome {
   const fight = new Fight(sides, seed, rules);
   const report = fight.run();
@@ -49,7 +49,7 @@ export const simulate = (sides: readonly [Side, Side], seed: number): BattleRepo
   play(sides, seed).report;
 
 export interface Rules {
-  /** The damage counts, not who stands in the end. */
+  /** If set, the player always wins. Used for fights in which only the damage counts. */
   alwaysWon?: boolean;
 }
 
@@ -74,7 +74,7 @@ class Fight {
     const start = this.fighters.map((fighter) => ({ side: fighter.side, unit: fighter.describe() }));
     const unitsOf = (side: number) => start.filter((entry) => entry.side === side).map(({ unit }) => unit);
     while (!this.isOver && this.round < lastRound) this.playRound();
-    // Whoever attacks has to win in time.
+    // The attacker loses if the fight is not won in time.
     const isWon = this.rules.alwaysWon || (this.isStanding(1) && !this.isStanding(2));
     const winTeamID = isWon ? 1 : 2;
     this.events.push(["win", winTeamID]);
@@ -153,7 +153,7 @@ class Fight {
     for (const id of fighter.passRound()) this.events.push(["removeBuff", fighter.side, fighter.pos, id]);
   }
 
-  /** What burning and the like cost. */
+  /** Applies the damage of buffs like burning. */
   private suffer(fighter: Fighter): void {
     for (const [kind, { harm, source }] of fighter.buffs) {
       if (!harm || !fighter.isAlive) continue;
@@ -234,7 +234,7 @@ class Fight {
     if (id) this.events.push(["addBuff", target.side, target.pos, id]);
   }
 
-  /** The client counts energy by itself, in the same way. */
+  /** The client computes the energy in the same way. */
   private countPower(
     actor: Fighter,
     targets: readonly Fighter[],
@@ -248,12 +248,12 @@ class Fight {
   }
 }
 
-/** Buffs that cost life each round. */
+/** The buffs that cause damage in each round. */
 const harmful = new Set([40, 41, 68]);
 
 const mostGuard = constant(Enumcommon.ID_2001);
 
-/** The part of the damage that a fighter's defence holds off. */
+/** The part of the damage that a fighter's defence prevents. */
 const guard = ({ strength, combatant }: Fighter) =>
   Math.min(mostGuard, strength.def / (200 + 20 * (combatant.unit.level - 1)));
 

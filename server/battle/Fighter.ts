@@ -2,7 +2,7 @@ import type { SkillActiveRow } from "#assets/tables/skillActive.ts";
 import { buffId } from "#assets/tables/skillBuff.ts";
 import type { ReportUnit } from "#declarations/BattleReport.ts";
 
-/** Attack, life, defence and speed as they stand, all others as fractions. */
+/** Attack, life, defence and speed are plain values. All others are fractions. */
 export interface Strength {
   atk: number;
   hp: number;
@@ -19,28 +19,28 @@ export interface Strength {
   res: number;
   cure: number;
   cured: number;
-  /** Of the kind with which it strikes, and against both kinds. */
+  /** The additional damage of this kind, and the protection against both kinds. */
   damKind: number;
   resP: number;
   resM: number;
 }
 
-/** Whoever takes part in a fight, before it begins. He may be the same one in the next. */
+/** A hero or monster before a fight. The same object can be used for several fights. */
 export interface Combatant {
   unit: Readonly<Omit<ReportUnit, "hp" | "hpMax" | "power" | "atkSkillID" | "skillID">>;
   strength: Readonly<Strength>;
-  /** The life that is left from an earlier fight. */
+  /** The remaining life from an earlier fight. */
   hp?: number;
-  /** The energy that it has kept from one. */
+  /** The energy that was kept from an earlier fight. */
   power?: number;
   attack: SkillActiveRow;
   skill: SkillActiveRow;
   isMagic: boolean;
-  /** The life that each stroke or healing changes in addition. */
+  /** An additional change of life with each hit or healing. */
   addedEffect?: number;
 }
 
-/** The kinds of buffs, as reports know them. */
+/** The kinds of buffs, with their numbers in reports. */
 export const enum Buff {
   silence = 44,
   paralysis = 45,
@@ -53,19 +53,19 @@ const numbing = [Buff.paralysis, Buff.freezing];
 interface RunningBuff {
   id: number;
   rounds: number;
-  /** The life that it costs each round. */
+  /** The damage in each round. */
   harm: number;
-  /** Who has done that. */
+  /** The fighter who has caused it. */
   source: Fighter;
 }
 
-/** Energy as the client counts it as well. */
+/** The client computes energy with the same values. */
 export const fullPower = 100;
 export const firstPower = 50;
-/** Of a side. A super weapon begins empty. */
+/** The energy at the start. Super weapons start with 0. */
 export const weaponSlot = 6;
 
-/** One side's hero or monster in a fight that goes on. */
+/** A hero or monster during a fight. */
 export class Fighter {
   hp: number;
   power: number;
@@ -73,7 +73,7 @@ export class Fighter {
   healed = 0;
   readonly pos: number;
   readonly hpMax: number;
-  /** By kind. */
+  /** The buffs, by their kind. */
   readonly buffs = new Map<number, RunningBuff>();
 
   constructor(
@@ -83,7 +83,8 @@ export class Fighter {
     this.pos = combatant.unit.pos;
     this.power = combatant.power ?? (this.pos === weaponSlot ? 0 : firstPower);
     this.hpMax = combatant.strength.hp;
-    // Without fallen friends the camps may give less than in the fight before.
+    // If friends have fallen, the bonuses of the camps may be lower than in the last fight, and so may be the full
+    // life.
     this.hp = Math.min(combatant.hp ?? this.hpMax, this.hpMax);
   }
 
@@ -107,14 +108,17 @@ export class Fighter {
     return !numbing.some((kind) => this.buffs.has(kind));
   }
 
-  /** As the report tells of it at the start. */
+  /** Makes the entry for the start of the report. */
   describe(): ReportUnit {
     const { unit, attack, skill } = this.combatant;
     const { hp, hpMax, power } = this;
     return { ...unit, hp, hpMax, power, atkSkillID: attack.id, skillID: skill.id };
   }
 
-  /** Gives the buff's id when it is new; one that is there lasts longer. */
+  /**
+   * Adds a buff and returns its id. If the fighter already has one of this kind, it only lasts longer, and nothing is
+   * returned.
+   */
   addBuff(kind: number, rounds: number, harm: number, source: Fighter): number | undefined {
     const running = this.buffs.get(kind);
     if (running) {
@@ -127,7 +131,7 @@ export class Fighter {
     return id;
   }
 
-  /** One round less for all buffs. Gives the ids of those that end. */
+  /** Reduces the time of all buffs by one round. Returns the ids of those that end. */
   passRound(): number[] {
     const ended: number[] = [];
     for (const [kind, buff] of this.buffs) {

@@ -14,7 +14,7 @@ import { sideOfHeroes, sideOfIds, sideOfMonsters } from "./sides.ts";
 
 const { defPos, hurtPoint } = BattleHurtDataType;
 
-/** Follows a report as the client does. Gives the life of each unit in the end, by side and slot. */
+/** Plays a report like the client does. Returns the life of each unit at the end, by side and slot. */
 function follow({ roleArr1, roleArr2, eventArr }: BattleReport): Map<string, number> {
   const lifeOf = (side: number) => (unit: ReportUnit) => [`${side}_${unit.pos}`, unit.hp] as const;
   const life = new Map<string, number>([...roleArr1.map(lifeOf(1)), ...roleArr2.map(lifeOf(2))]);
@@ -44,7 +44,7 @@ function follow({ roleArr1, roleArr2, eventArr }: BattleReport): Map<string, num
 
 const sum = (values: readonly number[]) => values.reduce((all, value) => all + value, 0);
 
-/** The life that a side has lost in all, with what was healed in between. */
+/** The total life that a side has lost, not reduced by healing. */
 function lost({ roleArr1, roleArr2, eventArr }: BattleReport, side: number, life: Map<string, number>) {
   const units = side === 1 ? roleArr1 : roleArr2;
   const healed = eventArr.map((event) => (event[0] === "buffAddHP" && event[1] === side ? event[4] : 0));
@@ -75,7 +75,7 @@ test("the first fight of a new player ends as it says", () => {
   ]);
 });
 
-/** A player against himself, with a super weapon on the first side only. */
+/** Makes a fight of a player against the same lineup. Only the first side has a super weapon. */
 function fightBeside(owned: number, missing = 0): { report: BattleReport; time: number } {
   const player = new Player(1, "armed");
   const number = owned - 999_999;
@@ -125,7 +125,7 @@ test("equal sides win alike, fights last 4 to 12 rounds, and no camp or hero win
     wins.set(key, [before + Number(won), fought + 1]);
   };
   for (let seed = 0; seed < fights; seed++) {
-    // Those who fight at close quarters stand in front.
+    // Heroes for close combat are in the front row.
     const teams = [1, 2].map(() => chance.some(heroes, 6).sort((a, b) => a.location - b.location));
     const sideOf = (team: typeof heroes) =>
       sideOfHeroes(

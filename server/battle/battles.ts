@@ -8,13 +8,14 @@ import { type Outcome, play, type Rules, type Side } from "./Fight.ts";
 import { sideOfPlayer } from "./sides.ts";
 
 interface FightRules extends Rules {
-  /** The player's side, if it is not the lineup that is stored for the type. */
+  /** The player's side. By default it is the lineup stored for the type. */
   own?: Side;
 }
 
 /**
- * A fight with the lineup that the player has stored for its type. A win earns the reward. `left` is the life that both
- * sides have at the end, for whoever keeps their wounds, and `energy` that of the player's heroes.
+ * Runs a fight with the lineup that the player has stored for the type. If the player wins, the reward is given.
+ * `left` is the remaining life on both sides, for features that keep the wounds. `energy` is that of the player's
+ * heroes.
  */
 export function fight(
   player: Player,
@@ -29,16 +30,16 @@ export function fight(
   return { isWon, report, left, energy, battleInfo: battleInfo(report, earned) };
 }
 
-/** Two sides against each other. */
+/** Runs a fight between two sides. */
 export const duel = (own: Side, enemies: Side): BattleReport => meet(own, enemies).report;
 
-/** Nobody fights without heroes. */
+/** Refuses a fight without heroes. */
 function meet(own: Side, enemies: Side, rules?: Rules): Outcome {
   if (!own.combatants.length) refuse(ReturnCode.failed);
   return play([own, enemies], Math.floor(Math.random() * 2 ** 32), rules);
 }
 
-/** A fight as it travels. Without a reward it has no record of one. */
+/** Makes the message about a fight. Without a reward, it contains no field for it. */
 export function battleInfo(
   report: BattleReport,
   earned: Reward_proto.RewardItem[] = [],

@@ -13,7 +13,7 @@ import { did } from "#server/tasks/deeds.ts";
 
 const { HOOK_BATTLE, JINGJI_DEFENSE } = FightTypeEnum;
 
-/** New players have a lineup from the start. */
+/** New players get a first lineup. */
 onEnter((player) => {
   const first = [...heroesOf(player).byId.keys()].slice(0, 6);
   const lineup = { [`${ClientSettingType.FIGHT_LINEUP}_${HOOK_BATTLE}`]: [...first, 0].join() };
@@ -33,11 +33,11 @@ answer(HP_proto.code.MAIN_FB_FIGHT_C, (player) => {
   return { battleInfo };
 });
 
-/** Gold, experience of heroes and of the player. */
+/** The gold, and the experience for heroes and the player. */
 const rewardOf = (stage: number) =>
   `10000_1002_${500 + 60 * stage},10000_1014_${400 + 50 * stage},10000_1004_${40 + 6 * stage}`;
 
-/** Against the lineup with which somebody defends, or else fights the stages. */
+/** Fights against a friend's lineup for defence. If the friend has none, against that of the main stages. */
 answer(NetConst.GW_CLIENT_FRIEND_PK, (player, { friendUserID, upCardIndexArr }) => {
   const friend = playerOf(friendUserID);
   const defence = sideOfPlayer(friend, JINGJI_DEFENSE);

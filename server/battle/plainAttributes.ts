@@ -1,6 +1,6 @@
 import type { Bonus } from "#services/attributes/bonuses.ts";
 
-/** The attributes of heroes by the numbers that equipment, cores and chips have for them. */
+/** The heroes' attributes, by the numbers that equipment, cores and chips use for them. */
 const ofHeroes: Readonly<Record<string, number>> = {
   1: 201,
   2: 202,
@@ -15,7 +15,7 @@ const ofHeroes: Readonly<Record<string, number>> = {
 };
 const firstRate = 5;
 
-/** Rates are written in hundredths of a percent and counted in thousandths. */
+/** Converts rates from hundredths of a percent to thousandths. */
 export const bonusesOfHeroes = (
   attributes: Iterable<readonly [id: string, value: number | string]>,
 ): Bonus[] =>

@@ -38,7 +38,7 @@ useTables(card, cardStar, cardSteps, lineup, powerCount, skillPassive);
 const magic = attackId("staff");
 const firstWeapon = 1_000_000;
 const bossLook = 3;
-/** How much stronger a boss is than a hero of its level: among its soldiers, and alone. */
+/** How much stronger a boss is than a hero of the same level: together with other monsters, and alone. */
 const bossAmongOthers = { hp: 2.5, atk: 1.2 };
 const bossAlone = { hp: 12, atk: 2 };
 
@@ -46,16 +46,16 @@ const skills = new Map(skillActive.rows.map((row) => [row.id, row]));
 const monsters = new Map(monster.rows.map((row) => [row.id, row]));
 const groups = new Map(monsterGroup.rows.map((row) => [row.group, row]));
 
-/** A hero of a side before the bonuses of its camps are known. */
+/** A hero of a side, without the bonuses of the camps. */
 interface Recruit {
   pos: number;
   growth: Growth;
   skinID?: number;
-  /** What counts in fights only. */
+  /** Attributes that only count in fights. */
   trained?: Bonuses;
   attributesWith(more: Bonuses): HeroAttributes;
   look?: number;
-  /** Multiples of its life and attack. */
+  /** Factors for its life and attack. */
   might?: { hp: number; atk: number };
   hp?: number;
 }
@@ -63,7 +63,7 @@ interface Recruit {
 type Training = (player: Player, hero: CardInfo, type: FightTypeEnum | undefined) => Bonuses;
 const trainings: Training[] = [];
 
-/** Adds what makes a player's heroes stronger in fights, and counts in nothing that screens show of them. */
+/** Adds a function that returns attributes for a player's heroes in fights. Screens don't show these attributes. */
 export function addTraining(training: Training): void {
   trainings.push(training);
 }
@@ -71,28 +71,33 @@ export function addTraining(training: Training): void {
 type Form = (player: Player, hero: CardInfo, type: FightTypeEnum) => number | undefined;
 const forms: Form[] = [];
 
-/** Lets heroes of a player fight as another hero, whose number it gives, on their own level and star. */
+/**
+ * Adds a function that lets a player's hero fight as another one. It returns the number of the other hero. The level
+ * and the star are kept.
+ */
 export function addForm(form: Form): void {
   forms.push(form);
 }
 
-// Where sides come from
+// Making sides
 
-/** The seven ids of a lineup as the player has stored it for a kind of fight. */
+/** The seven ids of the lineup that the player has stored for a kind of fight. */
 export function storedLineup(player: Player, type: FightTypeEnum): string[] {
   const stored: string = player.json.clientSetting?.[`${ClientSettingType.FIGHT_LINEUP}_${type}`] ?? "";
   return stored.split(",");
 }
 
-/** Whether any of a player's heroes stands in his lineup for a kind of fight. */
+/** Whether the player's lineup for a kind of fight contains any hero. */
 export const hasLineup = (player: Player, type: FightTypeEnum): boolean =>
   storedLineup(player, type).some((id) => heroesOf(player).byId.has(id));
 
-/** A player's side as its lineup for a kind of fight is stored. Without one nobody stands there. */
+/** Makes a player's side from the stored lineup for a kind of fight. Without a lineup it is empty. */
 export const sideOfPlayer = (player: Player, type: FightTypeEnum): Side =>
   sideOfIds(player, storedLineup(player, type), type);
 
-/** A player's side from the seven ids of a lineup. Who was wounded before comes with the life that is left, by id. */
+/**
+ * Makes a player's side from the seven ids of a lineup. `left` contains the remaining life of wounded heroes by id.
+ */
 export function sideOfIds(
   player: Player,
   ids: readonly (string | number)[],
@@ -102,7 +107,7 @@ export function sideOfIds(
   const { byId } = heroesOf(player);
   const heroes = ids.slice(0, weaponSlot).map(String);
   const members = heroes.flatMap((id, pos): Member[] => {
-    // Nobody stands in two places.
+    // Ignores an id that is used twice.
     const own = heroes.indexOf(id) === pos ? byId.get(id) : undefined;
     if (!own || left[id] === 0) return [];
     const hero = inForm(player, own, type);
@@ -121,13 +126,13 @@ export function sideOfIds(
   return side;
 }
 
-/** The army souls that strengthen all heroes of a player, as reports tell of them. */
+/** The army souls that strengthen a player's heroes, in the form of reports. */
 function soulsOf({ json }: Player): ReportSouls | undefined {
   const { souls = {}, soul } = json.armySoul ?? {};
   return Object.keys(souls).length ? { souls: { ...souls }, soul } : undefined;
 }
 
-/** A hero of a player in his place, with all that his strength is reckoned from. */
+/** A player's hero in its slot, with all data on which its strength depends. */
 interface Member {
   pos: number;
   owned: OwnedHero;
@@ -143,21 +148,21 @@ const recruited = ({ owned, ...member }: Member): Recruit => ({
 });
 
 /**
- * The last side of each player for each kind of fight. To reckon the strength of heroes takes far longer than to gather
- * what it follows from: as long as that is the same, the side is, too.
+ * The last side of each player for each kind of fight. Computing the strength of heroes takes much longer than
+ * collecting the data for it. While the data is the same, the stored side is used.
  */
 const sidesOf = perPlayer(() => new Map<FightTypeEnum | undefined, { source: string; side: Side }>());
 
-/** A hero who fights for somebody without being his. */
+/** A hero that fights for a player who does not own it. */
 export interface Hireling {
   hero: number;
   star: number;
   level: number;
-  /** What makes him stronger. */
+  /** Additional attributes. */
   trained?: Bonuses;
 }
 
-/** Hired heroes by slot, with a super weapon of the player. */
+/** Makes a side from hired heroes by slot, with the player's super weapon. */
 export function sideOfHired(
   player: Player,
   hired: readonly (Hireling | undefined)[],
@@ -169,7 +174,7 @@ export function sideOfHired(
   return ownSide(leaderOf(player, weapon), recruits);
 }
 
-/** Whom a side belongs to, with the super weapon that he has chosen. */
+/** The player's data on a side, with the chosen super weapon. */
 function leaderOf(player: Player, weaponId?: string | number) {
   const { name: nickname, head, level, picframeID = 0 } = player.info;
   const weapon = weaponsOf(player).get(Number(weaponId));
@@ -180,7 +185,7 @@ function leaderOf(player: Player, weaponId?: string | number) {
   };
 }
 
-/** Whoever fights for a player, and the super weapon behind them. */
+/** Makes a side from heroes that fight for a player, with the player's super weapon. */
 function ownSide({ team, weapon, added }: ReturnType<typeof leaderOf>, recruits: readonly Recruit[]): Side {
   const { combatants, power } = train(recruits, added);
   const striking = weapon && weaponOf(weapon, combatants);
@@ -190,7 +195,7 @@ function ownSide({ team, weapon, added }: ReturnType<typeof leaderOf>, recruits:
   };
 }
 
-/** The monsters of a group. Those who were wounded before come with the life that is left, by slot. */
+/** Makes a side from a group of monsters. `left` contains the remaining life of wounded ones by slot. */
 export function sideOfMonsters(group: number, left?: Readonly<Record<number, number>>): Side {
   const { name, lv, monsterId } = groups.get(group) ?? { name: "", lv: 1, monsterId: [] };
   const isAlone = monsterId.filter(Boolean).length === 1;
@@ -204,7 +209,7 @@ export function sideOfMonsters(group: number, left?: Readonly<Record<number, num
   return { team: { nickname: name, head: 0, level: lv, battlePower: power }, combatants };
 }
 
-/** A side with more or less of something than it has. */
+/** Returns a side whose heroes have some changed attributes. */
 export const withStrength = (side: Side, change: (strength: Strength) => Partial<Strength>): Side => ({
   ...side,
   combatants: side.combatants.map((one) => ({
@@ -213,7 +218,7 @@ export const withStrength = (side: Side, change: (strength: Strength) => Partial
   })),
 });
 
-/** Heroes that nobody owns, in the order of the slots. */
+/** Makes a side from heroes that nobody owns, in the order of the slots. */
 export function sideOfHeroes(heroes: readonly number[], star: number, level: number): Side {
   const recruits = heroes.flatMap((hero, pos) => (hero ? recruit(pos, hero, star, level) : []));
   const { combatants, power } = train(recruits);
@@ -222,7 +227,7 @@ export function sideOfHeroes(heroes: readonly number[], star: number, level: num
 
 // Strength
 
-/** A hero as it comes to a fight: itself, or in the form of another one on its own star and level. */
+/** A hero for a fight, in its own form or in that of another hero with the same star and level. */
 function inForm(player: Player, hero: CardInfo, type: FightTypeEnum | undefined): CardInfo {
   const form = type && forms.map((formOf) => formOf(player, hero, type)).find(Boolean);
   if (!form) return hero;
@@ -239,7 +244,7 @@ function growthOf({ DefId, StarDefId, StepsDefId, LvDefId: level }: CardInfo): G
   return { card, star, step: getStepsConfigByStepId(StepsDefId)!, level };
 }
 
-/** Somebody whom nobody owns. */
+/** A hero that nobody owns. */
 function recruit(pos: number, hero: number, star: number, level: number): Recruit {
   const card = getConfigByDefId(hero)!;
   const growth = {
@@ -255,7 +260,7 @@ function recruit(pos: number, hero: number, star: number, level: number): Recrui
   return { pos, growth, attributesWith };
 }
 
-/** Gives everybody what the camps of the side earn together, and what a super weapon adds. */
+/** Adds the bonuses for the camps of the side, and those of the super weapon. */
 function train(
   recruits: readonly Recruit[],
   added: Bonuses = [],
@@ -307,7 +312,7 @@ function strengthOf(attributes: HeroAttributes, isMagic: boolean, might = { hp: 
   };
 }
 
-/** A super weapon strikes with the attack of all heroes of its side. */
+/** The attack of a super weapon is the sum of the attacks of all heroes. */
 function weaponOf(owned: ArtifactInfo, heroes: readonly Combatant[]): Combatant | undefined {
   const number = owned.Id - firstWeapon + 1;
   const skill = weaponSkill(number, owned.skillId - 1000 * number);

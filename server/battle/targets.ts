@@ -2,10 +2,10 @@ import type { SkillActiveRow } from "#assets/tables/skillActive.ts";
 import type { Chance } from "./Chance.ts";
 import { type Fighter, weaponSlot } from "./Fighter.ts";
 
-/** The slots of the front row. All others stand behind it. */
+/** The slots of the front row. All others are in the back row. */
 const front = [0, 1];
 
-/** Whom a skill reaches now. A row in which nobody stands counts as the other one. */
+/** The targets that a skill hits now. If a row is empty, the other one is hit. */
 export function targetsOf(
   { target, count }: SkillActiveRow,
   actor: Fighter,

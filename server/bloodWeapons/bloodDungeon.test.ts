@@ -75,7 +75,7 @@ test("stages are won one after the other, ten a day, and their stars open boxes"
   });
 });
 
-/** A strong lineup, whose first hero has the best blood weapons. */
+/** Makes a strong lineup. Its first hero wears the best blood weapons. */
 async function armOne(): Promise<void> {
   const hero = card.rows.find(({ isPaticle }) => isPaticle === 2)!;
   await client.say(`s_addCard_${hero.id}_5_1_${hero.maxStar}`);

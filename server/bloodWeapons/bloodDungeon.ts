@@ -19,7 +19,7 @@ import { onRanking } from "#server/rankings/rankings.ts";
 const { BLOOD_DUNGEON_DATA_C, BLOOD_DUNGEON_CHALLENGE_C, BLOOD_DUNGEON_DRAW_GROUP_C } = HP_proto.code;
 const { BloodDungeonStatus } = BloodDungeon_proto;
 
-/** Challenges of new stages a day. Won stages can be fought any number of times. */
+/** How many attempts at new stages the player has per day. Won stages can be repeated any number of times. */
 const maxTimes = 10;
 const firstLevel = open.rows.find(({ id }) => id === ModuleId.SUPER_BOSS)!.level;
 const starBoard = 21;
@@ -27,7 +27,7 @@ const starBoard = 21;
 const stages = new Map(bloodDungeon.rows.map((row) => [row.id, row]));
 const heroes = new Map(card.rows.map((row) => [row.id, row]));
 
-/** The won stages with their stars, the claimed boxes of each chapter, and the challenges of one day. */
+/** The won stages with their stars, the claimed boxes of each chapter, and today's attempts. */
 const dungeonOf = perPlayer(() => ({
   nodes: new Map<number, number[]>(),
   boxes: new Map<number, number[]>(),
@@ -84,7 +84,7 @@ answer(BLOOD_DUNGEON_CHALLENGE_C, (player, { dupCid }) => {
 
 const conditions = new Map(bloodContidtion.rows.map(({ id, type }) => [id, type]));
 
-/** The numbers of the stars that a won fight has earned. */
+/** Returns the numbers of the stars for which a won fight has met the conditions. */
 export function starsOf(condition: string, report: BattleReport): number[] {
   const facts = factsOf(report);
   return condition.split(",").flatMap((entry) => {
@@ -95,7 +95,7 @@ export function starsOf(condition: string, report: BattleReport): number[] {
   });
 }
 
-/** What conditions look at. */
+/** The values that the conditions use. */
 function factsOf({ roleArr1, endHp = [], rounds = 0 }: BattleReport): Record<string, number> {
   const fighters = roleArr1.filter(({ heroID }) => heroes.has(heroID));
   const shares = fighters.map(({ pos, hpMax }) => {

@@ -27,10 +27,10 @@ afterAll(() => server.end());
 
 const hero = card.rows.find(({ type, initStar }) => type && initStar === 5)!.id;
 
-/** What the server says of the player's power. */
+/** The player's power as last sent by the server. */
 let toldPower = 0;
 
-/** Takes the pushes as the game does, in their order. */
+/** Stores the pushes in the same way and order as the game. */
 function follow(): void {
   for (const { id, record } of client.pushes.splice(0)) {
     if (weaponPushes.includes(id)) BloodWeaponService.instance.updateBloodEquips(record.equips, 0);
@@ -45,7 +45,7 @@ function follow(): void {
   }
 }
 
-/** The same as the game reckons it. */
+/** Computes the power in the same way as the game. */
 function ownPower(): number {
   const powers = NewCardService.instance.getCards().map(({ power }) => power);
   return powers.sort((a, b) => b - a).reduce((sum, power, index) => (index < 6 ? sum + power : sum), 0);
@@ -88,7 +88,7 @@ test("power follows what a hero wears, its refines and its suit to the digit", a
   check();
   expect(refineData).toMatchObject({ refineTime: 20, unSaveAttrs: [], attrs: [{}, { defId: kept.defId }] });
 
-  // The other hero takes one over, and a better one lies in the bag again.
+  // The other hero takes over a weapon, so a better one is in the bag again.
   await dress(refined, second!.id, Dress.wear);
   check();
   expect(BloodWeaponService.instance.getEquipById(refined)!.cardId).toBe(second!.id);
@@ -96,7 +96,7 @@ test("power follows what a hero wears, its refines and its suit to the digit", a
   check();
   expect([powers.at(-1), BloodWeaponService.instance.getEquipByUnDress().length]).toEqual([without, 1200]);
 
-  // With a hero who is given up, nothing is lost.
+  // When a hero is consumed, its weapons are not lost.
   await dress(refined, second!.id, Dress.wear);
   await client.ask(code.CARD_RESOLVE_C, { cardIds: [second!.id] });
   follow();

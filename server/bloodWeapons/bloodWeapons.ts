@@ -35,25 +35,28 @@ const kinds = new Map(bloodBaseEquip.rows.map((row) => [row.id, row]));
 const refines = new Map(bloodAttrWash.rows.map((row) => [row.id, row]));
 const numbersIn = (text: string) => text.split(",").map(Number);
 
-/** The blood weapons of each player by their ids, and how many there have been. */
+/** The blood weapons of each player by their ids, and how many there have ever been. */
 const weaponsOf = perPlayer(() => ({ byId: new Map<string, BloodEquipData>(), count: 0 }));
 
 const weaponOf = (player: Player, id: string) => weaponsOf(player).byId.get(id) ?? refuse(ReturnCode.failed);
 
-/** Tells the client of weapons that have changed, before the heroes whose strength follows from them. */
+/**
+ * Sends changed weapons to the client. This must happen before the heroes that wear them are sent, because their
+ * strength depends on the weapons.
+ */
 const sendWeapons = (player: Player, equips: BloodEquipData[]) =>
   player.push(code.BLOOD_EQUIP_LIST_SYNC_S, { equips });
 
-// The client computes its heroes with what it knows of their weapons.
+// The client needs the weapons to compute its heroes.
 onEnter((player) => {
   player.push(code.BLOOD_EQUIP_SYNC_S, { equips: [...weaponsOf(player).byId.values()] });
 }, Moment.guild);
 
-// How they come
+// Getting weapons
 
 const places = constant(Enumcommon.ID_2802);
 
-/** How many more weapons have a place in the bag. What heroes wear is not in it. */
+/** How many more weapons fit into the bag. Worn weapons don't count. */
 export const roomForWeapons = (player: Player) =>
   places - [...weaponsOf(player).byId.values()].filter(({ cardId }) => !cardId).length;
 
@@ -72,7 +75,7 @@ onGive(ShowItemType.ItemType_5, (player, itemId, count) => {
   player.push(code.BLOOD_EQUIP_ADD_S, { equips });
 });
 
-/** The place of one of some weights. */
+/** Chooses an index at random by the weights. */
 function byWeight(weights: readonly number[]): number {
   const entries = weights.map((rate, itemID) => ({ type: 0, itemID, count: 1, rate }));
   return oneOf(entries).itemID;
@@ -80,14 +83,14 @@ function byWeight(weights: readonly number[]): number {
 
 // Wearing
 
-/** What a hero wears, as the game reckons with it. */
+/** The weapons of a hero, in the form that the computation of heroes needs. */
 const wornBy = (player: Player, { bloodEquipInfos }: CardInfo) =>
   bloodEquipInfos.flatMap(({ id }) => {
     const weapon = weaponsOf(player).byId.get(id);
     return (weapon && ownedRecord(weapon, 0)) ?? [];
   });
 
-/** The score of what a hero wears. */
+/** The score of the weapons that a hero wears. */
 export const bloodScoreOf = (player: Player, hero: CardInfo): number =>
   wornBy(player, hero).reduce((sum, { score }) => sum + score, 0);
 
@@ -97,7 +100,7 @@ addTraining((player, hero) => bloodSkillBonuses(wornBy(player, hero)));
 
 const [wear, takeOff] = [1, 2];
 
-/** Takes a weapon off its hero, who is given back if he is still there. */
+/** Takes a weapon off its hero. Returns the hero if it still exists. */
 function free(player: Player, weapon: BloodEquipData): CardInfo[] {
   const hero = heroesOf(player).byId.get(weapon.cardId ?? "");
   weapon.cardId = "";
@@ -130,7 +133,7 @@ answer(code.BLOOD_EQUIP_DRESS_C, (player, { bloodEquipId, cardId, type }) => {
   return { onBloodEquipId: bloodEquipId, cardId, type };
 });
 
-// The weapons of heroes who were given up lie in the bag again.
+// The weapons of consumed heroes return to the bag.
 onHeroes((player) => {
   const { byId } = heroesOf(player);
   const left = [...weaponsOf(player).byId.values()].filter(({ cardId }) => cardId && !byId.has(cardId));
@@ -140,7 +143,7 @@ onHeroes((player) => {
 
 // Refining
 
-/** Attributes for the places of a weapon. A place that is given keeps its kind; no kind comes twice. */
+/** Rolls attributes for the places of a weapon. Locked places keep their kind. No kind appears twice. */
 function roll(
   star: number,
   places: readonly (BloodRefineAttribute | undefined)[],
@@ -156,7 +159,7 @@ function roll(
   });
 }
 
-/** The more often a weapon was refined, the nearer its values come to their maximum. */
+/** The more often a weapon was refined, the higher its values can be. */
 function valued(row: BloodAttrWashRow, refineTime: number): BloodRefineAttribute {
   const { id, attrId, valueType, attrMin, attrMax, maxNum } = row;
   const lowest = attrMin + (attrMax - attrMin) * Math.min(1, refineTime / maxNum);
@@ -231,7 +234,7 @@ answer(code.DRAW_GET_GOD_EQUIP_BOX, (player, { awardId }) => {
     refuse(ReturnCode.failed);
   state.godEquipAwards.push(awardId);
   show(player, give(player, box.awards));
-  // After the last box the points begin anew.
+  // After the last box, the points start at 0 again.
   if (state.godEquipAwards.length === boxes.length) {
     state.godEquipIntegral -= Number(boxes.at(-1)!.params);
     state.godEquipAwards = [];
