@@ -160,7 +160,7 @@ const planEnd = () =>
   });
 planEnd();
 
-/** Some people of the town have been there in the morning. */
+/** Some people of the town have already challenged the boss in the morning. */
 const townSize = 40;
 function townFights(): void {
   for (const townsman of inhabitants()

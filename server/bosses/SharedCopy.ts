@@ -5,22 +5,24 @@ import type { Player } from "#server/core/Player.ts";
 
 const { EVENT_AOI_ADD, EVENT_AOI_PLAYERINFO, EVENT_AOI_REMOVE, EVENT_COPY_INFO } = COPY_EVENT;
 
-/** What a player asks of a world, by its number. The answer is `jsonData` of the reply. */
+/**
+ * A player's request to a world, by the number of the operation. The returned value becomes `jsonData` in the answer.
+ */
 type Operations = Readonly<Record<number, (player: Player, data: number) => unknown>>;
 
-/** What makes a world of its own. */
+/** What differs between the worlds. */
 export interface CopyRules {
-  /** Refuses whoever may not come in. */
+  /** Refuses players who may not enter. */
   admit?(player: Player): void;
-  /** The state of the world, its phase under `fsm`. */
+  /** The state of the world. Its phase is in `fsm`. */
   copyInfo(): object;
-  /** What the player alone knows of himself. */
+  /** The data about a player that only this player gets. */
   ownInfo(player: Player): object;
-  /** What everybody sees of a player; his number is added. */
+  /** The data about a player that everyone gets. The player's id is added. */
   lookOf(player: Player): object;
-  /** Called when a player has come. */
+  /** Called after a player has entered. */
   entered?(player: Player): void;
-  /** Called when a player has gone. */
+  /** Called after a player has left. */
   left?(player: Player): void;
   operations: Operations;
 }
@@ -28,11 +30,11 @@ export interface CopyRules {
 const copies = new Map<number, SharedCopy>();
 
 /**
- * A world that many players are in at once. Whoever comes in is told of the world, of himself and of everybody there, and
- * the others of him; `tell` says what happens after that.
+ * A world with many players. Who enters gets the state of the world and all players in it, and the others get the new
+ * player. Later events are sent with `tell`.
  */
 export class SharedCopy {
-  /** In the order in which they came, people of the town among them. */
+  /** In the order in which they entered. People of the town are included. */
   readonly players = new Set<Player>();
 
   constructor(
@@ -48,11 +50,11 @@ export class SharedCopy {
     this.players.add(player);
     if (isNew) this.tell(EVENT_AOI_ADD, [this.look(player)], this.except(player));
     this.rules.entered?.(player);
-    // The client listens when it has the reply.
+    // The client only listens after it has received the answer.
     player.session?.afterReply(() => {
       this.tell(EVENT_COPY_INFO, this.rules.copyInfo(), [player]);
       this.tellOwn(player);
-      // Where there is room for a few figures only, his own is among them.
+      // The player is the first entry, because the client may only have room for a few figures.
       this.tell(EVENT_AOI_ADD, [player, ...this.except(player)].map(this.look), [player]);
     });
   }
@@ -64,18 +66,18 @@ export class SharedCopy {
   }
 
   operate(player: Player, operation: number, data: number): unknown {
-    // Whoever is still outside looks whether he can come in.
+    // Players outside can also request the state, to see whether they can enter.
     if (operation === COPY_OPT.COMMON.QUERY_COPY_INFO) return this.rules.copyInfo();
     if (!this.players.has(player)) refuse(ReturnCode.failed);
     return (this.rules.operations[operation] ?? refuse(ReturnCode.failed))(player, data);
   }
 
-  /** Whether somebody is there who can see what happens. */
+  /** Whether a real player is in the world. */
   get isWatched(): boolean {
     return [...this.players].some(({ session }) => session);
   }
 
-  /** To everybody there, or to some of them. */
+  /** Sends an event to all players in the world, or to some of them. */
   tell(event: COPY_EVENT, info: unknown, players: Iterable<Player> = this.players): void {
     for (const player of players) player.push(NetConst.CL_AOI, { event: { event, info } });
   }
@@ -93,7 +95,7 @@ export class SharedCopy {
   private except = (player: Player) => [...this.players].filter((one) => one !== player);
 }
 
-/** The appearance in which a player walks there. */
+/** The player's figure in the world. */
 export const appearanceOf = ({ json }: Player): number => json.appearance.wear;
 
 answer(NetConst.GW_CLIENT_ENTER_COPY, (player, { nCopyID }) => {

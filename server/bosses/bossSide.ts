@@ -4,14 +4,14 @@ import type { Player } from "#server/core/Player.ts";
 
 interface Boss {
   level: number;
-  /** What it has left, and had. */
+  /** The remaining life and the full life. */
   hp: number;
   whole: number;
-  /** How strong it is, as a share of what its group can do. */
+  /** The strength, as a share of that of its monster group. */
   share: number;
 }
 
-/** A boss whose life belongs to everybody: its group lends it figure and skills. */
+/** A boss whose life is shared by all fights. Its figure and skills come from a monster group. */
 export function bossSide(group: number, { level, hp, whole, share }: Boss): Side {
   const { team, combatants } = sideOfMonsters(group);
   const asStrong = combatants.map((one) => {
@@ -27,10 +27,10 @@ export function bossSide(group: number, { level, hp, whole, share }: Boss): Side
   return { team: { ...team, level }, combatants: asStrong };
 }
 
-/** What a fight has cost it. */
+/** The damage that a fight has caused. */
 export const lostIn = (hp: number, left: Readonly<Record<number, number>>): number =>
   hp - Object.values(left).reduce((sum, life) => sum + life, 0);
 
-/** About what a fight would cost a boss, where nobody is there to see one. */
+/** Estimates the damage of a fight that nobody watches. */
 export const guessedHurt = ({ info }: Player): number =>
   Math.round(Number(info.combat) * (60 + 80 * Math.random()));

@@ -75,7 +75,7 @@ test("an evening with the boss: signing up, three rounds beside the town, reward
   expect(own).toMatchObject({ inspire: 1, resurgence: 1, nextTime: expect.any(Number) });
   moveClock(90);
   const hits = await news(COPY_EVENT.EVENT_AOI_HURT);
-  // What everybody was told of adds up to the ranking, to the digit.
+  // The sum of all reported damage is exactly that of the ranking.
   const sums = new Map<number, number>();
   for (const { m_nPlayerID, hurt } of hits) sums.set(m_nPlayerID, (sums.get(m_nPlayerID) ?? 0) + hurt);
   const { rank } = hits.at(-1);
@@ -115,7 +115,7 @@ test("the heroes of somebody who is away fight as he has wished, and cost no mor
   const before = amountOf(player, MoneyType.DIADOM);
   moveTo(5, 21 * hour + 1);
   for (let time = 0; time < 400; time += 10) moveClock(10);
-  // Two steps of cheering, and one revival
+  // Two steps of cheering and one revival
   expect(before - amountOf(player, MoneyType.DIADOM)).toBe(30 + 40 + 50);
   client = await TestClient.join(server.port, "anna");
   const { Mails } = await client.ask(HP_proto.code.MAIL_INFO_C, { Version: 0 });

@@ -30,7 +30,10 @@ import { bossSide, guessedHurt, lostIn } from "./bossSide.ts";
 import { standIn, wishesOf } from "./crossBossAbsent.ts";
 import { appearanceOf, SharedCopy } from "./SharedCopy.ts";
 
-/** The boss that players of all servers fight together, on four evenings of the week, in rounds. */
+/**
+ * The boss that players of all servers fight together. The battle takes place on four evenings of the week and has
+ * several rounds.
+ */
 
 const { CROSS_BOSS, HOOK_BATTLE } = FightTypeEnum;
 const { EVENT_AOI_HURT, EVENT_AOI_UPDATE, EVENT_PLAYER_REBORN } = COPY_EVENT;
@@ -40,17 +43,17 @@ const bars = `10000_${MoneyType.DIADOM}`;
 
 const { battleId, openTimes, offTimes, continuedTimes: roundTime } = crossBossConfig.rows[0]!;
 const secondsOf = (time: readonly number[]) => time.reduce((sum, part) => 60 * sum + part, 0);
-/** Nobody can sign up in the last minutes before the battle. */
+/** In the last minutes before the battle, players can't sign up. */
 const lastMinutes = 300;
 const revivalPrices = constant<readonly number[]>(50_900);
 const rest = constant(50_902);
 const firstPool = constant(50_904);
-/** What of a revival goes into the pool. */
+/** The part of a revival's price that goes into the pool. */
 const share = constant(50_905);
 const [greatReward, attackReward] = [constant(50_906), constant(50_907)];
 const greatGoods = drop.rows.find(({ id }) => id === greatReward)!.dropAward;
 
-/** More life than anybody can take, and the strength at which everybody can stand a while. */
+/** The boss has more life than the players can take, and is weak enough that everyone survives for some time. */
 const boss = { level: 200, hp: 1e12, whole: 1e12, share: 0.1 };
 const keptReports = 5;
 const [attacked, called] = [1, 2];
@@ -61,19 +64,19 @@ interface Report {
   score: number;
 }
 
-/** What a player has done in this battle; the damage is that of the round. */
+/** What a player has done in this battle. The damage is that of the present round. */
 class Fighter {
   hurtTotal = 0;
   oneHurtMax = 0;
   inspire = 0;
   resurgence = 0;
-  /** Until then he lies on the ground. */
+  /** Until this time, the player is dead. */
   nextTime = 0;
   readonly skillTime: Record<number, number> = {};
   readonly reports: Report[] = [];
 }
 
-/** Who takes part today. */
+/** The players who take part today. */
 const dayOf = perDay((player) => ({ isSigned: wishesOf(player).autoApply > 0 && groupToday() > 0 }));
 let fighters = new Map<Player, Fighter>();
 /** 0 before the battle. */
@@ -113,7 +116,7 @@ function tellDay(player: Player): void {
 onEnter(tellDay);
 onNewDay(tellDay);
 
-/** Whoever has not signed up is left in peace by what happens in the battle. */
+/** Players who have not signed up get no messages about the battle. */
 function tellBattle(kind: number, value: number): void {
   for (const player of everybody()) {
     tellDay(player);
@@ -122,7 +125,7 @@ function tellBattle(kind: number, value: number): void {
 }
 
 const canSignUp = () => now() < battleTime() - lastMinutes;
-/** On the other evenings there is nothing to tell. */
+/** On other evenings there is nothing to announce. */
 onChances("crossBoss", (player) =>
   groupToday() ? Number(canSignUp() && !dayOf(player).isSigned) : undefined,
 );
@@ -173,7 +176,7 @@ const world = new SharedCopy(COPY_TYPE.CROSS_BOSS, {
   operations: { 5: (player) => fighterOf(player).reports },
 });
 
-/** Whoever fights has signed up and is in the battle. */
+/** Refuses players who have not signed up or are not in the battle. */
 function inBattle(player: Player): Fighter {
   if (!round || !world.players.has(player)) refuse(ReturnCode.notYet);
   return fighterOf(player);
@@ -212,7 +215,7 @@ const options: Readonly<Record<number, (player: Player, fighter: Fighter, skill:
     take(player, `${bars}_${step.Gold}`);
     fighter.inspire++;
   },
-  /** Gets up at once. */
+  /** Revives the player at once. */
   2(player, fighter) {
     if (fighter.nextTime <= now()) refuse(ReturnCode.failed);
     const price = revivalPrices[fighter.resurgence] ?? revivalPrices.at(-1)!;
@@ -223,7 +226,7 @@ const options: Readonly<Record<number, (player: Player, fighter: Fighter, skill:
     world.tell(EVENT_PLAYER_REBORN, { m_nPlayerID: player.info.PlayerId });
     world.tell(EVENT_AOI_UPDATE, { reward: pool, leftTime: roundEnd - now(), rank: ranking() });
   },
-  /** Calls something down on the boss. */
+  /** Uses a skill against the boss. */
   3(player, { skillTime }, skill) {
     const row = crossBossCommandSkill.rows.find(({ id }) => id === skill) ?? refuse(ReturnCode.failed);
     notBefore(skillTime[skill] ?? 0);
@@ -251,7 +254,7 @@ function beginRound(): void {
   at(roundEnd, endRound);
 }
 
-/** One wins the great reward, by the damage, and the others share the pool in the same way. */
+/** One player wins the great reward, the others share the pool. Both depend on the damage. */
 function endRound(): void {
   const lines = ranking();
   const sum = lines.reduce((sum, { hurtTotal }) => sum + hurtTotal, 0);
@@ -304,7 +307,10 @@ function callTown(): void {
   for (const townsman of townsmen) dayOf(townsman).isSigned = true;
 }
 
-/** One after the other attacks, until the battle is over. Unseen, each does so once in a round, and without a fight. */
+/**
+ * The people attack one after the other until the battle is over. If nobody is watching, each attacks once per round,
+ * and no fight is computed.
+ */
 function townFights(): void {
   if (!round) return;
   const rested = townsmen.filter((townsman) => fighterOf(townsman).nextTime <= now());

@@ -11,12 +11,12 @@ import { now } from "#server/core/time.ts";
 import { constant } from "#server/services/constants.ts";
 import { isOpen } from "#server/services/modules.ts";
 
-/** Players who are away can have their heroes fight the boss of all servers without them. */
+/** Players who are offline can let their heroes fight the boss of all servers. */
 
 const mostRevivals = constant<readonly number[]>(50_900).length;
 const [inspire, revive] = [1, 2];
 
-/** Whether a player signs up by himself each time, and how often he pays in a battle that he misses. */
+/** The player's settings: whether to sign up automatically, and how often to pay in a battle during an absence. */
 export const wishesOf = perPlayer(() => ({ autoApply: 0, inspire: 0, resurgence: 0 }));
 
 answer(NetConst.GW_CLIENT_CROSSBOSS_SET_OFFLINE, (player, { m_nAutoApply, m_nInspire, m_nResurgence }) => {
@@ -35,7 +35,7 @@ interface Fighter {
   nextTime: number;
 }
 
-/** Lets his heroes attack as soon as they can. What he cannot pay for they do without. */
+/** Lets the player's heroes attack as often as possible. Without enough money, there is no cheering and no revival. */
 export function standIn(player: Player, fighter: Readonly<Fighter>): void {
   const wishes = wishesOf(player);
   const use = (m_nOpt: number) =>

@@ -8,7 +8,7 @@ import { inhabitants, onSettled } from "#server/inhabitants/inhabitants.ts";
 import { publicRecordOf } from "#server/social/lookup.ts";
 import { sendMail } from "#server/social/mail.ts";
 
-/** The lottery of the world boss: its numbers drop in challenges, and three of them win each evening. */
+/** The lottery of the world boss. Players get numbers in challenges, and three numbers win each evening. */
 
 const ticketItem = 107;
 const chance = 0.3;
@@ -22,13 +22,13 @@ interface Win {
   number: number;
 }
 
-/** Who holds each number until the next draw. */
+/** The owners of the numbers, until the next draw. */
 let tickets = new Map<number, Player>();
 let winners: Win[] = [];
-/** Of the whole server, since the last draw. */
+/** How many challenges there were on the whole server since the last draw. */
 let challenges = 0;
 
-/** What so many challenges bring of tickets, as goods to be shown. */
+/** The tickets for a number of challenges, as items that can be shown. */
 export function luckyTickets(player: Player, times: number): string {
   challenges += times;
   const count = Array.from({ length: times }).filter(() => Math.random() < chance).length;
@@ -83,7 +83,7 @@ inform(HP_proto.code.WORLD_BOSS_LAST_LOTTERY_WINNER_LIST_C, () => ({
   fightAmountTimes: challenges,
 }));
 
-/** The people of the town have held numbers before. */
+/** The people of the town already have numbers when the first player comes. */
 onSettled(() => {
   for (const player of inhabitants()) luckyTickets(player, 3);
   draw();

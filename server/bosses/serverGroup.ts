@@ -2,10 +2,10 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { inform } from "#server/core/answers.ts";
 import { residents } from "#server/core/players.ts";
 
-/** So many of the highest levels make the level of a world. */
+/** The level of a world is the average of this many of the highest levels. */
 const leaders = 50;
 
-/** The trial server is alone in its group: its people come from everywhere. */
+/** The trial server is alone in its group. The people of the town count as players of other servers. */
 inform(NetConst.GW_CLIENT_QUERY_SERVER_GROUP_INFO, () => {
   const levels = residents()
     .map(({ info }) => info.level)

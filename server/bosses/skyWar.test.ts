@@ -57,7 +57,7 @@ test("an evening of the sky war: its bosses lose what everybody takes from them"
   const [, townsman] = news(COPY_EVENT.EVENT_AOI_ADD)[0];
   for (const expected of [0, 0, 0, noMoreToday])
     expect(await outcome(operate(SKY.SUPER_666, townsman.m_nPlayerID))).toBe(expected);
-  // The town has fought unseen, and now does so beside her.
+  // The people of the town first fought without a spectator, and now fight beside her.
   const done = () => [...warriors.values()].reduce((sum, { damage }) => sum + damage, 0);
   const before = done();
   moveClock(60);
@@ -69,7 +69,7 @@ test("an evening of the sky war: its bosses lose what everybody takes from them"
   const faces = (await operate(SKY.ROLL)).jsonData;
   expect((await operate(SKY.ROLL)).jsonData).toEqual(faces);
   moveClock(240);
-  // The fight goes on between the two questions.
+  // The fight continues between the two requests.
   await expect
     .poll(async () => {
       const { index, hp } = await state();

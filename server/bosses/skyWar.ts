@@ -35,7 +35,7 @@ import {
   warriors,
 } from "./skyWarriors.ts";
 
-/** The sky war: each evening the guilds fight eight bosses, one after the other, in a world that all of them are in. */
+/** The sky war. Each evening the guilds fight eight bosses one after the other, in a world that all players share. */
 
 const { SKY_WAR, HOOK_BATTLE } = FightTypeEnum;
 const { READY, PRE_BATTLE, BATTLE, ROLL, END } = COPY_FSM;
@@ -49,7 +49,7 @@ const strength = { level: 200, share: 0.1 };
 const [opening, closing] = constant<[number, number]>(190_116);
 const pause = constant(190_117);
 const rollTime = constant(190_119);
-/** Percents of a boss's life, the highest first. */
+/** Percentages of a boss's life, starting with the highest. */
 const rollsAt = [...constant<readonly number[]>(190_102)].sort((a, b) => b - a);
 const coolDown = constant(190_111);
 const coolDownPrices = constant<readonly number[]>(190_112);
@@ -84,7 +84,7 @@ const world = new SharedCopy(COPY_TYPE.SKY_WAR, {
     if (!isOpen(player, ModuleId.CROSS_BOSS) || !isRunning()) refuse(ReturnCode.notYet);
   },
   entered() {
-    // The town does not sleep on until its next deed unseen.
+    // When a player enters, the people of the town must act soon, and not only at their next planned time.
     if (world.isWatched && nextDeed > now() + townPause) planTown(townPause);
   },
   copyInfo,
@@ -135,7 +135,7 @@ function needThere(target: number): void {
   if (!world.players.has(playerOf(target))) refuse(ReturnCode.hasLeft);
 }
 
-/** Whoever makes somebody a present gets something himself. */
+/** The giver of a gift also gets something. */
 function present(player: Player, target: number, gift: number, drop: number): void {
   world.tell(EVENT_GIFT, { from: player.info.PlayerId, to: target, gift });
   give(player, contentsOf(drop));
@@ -186,13 +186,13 @@ function hit(player: Player, hurt: number): void {
   const next = rolls[0];
   if (fsm === BATTLE && next !== undefined && hp <= (next / 100) * rowOf(index).hp) {
     rolls.shift();
-    // Whoever has struck it down so far sees the dice over his fight, not under it.
+    // The player who has beaten the boss sees the dice after the fight, not below it.
     if (player.session) player.session.afterReply(beginRoll);
     else beginRoll();
   } else world.tellCopy();
 }
 
-/** Goes to a state, and to what follows it after some seconds. */
+/** Changes to a state. After some seconds, the next one follows. */
 function turnTo(state: COPY_FSM, seconds: number, follow?: () => void): void {
   if (fsm === ROLL) endRoll();
   fsm = state;
@@ -242,7 +242,7 @@ function reward(player: Player, text: string, drops: readonly number[]): void {
 
 // Dice
 
-/** Whoever rolls twice gets the same. */
+/** A second roll gives the same result. */
 function rollDice(player: Player): number[] {
   if (fsm !== ROLL) refuse(ReturnCode.notYet);
   const warrior = warriorOf(player);
@@ -295,7 +295,7 @@ function endWar(): void {
   for (const player of Array.from(world.players)) world.leave(player);
 }
 
-/** Until another guild is the best one. */
+/** The players with the title of the best guild, until another guild is better. */
 let titled = new Map<Player, number>();
 function wearTitles(guild: Guild): void {
   const before = titled;
@@ -314,7 +314,7 @@ function plan(begin: number): void {
 
 const today = midnight(now());
 endOfState = today + opening + (now() < today + closing ? 0 : day);
-// A server that starts in the midst of an evening begins at once.
+// If the server starts during the evening, the war starts at once.
 onSettled(() => plan(endOfState));
 
 // The people of the town
@@ -337,10 +337,10 @@ function planTown(pause: number): void {
   at(time, () => time === nextDeed && townFights());
 }
 
-/** Unseen, many of them attack at once. */
+/** If nobody is watching, many of them attack at once. */
 const unseen = { pause: 240, attacks: 30 };
 
-/** The heroes of players who let them fight while they are away. */
+/** Lets the heroes of players fight who have chosen this for their absence. */
 const substitutes = new Map<Player, readonly string[]>();
 
 answer(NetConst.GW_CLIENT_SET_COPY_OFFLINE, (player, { nCopyID, upCardIndexArr: ids }) => {
@@ -366,7 +366,7 @@ function townFights(): void {
 
 const anyOf = <One>(all: readonly One[]): One | undefined => all[Math.floor(Math.random() * all.length)];
 
-/** One of the town gives a cup to somebody who is there. */
+/** Someone from the town gives a cup to a player in the world. */
 function honour(): void {
   const giver = anyOf(townsmen);
   const receiver = anyOf([...world.players].filter((player) => player !== giver));

@@ -2,7 +2,7 @@ import type { Player } from "#server/core/Player.ts";
 import { type Guild, guildOf } from "#server/guild/guilds.ts";
 import { appearanceOf } from "./SharedCopy.ts";
 
-/** Who takes part in the sky war, and how they rank. */
+/** The players in the sky war, and their rankings. */
 
 /** What a player has done this evening. */
 class Warrior {
@@ -10,7 +10,7 @@ class Warrior {
   clearCount = 0;
   _666 = 0;
   damage = 0;
-  /** To the present boss. */
+  /** The damage to the present boss. */
   damageToBoss = 0;
   faces: number[] | null = null;
 }
@@ -37,13 +37,13 @@ const lineOf = (player: Player) => ({
   appearance: appearanceOf(player),
 });
 
-/** The best ones, and the asker. */
+/** The best players, and after them the player who has asked. */
 export const playerLines = (player: Player): object[] => [
   ...playerRanking().slice(0, shown).map(lineOf),
   lineOf(player),
 ];
 
-/** The guilds by the damage of all their members. */
+/** The guilds, sorted by the total damage of their members. */
 export function guildScores(): [guild: Guild, score: number][] {
   const scores = new Map<Guild, number>();
   for (const [player, { damage }] of warriors) {

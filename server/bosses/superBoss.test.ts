@@ -49,7 +49,7 @@ test("a stage is won at three difficulties with hired heroes, swept, reset, and 
   await client.say("s_addCard_10510_6_250_10");
   await client.say("s_add_10000_1001_5000");
 
-  // Ten can be hired; who is dismissed leaves his place to the next one, in the stored lineup, too
+  // Ten heroes can be hired. If one is dismissed, the next one moves up, also in the stored lineup
   while (camp().arrHero.length < 10) {
     if (!camp().refreshHero.length) await client.ask(NetConst.GW_CLIENT_SUPERBOSS_HIRE_REFRESH, {});
     expect(await change(OPT_HIRE, 1)).toBe(0);
@@ -61,7 +61,7 @@ test("a stage is won at three difficulties with hired heroes, swept, reset, and 
   expect(camp().arrHero[1]).toEqual(third);
   expect(player.json.clientSetting["1000_604"]).toBe("1,0,2,3,4,5,1000001");
 
-  // Each task that was met is a star, and each new star pays
+  // Each condition that was met gives a star, and each new star gives a reward
   expect(await outcome(sweep(1, 1))).toBe(notYet);
   for (const difficulty of [1, 2, 3]) {
     const { jsonReport, jsonDrop, taskFinish } = await fight(difficulty);
@@ -73,7 +73,7 @@ test("a stage is won at three difficulties with hired heroes, swept, reset, and 
   expect(record().challengeCount).toBe(3);
   expect(await outcome(fight(1, ["0", "0", "0", "0", "0", "0", "0"]))).toBe(failed);
   expect(await outcome(sweep(3, 3))).toBe(noMoreToday);
-  // With luck a sweep also brings a blood suit for somebody in the camp.
+  // A sweep may also find a blood suit for a hired hero.
   const luck = vi.spyOn(Math, "random").mockReturnValue(0);
   expect((await sweep(2, 3)).jsonDrop[10_000]).toBeDefined();
   luck.mockRestore();
@@ -81,7 +81,7 @@ test("a stage is won at three difficulties with hired heroes, swept, reset, and 
   expect(camp().arrHero[0]!.BlSkill).toBeGreaterThan(0);
   expect(progress().actionPower).toBe(120 - 5 * stage!.expense);
 
-  // Points and attempts are bought by the VIP level
+  // The VIP level limits how many points and attempts can be bought
   expect([await buy(1), await buy(2)]).toEqual([noMoreToday, noMoreToday]);
   await client.say("s_vip_6");
   expect([await buy(1), await buy(2), await buy(2)]).toEqual([0, 0, failed]);

@@ -27,7 +27,7 @@ import {
 } from "./superBossProgress.ts";
 import { keepLineup } from "./superBossRanking.ts";
 
-/** What players do against the super boss: attacks and sweeps, what they buy for them, and the rewards of the stars. */
+/** The requests about the super boss: attacks and sweeps, purchases, and the rewards for stars. */
 
 const stages = new Map(superBossLevel.rows.map((row) => [row.ID, row]));
 const maps = new Map(superBossMap.rows.map((row) => [row.id, row]));
@@ -39,7 +39,7 @@ const starsOf = (player: Player, stage: number): number =>
 
 const lastOfMapBefore = (map: number) => superBossLevel.rows.findLast(({ nap }) => nap === map - 1)?.ID;
 
-/** Whether everything that a stage waits for has been reached. */
+/** Whether the player has met all conditions of a stage. */
 function isReached(player: Player, { ID, nap, limit, barrierLimit }: SuperBossLevelRow): boolean {
   const before = [ID - 1, lastOfMapBefore(nap)].filter((stage) => stage && stages.has(stage)) as number[];
   const { stars, bloodScore } = strengthOf(player);
@@ -61,7 +61,7 @@ export function mayAttack(player: Player, row: SuperBossLevelRow): boolean {
   return isLeft && canPay(player, row, 1) && isReached(player, row);
 }
 
-/** A stage that the player has reached, with what he has done there. */
+/** Returns a stage that the player has unlocked, with the player's record of it. */
 function openStage(player: Player, map: number, id: number) {
   needSuperBoss(player);
   renew(player);
@@ -71,7 +71,7 @@ function openStage(player: Player, map: number, id: number) {
   return { row, record: recordOf(player, row) };
 }
 
-/** An attack costs one of the day's attempts, and action points. */
+/** Takes one of today's attempts and some action points. */
 function spendAttempts(player: Player, { row, record }: ReturnType<typeof openStage>, count: number): void {
   if (!(count > 0)) refuse(ReturnCode.failed);
   if (record.challengeCount + count > row.challenge) refuse(ReturnCode.noMoreToday);
@@ -83,7 +83,7 @@ function spendAttempts(player: Player, { row, record }: ReturnType<typeof openSt
 const rarity = constant<[number, number]>(Enumcommon.ID_3111);
 const certain = 10_000;
 
-/** What a win brings: each thing by the odds that the player sees. */
+/** The items for a win. Each has the chance that the player sees. */
 const spoils = ({ viaDrop }: SuperBossLevelRow, difficulty: number): ShowItem[] =>
   contentsOf(viaDrop[difficulty - 1]!).filter(
     ({ rate = certain }) => Math.random() * certain < oddsOf(rate, rarity),
@@ -117,7 +117,7 @@ answer(
   },
 );
 
-/** How often a sweep brings a blood suit for somebody who is hired. */
+/** The chance that a sweep finds a blood suit for a hired hero. */
 const suitChance = 0.3;
 
 answer(

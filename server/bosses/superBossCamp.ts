@@ -25,7 +25,7 @@ import { isOpen } from "#server/services/modules.ts";
 import { tell } from "#server/services/money.ts";
 import { bestLineup } from "#server/services/power.ts";
 
-/** The heroes whom a player hires against the super boss, each day anew. */
+/** The heroes that a player hires against the super boss. Each day starts again without any. */
 
 const { SUPER_BOSS } = FightTypeEnum;
 const { UPDATE_SUPERBOSS_HIRE_INFO, UPDATE_SUPERBOSS_REWARD, UPDATE_TOP_CARDID_ARR, UPDATE_SETTING_VALUE } =
@@ -35,7 +35,7 @@ const mostHired = constant(Enumcommon.ID_3105);
 const lineupKey = `${ClientSettingType.FIGHT_LINEUP}_${SUPER_BOSS}`;
 
 const heroes = new Map(card.rows.filter(({ type, isShow }) => type && isShow).map((row) => [row.id, row]));
-/** How many heroes of each number of stars are on offer. */
+/** How many heroes of each number of stars are offered. */
 const offered: [star: number, count: number][] = [
   [5, 2],
   [4, 3],
@@ -45,14 +45,14 @@ const offered: [star: number, count: number][] = [
 export const needSuperBoss = (player: Player): unknown =>
   isOpen(player, ModuleId.SUPER_BOSS) || refuse(ReturnCode.notYet);
 
-// The player's best heroes lend their level
+// The common level, which comes from the player's best heroes
 
 export function bestHeroes(player: Player) {
   const heroesNow = bestLineup(player, heroesOf(player).byId.values()).map(({ hero }) => hero);
   return heroesNow.filter(({ DefId }) => heroes.has(DefId));
 }
 
-/** The level of those who are hired, and what maps and stages wait for. */
+/** The level of hired heroes, and the other values on which maps and stages depend. */
 export function strengthOf(player: Player): { level: number; stars: number; bloodScore: number } {
   const best = bestHeroes(player);
   const sum = (of: (hero: (typeof best)[number]) => number) =>
@@ -64,7 +64,7 @@ export function strengthOf(player: Player): { level: number; stars: number; bloo
   };
 }
 
-/** Tells whoever is there, when others have become the best. */
+/** Sends the values to an online player when the best heroes have changed. */
 function tellBest(player: Player): void {
   const ids = JSON.stringify(bestHeroes(player).map(({ Id }) => Id));
   if (ids === JSON.stringify(player.jsonExt.topCardIDArr)) return;
@@ -84,7 +84,7 @@ export const campOf = perDay((): HireInfo => ({
   refreshHero: newOffer([]),
 }));
 
-/** Nobody who is hired already, and nobody twice. */
+/** Heroes that are already hired are not offered. No hero is offered twice. */
 function newOffer(hired: readonly HiredHero[]): number[] {
   return offered.flatMap(([wanted, count]) => {
     const left = [...heroes.values()].filter(
@@ -147,7 +147,9 @@ answer(NetConst.GW_CLIENT_SUPERBOSS_HIRE_HERO_OPT, (player, { nOpt, nHeroIndex }
   tellCamp(player);
 });
 
-/** The stored lineup names the hired by their positions, which have moved up behind somebody who has left. */
+/**
+ * The stored lineup contains the positions of hired heroes. After a dismissal, the later positions must be changed.
+ */
 function closeRanks(player: Player, left: number): void {
   const { json } = player;
   if (!json.clientSetting?.[lineupKey]) return;
@@ -162,7 +164,7 @@ function closeRanks(player: Player, left: number): void {
 
 // Blood suits
 
-/** What was offered last. */
+/** The last offer. */
 const suitFor = perPlayer(() => ({ suit: 0 }));
 
 export function offerSuit(player: Player, suit: number): void {
@@ -170,7 +172,7 @@ export function offerSuit(player: Player, suit: number): void {
   tell(player, UPDATE_SUPERBOSS_REWARD, suit);
 }
 
-/** What all pieces of a suit give. */
+/** The total effect of all pieces of a suit. */
 function suitBonuses(suit: number) {
   const pieces = bloodBaseEquip.rows
     .filter(({ suitId }) => suitId === suit)
@@ -184,12 +186,15 @@ function suitBonuses(suit: number) {
 
 // Fights
 
-/** The side that a player has chosen, by positions in the camp. Together they have no more stars than his best heroes. */
+/**
+ * Makes the side from the positions in the camp. The heroes together may not have more stars than the player's best
+ * heroes.
+ */
 export function hiredSide(player: Player, ids: readonly string[]): { side: Side; heroes: number[] } {
   const { arrHero } = campOf(player);
   const { level, stars } = strengthOf(player);
   const positions = ids.slice(0, weaponSlot).map(Number);
-  // Nobody stands in two places.
+  // Refuses a position that is used twice.
   const chosen = positions.map((position, slot) =>
     positions.indexOf(position) === slot ? arrHero[position - 1] : undefined,
   );

@@ -9,16 +9,16 @@ import { type Strength, weaponSlot } from "#server/battle/Fighter.ts";
 import { sideOfMonsters, withStrength } from "#server/battle/sides.ts";
 import type { Player } from "#server/core/Player.ts";
 
-/** A fight against the super boss: three waves, and whoever is left goes on into the next one. */
+/** A fight against the super boss. It has three waves. The surviving heroes continue in the next wave. */
 
 export interface Waves {
   reports: BattleReport[];
   isWon: boolean;
-  /** What was in force when the boss came. */
+  /** The effects that were active when the boss appeared. */
   buffs: SuperBossBuffRow[];
 }
 
-/** The attributes of the buffs as fights know them. */
+/** The attributes of these effects, in the form that fights need. */
 const strengths: Record<number, keyof Strength> = { 212: "dodge", 213: "crit", 217: "dam", 218: "res" };
 
 const oneOf = <Item>(items: readonly Item[]): Item => items[Math.floor(Math.random() * items.length)]!;
@@ -50,7 +50,7 @@ export function fightWaves(player: Player, hired: Side, groups: readonly number[
 
 type BySlot = Readonly<Record<number, number>>;
 
-/** With the life and the energy that they have kept. */
+/** With the remaining life and energy. */
 const survivors = ({ combatants }: Side, life: BySlot, energy: BySlot) =>
   combatants.flatMap((one) => {
     const { pos } = one.unit;
@@ -60,7 +60,7 @@ const survivors = ({ combatants }: Side, life: BySlot, energy: BySlot) =>
 
 // Stars
 
-/** Whether what a star asks for was done, in a fight that was won. */
+/** Whether a won fight has met the condition of a star. */
 const tests: Record<StarTask, (facts: ReturnType<typeof factsOf>, value: number) => boolean> = {
   [StarTask.win]: () => true,
   [StarTask.mostFallen]: ({ fallen }, value) => fallen <= value,
@@ -78,12 +78,12 @@ function factsOf(reports: readonly BattleReport[]) {
     heroes: fighters.length,
     fallen: fighters.length - standing.length,
     rounds: sum(reports.map(({ rounds = 0 }) => rounds)),
-    /** What all of them together have left, in percent. */
+    /** The remaining life of all heroes together, in percent. */
     life: (100 * sum(standing.map(({ hp }) => hp))) / sum(fighters.map(({ hpMax }) => hpMax)),
   };
 }
 
-/** The numbers of the tasks that a won fight has met, among those of its difficulty. */
+/** The conditions of the difficulty that a won fight has met, by their numbers. */
 export function tasksMet(
   { conditions }: SuperBossLevelRow,
   difficulty: number,

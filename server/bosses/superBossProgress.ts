@@ -9,7 +9,7 @@ import { at, now } from "#server/core/time.ts";
 import { constant } from "#server/services/constants.ts";
 import { tell } from "#server/services/money.ts";
 
-/** What a player has reached against the super boss: his stages, his stars, and his action points. */
+/** The player's progress against the super boss: the stages, the stars and the action points. */
 
 const {
   UPDATE_SUPERBOSS_ACTIONPOWER,
@@ -37,7 +37,7 @@ export function addStars(player: Player, record: StageRecord, count: number): vo
   tell(player, UPDATE_SUPERBOSS_TOTAL_STAR, progress.totalStar);
 }
 
-/** Gives a player the first stages as if he had won them. */
+/** Marks the first stages as won. */
 export function winStages(player: Player, count: number, star: () => number): void {
   const progress = progressOf(player);
   for (const row of superBossLevel.rows.slice(0, count)) {
@@ -49,7 +49,7 @@ export function winStages(player: Player, count: number, star: () => number): vo
   tellProgress(player);
 }
 
-/** Attacks, resets and purchases are those of a day. */
+/** Attacks, resets and purchases are counted per day. */
 const today = perDay(() => ({ isBegun: false }));
 
 function beginDay(player: Player): void {
@@ -71,7 +71,7 @@ onNewDay((player) => {
 const mostPower = constant(Enumcommon.ID_3104);
 const secondsPerPoint = constant(Enumcommon.ID_3103);
 
-/** Adds the points that have come since. */
+/** Adds the points that the player has got since the last time. */
 function regain(player: Player): void {
   const progress = progressOf(player);
   while (progress.actionPower < mostPower && progress.nextAddTime <= now()) {
@@ -85,7 +85,7 @@ function tellPower(player: Player): void {
   tell(player, UPDATE_SUPERBOSS_ACTIONPOWER, JSON.stringify({ actionPower, nextAddTime, buyPower }));
 }
 
-/** Spends points, or adds bought ones. */
+/** Takes points, or adds bought ones. */
 export function changePower(player: Player, by: number): void {
   const progress = progressOf(player);
   const wasFull = progress.actionPower >= mostPower;
@@ -97,7 +97,7 @@ export function changePower(player: Player, by: number): void {
 
 const waiting = new WeakSet<Player>();
 
-/** Whoever is there hears of each point. */
+/** Sends each new point to online players. */
 function awaitPoint(player: Player): void {
   const { actionPower, nextAddTime } = progressOf(player);
   if (waiting.has(player) || !player.session || actionPower >= mostPower) return;
@@ -110,7 +110,7 @@ function awaitPoint(player: Player): void {
   });
 }
 
-/** Brings what time has brought. */
+/** Adds new points and starts a new day if necessary. */
 export function renew(player: Player): void {
   beginDay(player);
   regain(player);

@@ -2,7 +2,7 @@ import { superBossLevel } from "#assets/tables/superBossLevel.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { onRanking } from "#server/rankings/rankings.ts";
 
-/** Each stage of the super boss ranks players by the strongest lineup with which they have won it. */
+/** Each stage of the super boss has a ranking by the strongest lineup that has won it. */
 
 interface Winners {
   heroes: number[];

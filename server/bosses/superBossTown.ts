@@ -16,12 +16,12 @@ import { campOf, hiredSide } from "./superBossCamp.ts";
 import { recordOf, winStages } from "./superBossProgress.ts";
 import { keepLineup } from "./superBossRanking.ts";
 
-/** How far the people of the town have come against the super boss. */
+/** The progress of the town's people against the super boss. */
 
 const seed = 604;
 const positions = ["1", "2", "3", "4", "5", "6"];
 
-/** Hires as many as can stand in a lineup, the most modest first, so that their stars are few enough. */
+/** Hires heroes for a whole lineup. Those with the fewest stars are preferred, because the stars are limited. */
 function hireTeam(player: Player): void {
   const { arrHero, refreshHero } = campOf(player);
   while (arrHero.length < weaponSlot && refreshHero.length)
@@ -37,7 +37,7 @@ const lineupOf = (player: Player) => [
   storedLineup(player, FightTypeEnum.HOOK_BATTLE)[weaponSlot] ?? "0",
 ];
 
-/** What they have won before anybody came. */
+/** The stages that they have won before the first player came. */
 onSettled(() => {
   const chance = new Chance(seed);
   for (const player of inhabitants()) {
@@ -51,7 +51,7 @@ onSettled(() => {
   }
 });
 
-/** Now and then somebody tries his next stage. */
+/** From time to time, one of them tries the next stage. */
 often(60, (player) => {
   if (!isOpen(player, ModuleId.SUPER_BOSS)) return;
   const next = superBossLevel.rows.find((row) => !recordOf(player, row).star);

@@ -27,7 +27,7 @@ beforeAll(async () => {
   server = await start();
   client = await TestClient.join(server.port, "anna");
   player = accountOf("anna")!;
-  // In the morning there is time for a whole event.
+  // It is the morning, so there is enough time for a whole event.
   moveClock(midnight(now()) + day + 60 - now());
 });
 afterAll(() => server.end());
@@ -37,7 +37,7 @@ const arrange = (one: Player) =>
   (one.json.clientSetting[`1000_${WORLD_BOSS}`] = one.json.clientSetting[`1000_${HOOK_BATTLE}`]);
 const challenge = (times: number) => client.ask(code.WORLD_BOSS_CHALLENGE_C, { times, show: 0 });
 
-/** What all levels before the present state have lost. */
+/** The total life of all levels below the present one. */
 const lost = ({ bossLv, currHp }: { bossLv: number; currHp: unknown }) =>
   assaultChallenge.rows.slice(0, bossLv).reduce((sum, { hp }) => sum + hp, 0) - Number(currHp);
 
@@ -91,7 +91,7 @@ test("a level that has fallen pays everybody once", async () => {
 test("three numbers win in the evening, one prize each", async () => {
   give(player, `30000_${ticket}_600`);
   await challenge(600);
-  // More than the server fights at once costs nothing.
+  // Tickets for more fights than the server runs at once are not taken.
   expect(amountOf(player, ticket)).toBe(100);
   const { ticketNums, lotteryDrawRemainSec } = await client.ask(code.WORLD_BOSS_LUCKY_TICKETS_INFO_C, {});
   expect(new Set(ticketNums).size).toBeGreaterThan(3);
@@ -101,7 +101,7 @@ test("three numbers win in the evening, one prize each", async () => {
   expect(items.every(({ luckyTicketNum }) => ticketNums.includes(luckyTicketNum))).toBe(true);
   const after = await client.ask(code.WORLD_BOSS_LUCKY_TICKETS_INFO_C, {});
   expect(after.ticketNums).toEqual([]);
-  // A second may have passed meanwhile.
+  // A second may have passed in the meantime.
   expect(after.lotteryDrawRemainSec).toBeGreaterThan(day - 60);
 });
 

@@ -31,7 +31,7 @@ import { minutesWorth } from "#server/world/world.ts";
 import { bossSide, lostIn } from "./bossSide.ts";
 import { luckyTickets } from "./lottery.ts";
 
-/** The world boss: everybody's attacks wound the same one, and another one comes each day. */
+/** The world boss. All players attack the same boss, and each day has another one. */
 
 const { WORLD_BOSS, HOOK_BATTLE } = FightTypeEnum;
 const { code } = HP_proto;
@@ -39,15 +39,15 @@ const { battleId, useItem } = assaultConfig.rows[0]!;
 const ticket = `30000_${useItem}_1`;
 const rankMail = 24;
 const preciousChance = 0.25;
-/** Minutes of waiting that a fight is worth, besides what its boss leaves. */
+/** Each fight also gives the idle income of this many minutes. */
 const worth = 15;
-/** So many challenges are fought at once; the tickets for others are left. */
+/** The highest number of challenges in one request. Tickets for more are not taken. */
 const mostAtOnce = 500;
 
 interface Boss {
   level: number;
   hp: number;
-  /** Who has beaten each level first. */
+  /** The first player who has beaten each level. */
   firstKills: Player[];
 }
 
@@ -60,11 +60,11 @@ interface Kill {
 
 const rowOf = (level: number) => assaultChallenge.rows[level - 1]!;
 
-/** A boss keeps its level from week to week, and begins anew when it has lost the last one. */
+/** A boss keeps its level until the next week. After the last level it starts again. */
 const bosses = battleId.map((): Boss => ({ level: 1, hp: rowOf(1).hp, firstKills: [] }));
 const claimedBy = perPlayer(() => battleId.map(() => new Set<number>()));
 
-/** What has happened today. */
+/** The damage of each player today. */
 let damage = new Map<Player, number>();
 let kills: Kill[] = [];
 
@@ -75,7 +75,7 @@ onRanking(RankType.RANK_TYPE_ASSAULT_HURT, (player) => damage.get(player) ?? 0);
 
 // Attacks
 
-/** Takes life from the boss. After its last blow the next level stands there, as long as there is one. */
+/** Takes life from the boss. If it dies, the next level appears, unless it was the last one. */
 function wound(player: Player, hurt: number): boolean {
   const boss = present();
   const done = Math.min(hurt, boss.hp);
@@ -93,7 +93,7 @@ function wound(player: Player, hurt: number): boolean {
 function attack(player: Player) {
   const boss = present();
   const { level, hp } = boss;
-  // Its group fights at full strength only on the last level.
+  // The monster group only fights with its full strength at the last level.
   const { hp: whole, att: share } = rowOf(level);
   const enemies = bossSide(battleId[presentDay()]!, { level, hp, whole, share });
   const { left, battleInfo } = fight(player, WORLD_BOSS, enemies, undefined, { alwaysWon: true });
@@ -111,7 +111,7 @@ function attack(player: Player) {
   return { battleInfo, isDead, earned, hurt };
 }
 
-/** Nobody pays for a fight that can't begin. */
+/** Checked first, so that the player doesn't pay for a fight that can't start. */
 function needFight(player: Player): void {
   if (!isOpen(player, ModuleId.SOLDIER)) refuse(ReturnCode.notYet);
   if (present().hp <= 0) refuse(ReturnCode.bossFallen);
@@ -124,7 +124,7 @@ answer(code.WORLD_BOSS_CHALLENGE_C, (player, { times, show }) => {
   take(player, ticket, times);
   const attacks: ReturnType<typeof attack>[] = [];
   while (attacks.length < Math.min(times, mostAtOnce) && present().hp > 0) attacks.push(attack(player));
-  // The last boss may have fallen before all were fought.
+  // The boss of the last level may die before all challenges are done.
   if (attacks.length < times) give(player, ticket, times - attacks.length);
   const earned = together(attacks.flatMap(({ earned }) => earned));
   const ShowItems = [...give(player, earned), ...rewardItems(luckyTickets(player, attacks.length))];
@@ -136,7 +136,7 @@ answer(code.WORLD_BOSS_CHALLENGE_C, (player, { times, show }) => {
   };
 });
 
-/** A round of an automatic fight. */
+/** One round of an automatic run. */
 answer(NetConst.GW_CLIENT_SOLDIER_CHALLENGE, (player) => {
   const { level } = present();
   needFight(player);
@@ -147,7 +147,7 @@ answer(NetConst.GW_CLIENT_SOLDIER_CHALLENGE, (player) => {
   return { status: 1, isKill: Number(isDead), harm: Uint64.Create(hurt), lv: level, jsonDrop: drop };
 });
 
-// What the client shows
+// Data for the client
 
 inform(code.WORLD_BOSS_DATA_C, () => {
   const { level, hp } = present();
@@ -183,7 +183,7 @@ inform(code.WORLD_BOSS_FIRST_KILL_C, (player) => {
   return { items };
 });
 
-/** A level that has fallen pays everybody once. */
+/** When a level was beaten for the first time, each player can take a reward for it once. */
 answer(code.WORLD_BOSS_FIRST_KILL_DRAW_C, (player, { bossLv }) => {
   if (!isOpen(player, ModuleId.SOLDIER) || !present().firstKills[bossLv - 1]) refuse(ReturnCode.notYet);
   const claimed = claimedBy(player)[presentDay()]!;
@@ -195,7 +195,7 @@ answer(code.WORLD_BOSS_FIRST_KILL_DRAW_C, (player, { bossLv }) => {
 
 // Days
 
-/** So many of the first wear a frame after the day. */
+/** How many of the first players get a frame at the end of the day. */
 const framed = 10;
 
 function endDay(): void {
@@ -206,7 +206,7 @@ function endDay(): void {
   }
   damage = new Map();
   kills = [];
-  // The next boss has rested since last week.
+  // The next boss has its full life again.
   const next = present();
   if (next.hp <= 0) next.level = 1;
   next.hp = rowOf(next.level).hp;
@@ -223,7 +223,7 @@ planEnd();
 
 const fighters = 50;
 
-/** They have beaten the first levels of each boss, and been here since the morning. */
+/** They have already beaten the first levels of each boss, and have been fighting since the morning. */
 onSettled(() => {
   const strongest = [...inhabitants()].sort((a, b) => Number(b.info.combat) - Number(a.info.combat));
   for (const [index, boss] of bosses.entries()) {

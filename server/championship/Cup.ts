@@ -7,14 +7,17 @@ import { sideOfPlayer } from "#server/battle/sides.ts";
 import type { Player } from "#server/core/Player.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 
-/** A knockout of 32 players: every round sends half of those home who are still in it. */
+/** A knockout tournament of 32 players. In each round, the losers are out. */
 
 const { CHAMPIONFIGHT } = FightTypeEnum;
 const { FightGroup } = Champion_proto;
 
 export const entrants = 32;
 
-/** A round's matches by their places in the bracket, and the place that a defeat or a win gives; 0 lets somebody go on. */
+/**
+ * For each round: the indexes of its matches in the bracket, and the places of its losers and winners. 0 means that
+ * the player continues.
+ */
 const rounds = [
   { group: FightGroup.GROUP_32, first: 0, last: 15, lost: 32, won: 0 },
   { group: FightGroup.GROUP_16, first: 16, last: 23, lost: 16, won: 0 },
@@ -25,7 +28,7 @@ const rounds = [
 ] as const;
 const [thirdPlace, final] = [30, 31];
 
-/** The strongest ones meet as late as they can. */
+/** The order of the seeds, with which the strongest players meet as late as possible. */
 function seats(): number[] {
   let order = [0];
   while (order.length < entrants) order = order.flatMap((seed) => [seed, 2 * order.length - 1 - seed]);
@@ -36,7 +39,7 @@ export const isTown = (player: Player): boolean => inhabitants().includes(player
 
 const sideOf = (player: Player) => sideOfPlayer(player, lineupFor(player, CHAMPIONFIGHT));
 
-/** Somebody with those whom he sends into a match. */
+/** A player with the lineup for a match. */
 const lineUp = (player: Player) => ({
   player,
   power: sideOf(player).team.battlePower,
@@ -47,7 +50,7 @@ export type Fighter = ReturnType<typeof lineUp>;
 export class Match {
   winner?: Player;
   report?: BattleReport;
-  /** As they fought: afterwards they may arrange their heroes anew. */
+  /** Stored as they were in the match, because players may change their heroes afterwards. */
   private fought?: readonly Fighter[];
 
   constructor(
@@ -65,11 +68,11 @@ export class Match {
 
   fight(): void {
     const [left, right] = this.players;
-    // Whoever watches his own fight stands on the left, as in every other.
+    // Returns the report. A player who watches an own match is always on the left.
     const [first, second] = isTown(left) && !isTown(right) ? [right, left] : [left, right];
     const [own, enemies] = [sideOf(first), sideOf(second)];
     this.fought = this.fighters;
-    // Whoever has nobody left to send stays away.
+    // A player without heroes loses.
     if (own.combatants.length && enemies.combatants.length) this.report = duel(own, enemies);
     const isWon = this.report ? this.report.winTeamID === 1 : own.combatants.length > 0;
     this.winner = isWon ? first : second;
@@ -82,15 +85,15 @@ interface Place {
 }
 
 export class Cup {
-  /** By their places in the bracket, as far as it is known who meets there. */
+  /** The matches by their indexes in the bracket. Matches whose players are not known yet are missing. */
   readonly matches: (Match | undefined)[] = [];
-  /** The match of the next round on which players guess: the one that is the most open. */
+  /** The match of the next round about which players can guess. It is the one with the most similar players. */
   offered?: Match;
   private round = 0;
 
   constructor(readonly id: number) {}
 
-  /** Seats the players; the strongest one comes first. */
+  /** Puts the players into the bracket. The list starts with the strongest. */
   draw(players: readonly Player[]): void {
     const order = seats().map((seed) => players[seed]!);
     for (let index = 0; index < entrants / 2; index++)
@@ -112,12 +115,12 @@ export class Cup {
     return this.round === rounds.length;
   }
 
-  /** The stage that has been reached. */
+  /** The present stage of the tournament. */
   get group(): Champion_proto.FightGroup {
     return rounds[Math.min(this.round, rounds.length - 1)]!.group;
   }
 
-  /** The matches that are fought next. */
+  /** The matches of the next round. */
   get next(): Match[] {
     const round = rounds[this.round];
     return round ? (this.matches.slice(round.first, round.last + 1) as Match[]) : [];
@@ -136,7 +139,7 @@ export class Cup {
     this.offer();
   }
 
-  /** Those who come from two matches meet in another one: the winners, or for the third place the losers. */
+  /** Makes a match between the winners of two matches, or between their losers for the third place. */
   private seat(index: number, from: number): void {
     const [one, other] = [this.matches[from], this.matches[from + 1]];
     if (this.matches[index] || !one?.winner || !other?.winner) return;
@@ -144,7 +147,7 @@ export class Cup {
     this.matches[index] = new Match(index, [left, right]);
   }
 
-  /** Who has his place by now, the first one first. */
+  /** The players whose places are final, starting with the first place. */
   get places(): Place[] {
     const places = rounds.flatMap(({ first, last, lost, won }) => {
       const fought = this.matches.slice(first, last + 1).filter((match) => match?.winner);

@@ -11,19 +11,19 @@ import { sendMail } from "#server/social/mail.ts";
 import { giveFrame } from "#server/social/userInfo.ts";
 import { Cup, entrants, isTown } from "./Cup.ts";
 
-/** When championships are held, and who takes part. */
+/** The times of the championships, and who takes part. */
 
 const { CHAMPIONFIGHT } = FightTypeEnum;
 
-/** Tuesday and Thursday, 21:30. */
+/** Tuesday and Thursday at 21:30. */
 const openings = [1, 3].map((days) => days * day + 21.5 * 3600);
-/** So long lineups can be arranged before the draw, and matches guessed before each round. */
+/** In seconds: how long players can change their lineups before the draw, and guess before each round. */
 const pause = 300;
 
-/** The mails that tell of the begin, and bring what places earn. */
+/** The mails about the start of a championship, and those with rewards for places. */
 const [invitation, forPlace] = [124, 50];
 
-/** The first ones of the arena with a lineup for it. The people of the town always have one. */
+/** The first players of the arena who have a lineup for the championship. The people of the town always have one. */
 export function chosenFrom(players: readonly Player[]): Player[] {
   const chosen: Player[] = [];
   for (const player of players) {
@@ -35,14 +35,16 @@ export function chosenFrom(players: readonly Player[]): Player[] {
 }
 
 let latest: Cup | undefined;
-/** When the draw is, or the next round is fought. */
+/** The time of the draw or of the next round. */
 let next = 0;
 export const nextStep = (): number => next;
 
-/** The latest championship, if anybody has asked for one. */
+/** The latest championship. Undefined until someone has requested one. */
 export const knownCup = (): Cup | undefined => latest;
 
-/** The latest championship. The first one that players hear of was held before they came. */
+/**
+ * Returns the latest championship. The first one that players see is computed as if it took place before they came.
+ */
 export function currentCup(): Cup {
   if (latest) return latest;
   latest = new Cup(now());
@@ -53,7 +55,7 @@ export function currentCup(): Cup {
 
 const listeners: ((cup: Cup) => void)[] = [];
 
-/** Hears of the begin of a championship, which is not drawn yet, of the draw, and of every round. */
+/** Calls a function at the start of a championship (before the draw), after the draw, and after each round. */
 export function onStep(hear: (cup: Cup) => void): void {
   listeners.push(hear);
 }

@@ -40,7 +40,7 @@ const guess = (LeftId: number, RightId: number, Type = 1) =>
 const mailsOf = (template: number) =>
   act(player, code.MAIL_INFO_C, { Version: 0 }).Mails!.filter(({ MailId }) => MailId === template);
 
-/** Moves the clock to some minutes after the begin of the next championship. */
+/** Moves the clock to some minutes after the start of the next championship. */
 function toNext(minutes: number): void {
   const week = monday(now());
   const begins = [1, 3, 8].map((days) => week + days * day + 21.5 * 3600);

@@ -15,7 +15,7 @@ import { chosenFrom, currentCup, knownCup, nextStep, onStep } from "./calendar.t
 import type { Cup, Match } from "./Cup.ts";
 import { guessOn } from "./guesses.ts";
 
-/** What players see of the championship, and whom they worship for it. */
+/** The players' requests about the championship, and the worship of its winners. */
 
 const { code } = HP_proto;
 
@@ -23,7 +23,7 @@ const { code } = HP_proto;
 
 const reportOf = (cup: Cup, { index, report }: Match) => (report ? `${cup.id}_${index}` : "");
 
-/** A match as the bracket shows it. */
+/** A match in the form that the bracket needs. */
 function unitOf(cup: Cup, match: Match | undefined) {
   if (!match) return {};
   const [left, right] = match.players.map(({ info }) => info);
@@ -37,7 +37,7 @@ function unitOf(cup: Cup, match: Match | undefined) {
   };
 }
 
-/** The same with both lineups. */
+/** A match with both lineups. */
 function lineupsOf(cup: Cup, match: Match, player: Player) {
   const [left, right] = match.fighters;
   const [leftInfo, rightInfo] = [left!.player.info, right!.player.info];
@@ -91,11 +91,11 @@ inform(code.ChampionFight_Report_C, (_, { reportID }) => {
   return { battleInfo: battleInfo(match?.report ?? refuse(ReturnCode.failed)) };
 });
 
-// Those who watch
+// Players who watch the championship
 
 const watchers = new Set<Player>();
 
-/** Until when guesses are taken, for whoever has not guessed yet. */
+/** Sends the end of the time for guesses to a player who has not guessed yet. */
 function tellTime(player: Player): void {
   const { offered } = currentCup();
   const guessEndTime = Uint64.Create(1000 * nextStep());
@@ -120,7 +120,7 @@ onStep(() => {
 
 const podium = 3;
 
-/** The first three, as far as they are known. */
+/** The first three players, as far as they are known. */
 function winners(): Player[] {
   const places = knownCup()?.places ?? [];
   return places.filter(({ place }) => place <= podium).map(({ player }) => player);

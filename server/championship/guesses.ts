@@ -8,7 +8,7 @@ import { did } from "#server/tasks/deeds.ts";
 import { currentCup, onStep } from "./calendar.ts";
 import type { Match } from "./Cup.ts";
 
-/** Who wins a match of the championship? Players say so before it is fought, and earn something in any case. */
+/** Players can guess who wins a match of the championship. They get a reward even if they are wrong. */
 
 const { code } = HP_proto;
 
@@ -18,14 +18,14 @@ export enum Side {
 }
 
 interface Guess {
-  /** The round of the match, by which the table of rewards knows it. */
+  /** The round of the match. It is the id in the table of rewards. */
   id: number;
   match: Match;
   side: Side;
   isTaken: boolean;
 }
 
-/** Those on the latest championship. */
+/** The guesses about the latest championship. */
 const guesses = new Map<Player, Guess[]>();
 const guessesOf = (player: Player): readonly Guess[] => guesses.get(player) ?? [];
 
@@ -36,7 +36,7 @@ function rewardOf(guess: Guess): string {
   return isRight(guess) ? row.win : row.lose;
 }
 
-/** What a player has said of a match: 0 is nothing. */
+/** The player's guess about a match. 0 means none. */
 export const guessOn = (player: Player, match: Match | undefined): Side | 0 =>
   guessesOf(player).find((guess) => guess.match === match)?.side ?? 0;
 
@@ -50,7 +50,7 @@ answer(code.ChampionFight_INFO_GUESS_C, (player, { LeftId, RightId, Type }) => {
   return { Type, Score: 0 };
 });
 
-/** A guess is listed when its match is decided, the latest one first. */
+/** Lists the guesses about decided matches, starting with the latest. */
 inform(code.ChampionFight_GUESS_List_C, (player) => ({
   recordData: guessesOf(player)
     .filter(({ match }) => match.winner)
@@ -79,7 +79,7 @@ answer(code.Championfight_Get_Guess_Reward_C, (player, { guessId }) => {
   return { guessId };
 });
 
-/** What nobody came for is sent when the next championship begins. */
+/** Unclaimed rewards are sent when the next championship starts. */
 const [forRight, forWrong] = [51, 52];
 
 onStep((cup) => {

@@ -14,7 +14,10 @@ import { now } from "#server/core/time.ts";
 /** How many floors are fought between two buffs. */
 const floorsOfBatch = 5;
 
-/** What the buffs of `endlessTowerBuff` do in fights. The one that is left out heals at once. */
+/**
+ * The effects of the buffs in `endlessTowerBuff` during fights. The missing one heals at once and has no effect in
+ * fights.
+ */
 const effects = new Map<number, Bonuses>([
   [101, bonusesIn("201_2_100")],
   [102, bonusesIn("213_2_100")],
@@ -28,23 +31,23 @@ const effects = new Map<number, Bonuses>([
 ]);
 const healing = { buff: 302, share: 0.1 };
 
-/** Before the first fights, and where none can be fought: whoever has no heroes left has come to the end. */
+/** The result without fights: before the first ones, and when no hero is left. The run is then over. */
 const noFights = (): HPEndlessTowerFightRet => ({ towerId: 0, battleInfo: [], isOver: 1 });
 
-/** About as long as a client shows an action, and the beginning and end of a fight. */
+/** In seconds: the estimated time that a client needs to show an action, and the start and end of a fight. */
 const seconds = { action: 1, around: 3 };
 
-/** One lineup on its way up. Its wounds stay, and each buff holds until the next one. */
+/** The run of a lineup up the tower. The heroes keep their wounds. A buff lasts until the next one is chosen. */
 export class EndlessRun {
-  /** The last fights, as they travel. */
+  /** The last fights, in the form of the message. */
   batch = noFights();
-  /** The buffs of which one is to be chosen. None while the player still sees the last fights. */
+  /** The offered buffs. Empty while the player is still watching the last fights. */
   offer: number[] = [];
-  /** The buff that holds, 0 for none. */
+  /** The present buff, or 0. */
   buff = 0;
-  /** Buffs are chosen without the player. */
+  /** Whether the server chooses the buffs. */
   isAuto = false;
-  /** How long the last fights take to be seen. */
+  /** In seconds: how long the client needs to show the last fights. */
   secondsToSee = 0;
   private seenAt = 0;
   /** The heroes by their ids. */
@@ -54,7 +57,7 @@ export class EndlessRun {
     private readonly player: Player,
     /** The seven ids of the lineup. */
     private readonly lineup: readonly string[],
-    /** The floor that comes next. */
+    /** The next floor. */
     public floor: number,
   ) {}
 
@@ -62,12 +65,12 @@ export class EndlessRun {
     return this.batch.isOver === 1;
   }
 
-  /** Over, and long enough to have been seen to the end. */
+  /** Whether the run is over and the client has had enough time to show its end. */
   get isPast(): boolean {
     return this.isOver && now() >= this.seenAt;
   }
 
-  /** The floors that the last fights have won. */
+  /** The floors that were won in the last fights. */
   get passed(): { floor: number; infos: string }[] {
     return this.batch.battleInfo.flatMap(({ fbId, infos }) =>
       fbId! < this.floor ? { floor: fbId!, infos } : [],
@@ -80,7 +83,7 @@ export class EndlessRun {
 
   // Fights
 
-  /** Fights the next floors. Those above the player's best one pay, and begin with a new buff. */
+  /** Fights the next floors with the new buff. Only floors above the player's best one have rewards. */
   climb(best: number): void {
     this.batch = noFights();
     const battleInfo: HPEndlessTowerFightRet["battleInfo"] = [];
@@ -124,7 +127,7 @@ export class EndlessRun {
 
   // Buffs
 
-  /** One of each kind. The same ones stay until one is chosen. */
+  /** Offers one buff of each kind. The offer stays the same until one is chosen. */
   makeOffer(): void {
     if (this.offer.length) return;
     const { randSkill1, randSkill2, randSkill3 } = endlessTower.rows[this.floor - 1]!;

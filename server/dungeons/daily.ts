@@ -12,7 +12,7 @@ import { isOpen } from "#server/services/modules.ts";
 import { onChances } from "#server/tasks/chances.ts";
 import { did } from "#server/tasks/deeds.ts";
 
-/** The next difficulty of each copy, and the highest that is cleared. */
+/** The next difficulty of each copy, and the highest cleared one. */
 const copiesOf = perPlayer(() =>
   Object.keys(dailyCopies).map((type) => ({
     dailyFbType: Number(type),
@@ -25,7 +25,7 @@ const tell = (player: Player) =>
   player.push(HP_proto.code.DAILY_FB_SYNC_S, { DailyFbInfo: copiesOf(player) });
 onEnter(tell);
 
-/** The module of the first copy; the others follow. */
+/** The module of the first copy. Those of the others follow after it. */
 const firstModule = 161;
 const canEnter = (player: Player, type: number) => isOpen(player, firstModule + type - 1);
 
@@ -43,7 +43,7 @@ onChances("dailyCopies", (player) =>
 
 const difficulties = new Map(dailyFb.rows.map((row) => [row.id, row]));
 
-/** Only a victory takes an attempt. */
+/** Only a won fight uses an attempt. */
 answer(HP_proto.code.DAILY_FB_FIGHT_C, (player, { fbType }) => {
   const copy = copyOf(player, fbType);
   const row = difficulties.get(copy.dailyFbId) ?? refuse(ReturnCode.alreadyTaken);

@@ -18,14 +18,14 @@ const { code } = HP_proto;
 let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => {
   server = await start();
-  // In the morning, so that no day ends before it should.
+  // It is the morning, so no day ends too early.
   moveClock(midnight(now()) + 1.25 * day - now());
 });
 afterAll(() => server.end());
 
 const oneOf = <Item>(items: readonly Item[]) => items[Math.floor(Math.random() * items.length)]!;
 
-/** Some of a player's heroes, who climb until they fall. */
+/** Makes a lineup from some of a player's heroes and lets it climb until it loses. */
 function climb(player: Player): void {
   const team = storedLineup(player, FightTypeEnum.VACANT).map((id) => (Math.random() < 0.5 ? id : "0"));
   team[0] = storedLineup(player, FightTypeEnum.VACANT)[0]!;
@@ -95,7 +95,7 @@ test("a run goes on where it was after each new login, with and without the play
   await client.ask(HP_proto.sys.HEART_BEAT, {});
   const { fbId } = batchOf(client)!.battleInfo[0]!;
   expect(fbId).toBeGreaterThan(6);
-  // Who has left and comes back is asked again.
+  // After a new login, the player must choose again.
   client.socket.close();
   await client.closed;
   moveClock(3600);

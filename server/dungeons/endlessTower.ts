@@ -13,12 +13,12 @@ import { isOpen } from "#server/services/modules.ts";
 import { EndlessRun } from "./EndlessRun.ts";
 import { keepRecord } from "./endlessTowerRecords.ts";
 
-/** The endless tower: a lineup climbs until it falls. Between batches of fights a buff is chosen. */
+/** The endless tower. A lineup climbs until it loses. Between batches of fights, a buff is chosen. */
 
 const { code } = HP_proto;
 const { VACANT } = FightTypeEnum;
 
-/** How far below his best floor a player begins. */
+/** How many floors below the highest one a player starts. */
 const below = 5;
 
 export const towerOf = perPlayer(() => ({ ...EndlessTower_proto.EndlessTowerInfo(), ingTowerId: 1 }));
@@ -37,7 +37,7 @@ onNewDay(tellTower);
 
 addTraining((player, _hero, type) => (type === VACANT ? (runOf(player).run?.bonuses ?? []) : []));
 
-/** Fights the next floors and notes how far they have led. */
+/** Fights the next floors and stores the highest one. */
 function climb(player: Player, run: EndlessRun): void {
   const [tower, today] = [towerOf(player), todayOf(player)];
   const best = tower.highTowerId;
@@ -55,7 +55,7 @@ function climb(player: Player, run: EndlessRun): void {
 
 const firstFloor = (player: Player) => Math.max(1, towerOf(player).highTowerId - below);
 
-/** Who lets the buffs be chosen gets the next fights when he has seen the last ones. */
+/** If the server chooses the buffs, the next fights follow when the player has seen the last ones. */
 function goOnLater(player: Player, run: EndlessRun): void {
   const { batch } = run;
   const isDouble = player.json.clientSetting[ClientSettingType.FIGHT_TIMESCALE_2] === "1";
@@ -70,7 +70,10 @@ function goOnLater(player: Player, run: EndlessRun): void {
 const tellOffer = (player: Player, run: EndlessRun) =>
   player.push(code.ENDLESS_TOWER_SKILL_PUSH_S, { skillIds: run.offer, CardStateData: run.heroes });
 
-/** What a player was sent last comes again, as he may not have seen it. From then on he is asked for his choice. */
+/**
+ * Sends the last message again, because the player may not have seen it. From now on, the player has to choose the
+ * buffs again.
+ */
 onEnter((player) => {
   tellTower(player);
   const { run } = runOf(player);
@@ -93,7 +96,7 @@ answer(code.ENDLESS_TOWER_FIGHT_C, (player) => {
   return kept.run.batch;
 });
 
-/** The run that a player is on. Without one the request ends. */
+/** Returns the player's run. Refuses the request if there is none. */
 const ownRun = (player: Player): EndlessRun => {
   const { run } = runOf(player);
   return run && !run.isOver ? run : refuse(ReturnCode.failed);

@@ -15,7 +15,7 @@ import { sendMail } from "#server/social/mail.ts";
 import { chaptersOf } from "#server/world/world.ts";
 import { mayClimb, runOf, towerOf } from "./endlessTower.ts";
 
-/** Who has come how far in the endless tower, what that pays each day, and how the people of the town climb. */
+/** The ranking of the endless tower, its daily rewards, and the runs of the town's people. */
 
 const board = RankType.RANK_TYPE_VACANT_1;
 onRanking(board, (player) => towerOf(player).highTowerId);
@@ -43,7 +43,7 @@ waitForMidnight();
 
 const { HOOK_BATTLE, VACANT } = FightTypeEnum;
 
-/** Whoever wins a stage has also passed the floors that are as hard. */
+/** Someone who has won a main stage has also won the floors of the same difficulty. */
 onSettled(() => {
   for (const player of inhabitants().filter(mayClimb)) {
     const stage = chaptersOf(player).ingFbId;
@@ -55,7 +55,7 @@ onSettled(() => {
 
 const isOnHisWay = (player: Player) => runOf(player).run?.isOver === false;
 
-/** Goes on when the last fights were seen, as any player does, with the first buff of each offer. */
+/** Continues when the last fights could have been watched, like a real player. Always chooses the first buff. */
 function goOnLater(player: Player): void {
   if (!isOnHisWay(player)) return;
   at(now() + runOf(player).run!.secondsToSee, () => {

@@ -2,7 +2,7 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 
-/** The fights of those who have passed each floor of the endless tower first. */
+/** The fights of the players who were the first to win each floor of the endless tower. */
 
 const placesOfFloor = 5;
 
@@ -12,7 +12,7 @@ interface Record {
   infos: string;
 }
 
-/** A record's number is its place here. */
+/** The index is the number of the record. */
 const records: Record[] = [];
 const byFloor = new Map<number, number[]>();
 
@@ -22,7 +22,7 @@ export function keepRecord(player: Player, floor: number, infos: string): void {
   byFloor.set(floor, [...kept, records.push({ player, infos }) - 1]);
 }
 
-/** The tower has but one way up. */
+/** The request has a route, but the tower only has one. */
 inform(NetConst.GW_CLIENT_QUERY_VACANT_TOP_REPORT, (_player, { stage }) => ({
   jsonInfo: (byFloor.get(stage) ?? []).map((id) => {
     const { name: nickname, head: header, level, picframeID } = records[id]!.player.info;

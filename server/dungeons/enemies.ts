@@ -3,8 +3,8 @@ import type { Player } from "#server/core/Player.ts";
 import { stageOf } from "#server/world/world.ts";
 
 /**
- * A group of monsters for an adventure that grows with the player: 1 is as hard as the stage before him, 0.5 as one that
- * he passed half way there.
+ * Returns a group of monsters whose strength depends on the player's progress. 1 means as strong as the next main
+ * stage, 0.5 as strong as the one half way there.
  */
 export function groupFor(player: Player, share: number, { withBoss = false } = {}): number {
   const fight = Math.min(topFight, Math.max(1, Math.round(stageOf(player).fight * share)));

@@ -34,12 +34,12 @@ async function traveller(name: string, stage: number, level: number, star: numbe
     scout: () => client.ask(NetConst.GW_CLIENT_REMOTE_FIND_ENEMY, {}),
     fight: () => client.ask(NetConst.GW_CLIENT_REMOTE_BATTLE, { upCardIndexArr: [...heroes, "0"] }),
     open: (battleIndex: number) => client.ask(NetConst.GW_CLIENT_REMOTE_GET_PASS_REWARD, { battleIndex }),
-    /** Time passes, and what is pushed then arrives. */
+    /** Lets time pass, so that pushes arrive. */
     async sleep(days: number) {
       moveClock(days * day);
       await client.ask(HP_proto.sys.HEART_BEAT, {});
     },
-    /** What the client knows of the journey. */
+    /** The client's data about the expedition. */
     told: () =>
       JSON.parse(
         client.pushes.findLast(({ record }) => record.attrUpdateInfo?.[0]?.attrType === 85)!.record

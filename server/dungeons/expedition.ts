@@ -21,10 +21,10 @@ import { did } from "#server/tasks/deeds.ts";
 import { groupFor } from "./enemies.ts";
 import { type HurtHeroes, keepWounds } from "./wounds.ts";
 
-/** The expedition along the old road: fifteen passes in a row, each week anew for every difficulty. */
+/** The expedition along the old road. It has fifteen passes in a row. Each difficulty is reset every week. */
 
 const type = FightTypeEnum.YUANZHENG;
-/** Younger heroes stay at home. */
+/** Heroes below this level can't take part. */
 const grown = 40;
 
 const monsters = new Map(monster.rows.map((row) => [row.id, row]));
@@ -41,14 +41,14 @@ const begin = (difficulty: number) => ({
   enemyArr: [] as Scouted[],
   passRewardMap: {} as Record<number, number>,
   battleCardMap: {} as HurtHeroes,
-  /** The day of the wounds: overnight everybody recovers. */
+  /** The day of the wounds. All heroes recover over night. */
   day: midnight(now()),
 });
 type Journey = ReturnType<typeof begin>;
 
 const journeysOf = perWeek(() => new Map<number, Journey>());
 
-/** The journey that a player has chosen last. */
+/** The expedition that the player has chosen last. */
 function journeyOf(player: Player): Journey {
   const difficulty = player.json.remoteBattle?.difficulty ?? refuse(ReturnCode.failed);
   const journeys = journeysOf(player);

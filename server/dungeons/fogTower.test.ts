@@ -37,7 +37,7 @@ const cells = Array.from({ length: 96 }, (_, index) => `${(index % 12) + 1},${Ma
 const operationAt = ({ event, collected }: Cell) =>
   collected ? 0 : (shadiaotype.rows.find(({ id }) => id === event)?.eventType ?? 0);
 
-/** Does something in the tower, and tells whether the server allowed it. */
+/** Sends an operation. Returns whether the server has accepted it. */
 function tried(player: Player, operation: Operation, m_strPos: string, m_nData = 0): boolean {
   try {
     act(player, GW_CLIENT_MAZE_OPT, { m_nOpt: operation, m_strPos, m_nData });
@@ -48,7 +48,7 @@ function tried(player: Player, operation: Operation, m_strPos: string, m_nData =
   }
 }
 
-/** Runs what waits on a cell. Each thing can be had once. */
+/** Does what the event on a cell needs. This is only possible once. */
 function run(player: Player, cell: string, operation: Operation): void {
   const maze: Maze = player.json.maze;
   if (operation === Operation.BATTLE) {
@@ -64,7 +64,7 @@ function run(player: Player, cell: string, operation: Operation): void {
   if (operation !== Operation.GO_NEXT) expect(tried(player, operation, cell, 1)).toBe(false);
 }
 
-/** One thing at random that the map offers, without any sense. */
+/** Does something random that the map offers. */
 function step(player: Player, hasBombs: boolean): void {
   const maze: Maze = player.json.maze;
   const ways = waysIn(maze);
@@ -193,7 +193,7 @@ test("a season: hoes and mines take their time, rewards and ways back are for th
   moveClock(7 * day);
   await expect.poll(() => told(Kind.UPDATE_MAZE_DATA)).toMatchObject({ stage: 1, score: 0, scoreReward: [] });
   expect(player.json.rightMap[RightConst.SHA_DIAO].endTime).toBeLessThanOrEqual(now());
-  // The levels 2 to 4 with both of their rewards, and the mine.
+  // Both rewards of the levels 2 to 4, and the yield of the mine.
   const { Mails } = await client.ask(HP_proto.code.MAIL_INFO_C, { Version: 0 });
   const presents = Mails.filter(({ Title }) => Title.includes("赛季结算")).map(({ Content }) => Content);
   expect(presents).toEqual([

@@ -43,7 +43,7 @@ import {
   waysIn,
 } from "./fogTowerMaze.ts";
 
-/** What players do on the cells of the fog tower. */
+/** The players' operations on the cells of the fog tower. */
 
 // Digging
 
@@ -58,7 +58,7 @@ onOperation(Operation.DIG, (player, cell) => {
   uncover(player, cell);
 });
 
-/** Blows up soil, and steel even where soil has hidden it until now. */
+/** Bombs soil. If steel was hidden below the soil, it is bombed too. */
 onOperation(Operation.BOMB, (player, cell) => {
   const maze = mazeOf(player);
   const known = Object.hasOwn(maze.eventMap, cell) ? maze.eventMap[cell] : undefined;
@@ -75,7 +75,7 @@ function uncover(player: Player, cell: string): void {
   count(player, Log.DIG_SOIL);
   score(player, points.soil);
   setCell(player, cell, { event, collected: event === Event.NOTHING ? 1 : 0 });
-  // Seen as it flies into the bag.
+  // The client shows how it flies into the bag.
   if (event === Event.NOTHING) gather(player, crumbs(mazeOf(player).stage));
 }
 
@@ -86,7 +86,7 @@ function breakPlate(player: Player, cell: string): void {
   show(player, gather(player, scrap(mazeOf(player).stage)));
 }
 
-// What lies there
+// Events on cells
 
 onOperation(Operation.COLLECT, (player, cell) => {
   const maze = mazeOf(player);
@@ -100,7 +100,10 @@ onOperation(Operation.COLLECT, (player, cell) => {
 /** Whether a player has taken the treasure behind the last exit in this season. */
 const lastTreasure = perWeek(() => ({ isTaken: false }));
 
-/** The next floor, for those who have the key. Behind the last exit lies a treasure, once in a season. */
+/**
+ * Leads to the next floor if the player has the key. Behind the last exit is a treasure, which can be taken once in a
+ * season.
+ */
 onOperation(Operation.GO_NEXT, (player, cell) => {
   const maze = mazeOf(player);
   const { stage } = maze;
@@ -145,7 +148,10 @@ onOperation(Operation.REWARD_MOUNT, (player, key) => {
 
 // Fights
 
-/** How strong the enemies are, beside those of the player's stage: on the first floor, and how much more on the last. */
+/**
+ * The strength of the enemies compared to those of the player's main stage: on the first floor, and the difference up
+ * to the last one.
+ */
 const might: Readonly<Record<number, number>> = {
   [Event.MONSTER_1]: 0.55,
   [Event.MONSTER_2]: 0.6,
@@ -169,7 +175,7 @@ answer(NetConst.GW_CLIENT_MAZE_BATTLE, (player, { m_strPos: cell, upCardIndexArr
   return { jsonReport, jsonDrop: dropOf(gather(player, lootOf(event, maze.stage, player))) };
 });
 
-/** What the client has to know before it begins: the enemies of a fight, how far a mine is, a question. */
+/** Sends what the client needs before it can start: the enemies of a fight, the state of a mine, or a question. */
 inform(NetConst.GW_CLIENT_QUERY_POS_EVENT, (player, { m_strPos: place }) => {
   const maze = mazeOf(player);
   if (Object.hasOwn(maze.posMountInfo, place)) return { strData: maze.posMountInfo[place] };

@@ -16,16 +16,16 @@ import { shuffled } from "./fogTowerFloors.ts";
 import { consolation, lootOf } from "./fogTowerLoot.ts";
 import { complete, eventAt, gather, mazeOf, onOperation } from "./fogTowerMaze.ts";
 
-/** Questions, puzzles and tasks of the fog tower. */
+/** The questions, puzzles and tasks of the fog tower. */
 
 const { UPDATE_DROP_DATA, UPDATE_MAZE_ANSWER, UPDATE_MAZE_TASK } = Const_proto.UpdatePlayerAttrType;
 
 // Questions
 
-/** The kinds of drops by which the client knows how it was answered. */
+/** The kinds of drops, which tell the client whether the answer was right. */
 const [right, wrong] = [4, 5];
 
-/** Asks the question of a cell: the same until it is answered. */
+/** Returns the question of a cell. It stays the same until it is answered. */
 export function askQuestion(player: Player, cell: string): void {
   const maze = mazeOf(player);
   eventAt(maze, cell, Operation.ANSWER);
@@ -36,7 +36,7 @@ export function askQuestion(player: Player, cell: string): void {
 
 const rightAnswers = new Map(shadiaoanswer.rows.map(({ question, answers }) => [question, answers[0]]));
 
-/** The answers are chosen by number, from 1. */
+/** The answer is given by its number, starting at 1. */
 onOperation(Operation.ANSWER, (player, cell, choice) => {
   const maze = mazeOf(player);
   const event = eventAt(maze, cell, Operation.ANSWER);
@@ -63,13 +63,13 @@ const tasks = new Map(shadiaotask.rows.map((row) => [row.id, row]));
 const deeds = new Map(taskType.rows.map((row) => [row.type, row.task_type]));
 const deedOf = (task: number): Deed => deeds.get(tasks.get(task)!.taskId)!;
 
-/** How often the player had done what a task asks for when he got it. */
+/** How often the player had already done it when the task was given. */
 const beginnings = new WeakMap<MazeTask, number>();
 
 const tellTasks = (player: Player, changed: Record<string, MazeTask>) =>
   tell(player, UPDATE_MAZE_TASK, JSON.stringify(changed));
 
-/** Somebody gives the player another task for a day: one that he does not have, as long as there is any. */
+/** Gives the player a new task for a day. It is one that the player doesn't have, if possible. */
 export function addTask(player: Player): void {
   const { posTask } = mazeOf(player);
   const running = new Set(Object.values(posTask).flatMap((task) => (isRunning(task) ? task.id : [])));
@@ -84,7 +84,7 @@ export function addTask(player: Player): void {
 
 const isRunning = ({ id, process, time }: MazeTask) => process < tasks.get(id)!.progress && time > now();
 
-/** Whatever a player does may be what a task asks for. */
+/** After each request, the progress of tasks may have changed. */
 afterEach((player) => {
   const changed: Record<string, MazeTask> = {};
   for (const [key, task] of Object.entries<MazeTask>(player.json.maze?.posTask ?? {})) {

@@ -1,7 +1,7 @@
 import { furtherEvents } from "#assets/tables/shadiaotype.ts";
 import { FogTowerEventType as Event } from "#declarations/boards.ts";
 
-/** How the floors of the fog tower are laid out. A cell is named by column and row, both from 1: "12,8". */
+/** The layout of the floors of the fog tower. The key of a cell is "column,row", like "12,8". Both start at 1. */
 
 const [columns, rows] = [12, 8];
 export const entry = "1,1";
@@ -11,7 +11,7 @@ const cells = Array.from({ length: columns * rows }, (_, index) => {
   return `${(index % columns) + 1},${Math.floor(index / columns) + 1}`;
 });
 
-/** The cells on the four sides of each. */
+/** The neighbours of each cell. */
 const sides = new Map(
   cells.map((cell) => {
     const [column = 0, row = 0] = cell.split(",").map(Number);
@@ -24,22 +24,22 @@ const sides = new Map(
     return [cell, all.filter((side) => cells.includes(side))];
   }),
 );
-/** None for what is no cell. */
+/** Empty for a key that is not a cell. */
 const beside = (cell: string): readonly string[] => sides.get(cell) ?? [];
 
-/** Where one gets from the entry. */
+/** The cells that can be reached from the entry. */
 export function reachable(isOpen: (cell: string) => boolean): Set<string> {
   const reached = new Set([entry]);
-  // What is added on the way has its turn, too.
+  // The loop also visits the cells that it adds.
   for (const cell of reached) for (const next of beside(cell)) if (isOpen(next)) reached.add(next);
   return reached;
 }
 
-/** Whether one can dig at a cell: it lies beside one to which one gets. */
+/** Whether a cell can be dug. It must have a neighbour that can be reached. */
 export const isAtHand = (cell: string, reached: ReadonlySet<string>): boolean =>
   beside(cell).some((next) => reached.has(next));
 
-/** What lies anywhere on every floor, and how often. */
+/** The events that every floor has, and how often. They can be on any cell. */
 const usual: readonly (readonly [event: number, count: number])[] = [
   [Event.GIFT_2, 1],
   [Event.MONEY, 1],
@@ -52,7 +52,7 @@ const usual: readonly (readonly [event: number, count: number])[] = [
   [Event.GIFT_1, 4],
 ];
 const plates = 3;
-/** Steps from the entry to the key and the boss, at least. */
+/** The smallest distance of the key and the boss from the entry. */
 const far = 7;
 
 const isFar = (cell: string) => {
@@ -66,8 +66,8 @@ export function shuffled<Entry>(entries: readonly Entry[]): Entry[] {
 }
 
 /**
- * What the cells of a new floor hide; those that are left out hide nothing. Steel locks up a treasure in a corner, and
- * nothing else: everything besides can be reached with hoes alone. `isFree` says which cells may hide something.
+ * Chooses the hidden events of a new floor. Cells that are missing in the result hide nothing. Steel only surrounds a
+ * treasure in a corner, so everything else can be reached with hoes. `isFree` tells which cells may get an event.
  */
 export function layFloor(isFree: (cell: string) => boolean): Map<string, number> {
   const hidden = new Map<string, number>([

@@ -7,20 +7,20 @@ import { at, now } from "#server/core/time.ts";
 import { take } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
 
-/** The free hoes of the fog tower, which come back one by one. */
+/** The free hoes of the fog tower. The player gets them back one by one. */
 
 const most = constant(15_401);
 const seconds = constant(15_402);
 
 interface Hoes {
   count: number;
-  /** When the next one comes, 0 for never. */
+  /** When the player gets the next one. 0 means never. */
   nextAddTime: number;
 }
 
 const waits = perPlayer(() => ({ isPlanned: false }));
 
-/** Those that a player has by now. He begins with all of them. */
+/** The player's present free hoes. At first the player has the highest number. */
 export function hoesOf({ jsonExt }: Player): Hoes {
   const hoes: Hoes = (jsonExt.mazeHoe ??= { count: most, nextAddTime: 0 });
   while (hoes.nextAddTime && hoes.nextAddTime <= now()) {
@@ -42,7 +42,9 @@ export function tellHoes(player: Player): void {
   });
 }
 
-/** Takes free ones first, then those of the bag. Who has too few of both keeps them, and the request ends. */
+/**
+ * Takes free hoes first, then those from the bag. If there are too few together, refuses the request and takes none.
+ */
 export function takeHoes(player: Player, count: number): void {
   const hoes = hoesOf(player);
   const free = Math.min(hoes.count, count);

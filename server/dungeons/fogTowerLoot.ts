@@ -8,7 +8,7 @@ import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
 import type { Player } from "#server/core/Player.ts";
 import { amountOf, contentsOf, oneOf } from "#server/services/goods.ts";
 
-/** What the fog tower gives for what is found and done there. It is the more the deeper the floor lies. */
+/** The rewards of the fog tower. They are higher on deeper floors. */
 
 const { CARD_EXP, chanzi, DIADOM, GOLD, zhadan } = MoneyType;
 const [ore, crystal] = [2077, 2078];
@@ -22,13 +22,13 @@ const oneGift = (...chances: Chance[]) => [
   oneOf(readDropText(chances.map(([item, count, weight]) => `${textOf(item, count)}_${weight}`).join())),
 ];
 
-/** In plain soil. */
+/** For digging plain soil. */
 export const crumbs = (floor: number) => goodsOf([ore, Math.ceil(floor / 7)]);
 
 /** For a wrong answer. */
 export const consolation = (floor: number) => goodsOf([ore, 5 + floor]);
 
-/** Inside steel plates. */
+/** For the treasure surrounded by steel. */
 export const scrap = (floor: number) =>
   oneGift([ore, 15 + floor, 60], [crystal, 1, 30], [chanzi, 3, 9], [greyBox, 1, 1]);
 
@@ -55,13 +55,16 @@ const loot: Readonly<Record<number, (floor: number, player: Player) => readonly 
   [Event.EXIT_POINT]: () => goodsOf([DIADOM, 200], [crystal, 10]),
 };
 
-/** What comes out of an event this time. */
+/** Chooses the items for an event. */
 export const lootOf = (event: number, floor: number, player: Player): readonly ShowItem[] =>
   loot[event]?.(floor, player) ?? [];
 
 const floorsOfBook = 7;
 
-/** Something for the player's books, as long as he can use more of it. The better books fill on the deeper floors. */
+/**
+ * Chooses an item for the player's books, as long as the player can use more. Deeper floors have items for better
+ * books.
+ */
 function curioFor(player: Player, floor: number): ShowItem[] | undefined {
   const finds = player.json.mazeCollectionMap;
   const wanted = shadiaomap.rows.filter(

@@ -21,32 +21,32 @@ import { onChange, tell } from "#server/services/money.ts";
 import { entry, exit, layFloor, reachable } from "./fogTowerFloors.ts";
 import { hoesOf, tellHoes } from "./fogTowerHoes.ts";
 
-/** Each player's maze in the fog tower, which begins anew every Monday. */
+/** The maze of each player in the fog tower. A new season starts every Monday. */
 
 const { UPDATE_MAZE_POS_DIG, UPDATE_MAZE_SCORE, UPDATE_MAZE_DROPMAP, UPDATE_MAZE_LOG, UPDATE_MAZE_DATA } =
   Const_proto.UpdatePlayerAttrType;
 const { UPDATE_PALYER_LEVEL_UPDATE } = Const_proto.UpdatePlayerAttrType;
 
-/** What the cells of the present floor hide. The client hears of each when it is dug. */
+/** The hidden events of the present floor. The client only gets one when its cell is dug. */
 const hiddenOf = perPlayer(() => ({ cells: new Map<string, number>() }));
 
 export const hiddenAt = (player: Player, cell: string): number =>
   hiddenOf(player).cells.get(cell) ?? Event.NOTHING;
 
-/** The number of the season that begins in the week of a time. */
+/** The number of the season in a week. */
 export const seasonOf = (seconds: number) => Math.floor(monday(seconds) / (7 * day));
 const seasonNow = () => seasonOf(now());
 
 const closings: ((player: Player, maze: Maze) => void)[] = [];
 
-/** For what is still open in a player's maze when the next season takes its place. */
+/** Calls a function before a player's season is replaced, to handle everything that was not claimed. */
 export function onSeasonEnd(close: (player: Player, maze: Maze) => void): void {
   closings.push(close);
 }
 
 // The record
 
-/** Leads the player to a new floor. Mines that work on its cells since an earlier visit are left alone. */
+/** Moves the player to a new floor. Mines from an earlier visit continue to work. */
 export function enterFloor(player: Player, maze: Maze, stage: number): void {
   const cells = layFloor((cell) => !Object.hasOwn(maze.posMountInfo, `${stage}|${cell}`));
   hiddenOf(player).cells = cells;
@@ -70,7 +70,7 @@ function beginSeason(player: Player): void {
   enterFloor(player, player.json.maze, 1);
 }
 
-/** Begins the season for whoever is not in it yet. Returns whether it did. */
+/** Starts the present season for a player who is still in an old one. Returns whether it did. */
 function renew(player: Player): boolean {
   if (player.json.maze?.season === seasonNow() || !isOpen(player, ModuleId.FOG_TOWER)) return false;
   beginSeason(player);
@@ -93,7 +93,7 @@ onEnter((player) => {
 onNewDay(keepUp);
 onChange(UPDATE_PALYER_LEVEL_UPDATE, keepUp);
 
-/** The player's maze. Who has not come so far is refused. */
+/** Returns the player's maze. Refuses the request if the tower is still locked for the player. */
 export function mazeOf(player: Player): Maze {
   keepUp(player);
   return player.json.maze ?? refuse(ReturnCode.notYet);
@@ -109,7 +109,10 @@ const isGround = ({ event, collected }: Cell) => event !== Event.STEEL || collec
 export const waysIn = ({ eventMap }: Maze): Set<string> =>
   reachable((cell) => Object.hasOwn(eventMap, cell) && isGround(eventMap[cell]!));
 
-/** What waits on a cell where this can be done. The request ends if that is not so, or was done already. */
+/**
+ * Returns the event of a cell for an operation. Refuses the request if there is no such event, or if it is already
+ * done.
+ */
 export function eventAt(maze: Maze, cell: string, operation: number): number {
   if (!waysIn(maze).has(cell)) refuse(ReturnCode.failed);
   const { event, collected } = maze.eventMap[cell]!;
@@ -122,9 +125,9 @@ export function setCell(player: Player, cell: string, record: Cell): void {
   tell(player, UPDATE_MAZE_POS_DIG, JSON.stringify({ [cell]: record }));
 }
 
-// What is counted
+// Scores and statistics
 
-/** What an event scores, and where the log counts it. */
+/** The score of each event, and its number in the statistics. */
 const worth: Readonly<Record<number, readonly [points: number, kind?: Log]>> = {
   [Event.MONSTER_1]: [5, Log.MONSTER_1],
   [Event.MONSTER_2]: [10, Log.MONSTER_2],
@@ -137,7 +140,7 @@ const worth: Readonly<Record<number, readonly [points: number, kind?: Log]>> = {
   [furtherEvents.puzzle]: [5],
 };
 
-/** The event of a cell is over. */
+/** Marks the event of a cell as done. */
 export function complete(player: Player, cell: string, event: number): void {
   setCell(player, cell, { event, collected: 1 });
   const [points = 0, kind] = worth[event] ?? [];
@@ -157,7 +160,7 @@ export function score(player: Player, points: number): void {
   tell(player, UPDATE_MAZE_SCORE, maze.score);
 }
 
-/** Gives what was found, and adds it to the yield of the season. */
+/** Gives items to the player and adds them to the yield of the season. */
 export function gather(player: Player, goods: Goods): RewardItem[] {
   const items = give(player, goods);
   const dropMap = mazeOf(player).dropMap as Drop;
@@ -174,7 +177,7 @@ export function gather(player: Player, goods: Goods): RewardItem[] {
 type Performer = (player: Player, position: string, value: number) => void;
 const performers = new Map<number, Performer>();
 
-/** What the server does for an operation: at a cell, a mine or a task, or with the value that comes along. */
+/** Handles an operation. `place` is a cell, a mine or a task; `value` depends on the operation. */
 export function onOperation(operation: FogTowerType, performer: Performer): void {
   performers.set(operation, performer);
 }

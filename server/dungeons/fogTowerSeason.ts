@@ -21,7 +21,10 @@ import { sendMail } from "#server/social/mail.ts";
 import { createGoodsArr } from "#services/items/rewards.ts";
 import { enterFloor, mazeOf, onOperation, onSeasonEnd, seasonOf, tellMaze } from "./fogTowerMaze.ts";
 
-/** What lasts longer than a floor of the fog tower: levels of the season, ways back, the books of finds. */
+/**
+ * Everything in the fog tower that lasts longer than a floor: the levels of the season, the way back to earlier
+ * floors, and the books.
+ */
 
 // The advanced pass
 
@@ -31,7 +34,7 @@ sell(PayConst.SHA_DIAO, {
   price: pay.rows.find(({ id }) => id === PayConst.SHA_DIAO)!.rmb / 100,
   left: (player) => Number(!hasPass(player)),
   deliver({ json }) {
-    // For the season in which it is paid.
+    // It is valid for the season in which it was bought.
     (json.rightMap ??= {})[RightConst.SHA_DIAO] = { endTime: endOfWeek(now()) };
   },
 });
@@ -40,7 +43,7 @@ sell(PayConst.SHA_DIAO, {
 
 const [normal, advanced] = [1, 2];
 
-/** The drop of a reward, which is named by its level and its kind: "5,1". The request ends if it is out of reach. */
+/** Returns the drop of a reward like "5,1" (level and kind). Refuses the request if the player can't claim it. */
 function rewardOf(player: Player, key: string): number {
   const { score, scoreReward } = mazeOf(player);
   const row = shadiaolv.rows.find(({ lv }) => key === `${lv},${normal}` || key === `${lv},${advanced}`);
@@ -54,12 +57,12 @@ onOperation(Operation.REWARD_SCORE, (player, position) => {
   const keys = [...new Set(position.split("|"))];
   const goods = keys.flatMap((key) => contentsOf(rewardOf(player, key)));
   mazeOf(player).scoreReward.push(...keys);
-  // Only the whole record tells what was claimed.
+  // The claimed rewards are only contained in the whole record.
   tellMaze(player);
   show(player, give(player, goods));
 });
 
-/** What was earned and not fetched comes by mail: rewards of levels and tasks, and the yield of mines. */
+/** Sends unclaimed rewards of levels and tasks, and the yield of mines, by mail. */
 onSeasonEnd((player, { season, score, scoreReward, posTask, posMountInfo }) => {
   const passEnd = player.json.rightMap?.[RightConst.SHA_DIAO]?.endTime ?? 0;
   const kinds = seasonOf(passEnd) > season ? [normal, advanced] : [normal];
@@ -104,7 +107,7 @@ onOperation(Operation.RESET_STAGE, (player, position) => {
 
 // The books
 
-/** What a level of an entry scores in each book. */
+/** The score for a level of an entry in each book. */
 const pointsInBook = [10, 20, 50];
 
 onOperation(Operation.MAP_LEVELUP, (player, _position, id) => {

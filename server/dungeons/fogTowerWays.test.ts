@@ -8,7 +8,7 @@ import { waysIn } from "./fogTowerMaze.ts";
 
 const cells = Array.from({ length: 96 }, (_, index) => `${(index % 12) + 1},${Math.floor(index / 12) + 1}`);
 
-/** Whether the hero finds a way from the entry. */
+/** Whether the hero can reach a cell from the entry. */
 function isWalkedTo(cell: string): boolean {
   const { x, y } = placeOf(cell);
   return !!AStarMgr.inst.find(0, 0, x, y)?.length;
@@ -27,7 +27,7 @@ test("on 300 floors, dug at random, the hero gets wherever the server lets him, 
     while (!isWalkedTo(key) || !isWalkedTo(exit)) {
       const ways = waysIn(maze);
       const [cell, other] = shuffled(cells.filter((soil) => !maze.eventMap[soil] && isAtHand(soil, ways)));
-      // Steel never locks up the way out.
+      // Steel never blocks the way to the exit.
       expect(cell).toBeDefined();
       expect(isWalkedTo(other ?? exit)).toBe(ways.has(other ?? exit));
       maze.eventMap[cell!] = open(cell!);

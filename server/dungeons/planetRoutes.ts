@@ -10,7 +10,7 @@ import { groupFor } from "./enemies.ts";
 
 const { heal, fight, unknown, revival, boss, lastBoss, start } = PlanetEvent;
 
-/** What the rows of a chapter hold, in any order. Every way leads past most of it. */
+/** The events in the rows of a chapter. Their order is random. Every route passes most of them. */
 const rows: readonly (readonly PlanetEvent[])[] = [
   [start],
   [fight, fight],
@@ -23,16 +23,16 @@ const rows: readonly (readonly PlanetEvent[])[] = [
   [boss],
 ];
 
-/** How hard the fights are: at the beginning of each chapter, and more with each row. */
+/** The strength of the enemies: at the start of each chapter, and the increase with each row. */
 const begins = [0.6, 0.75, 0.9];
 const perRow = 0.02;
-/** Nobody knows how strong those are who live on an unknown planet. */
+/** The strength of the enemies on a planet varies by this factor. */
 const surprise = () => 0.75 + 0.4 * Math.random();
 
 const monsters = new Map(monster.rows.map((row) => [row.id, row]));
 const groups = new Map(monsterGroup.rows.map((row) => [row.group, row]));
 
-/** A chapter of a player's route, as hard as he is strong when he comes there. */
+/** Makes a chapter of a player's route. Its difficulty depends on the player's power at that time. */
 export function makeChapter(player: Player, chapter: number): Planes_proto.PlanesEvent[] {
   return rows.map((events, index) => ({
     planesId: planetAt(chapter, index + 1),
@@ -56,7 +56,7 @@ function against(group: number, eventId: PlanetEvent): Planes_proto.PlanesEventI
     eventId,
     unitId: group,
     combat: Uint64.Create(team.battlePower),
-    // The place in the list is that in the lineup.
+    // The index in the list is the place in the lineup.
     PlanesMonsterInfo: groups.get(group)!.monsterId.map((id, pos) => {
       const { heroID = 0, lv = 0, star = 0 } = monsters.get(id) ?? {};
       const life = lives.get(pos) ?? 0;

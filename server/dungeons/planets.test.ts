@@ -29,7 +29,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.end());
 
-/** Somebody with six equal heroes, as far in the chapters as it is told. */
+/** Makes a player with six equal heroes and this progress in the main stages. */
 async function pilot(name: string, stage: number, level: number, star: number) {
   const client = await TestClient.join(server.port, name);
   chaptersOf(accountOf(name)!).ingFbId = stage;
@@ -45,7 +45,7 @@ const land = (client: TestClient, index: number, objId = "0") =>
 const choose = (client: TestClient, skill: number) =>
   client.ask(code.PLANES_CHOOSE_SKILL_C, { index: skill });
 const routeOf = async (client: TestClient) => (await client.ask(code.PLANES_GET_INFO_C, {})).planesInfo!;
-/** What the server has told by itself. */
+/** The pushes of the server. */
 const told = (client: TestClient) => client.pushed(code.PLANES_GET_INFO_C)!.planesInfo!;
 
 test("a ship reaches the planets beside its own", () => {

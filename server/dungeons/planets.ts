@@ -44,12 +44,12 @@ import { minutesWorth } from "#server/world/world.ts";
 import { makeChapter } from "./planetRoutes.ts";
 import { forgetStrangers, type HurtHeroes, keepWounds, lifeOf } from "./wounds.ts";
 
-/** The expedition from planet to planet. Heroes keep their wounds, and each won fight offers a skill. */
+/** The expedition from planet to planet. Heroes keep their wounds. After each won fight the player chooses a skill. */
 
 const { PLANES_GET_INFO_C, PLANES_GET_EVENT_C, PLANES_CHOOSE_SKILL_C, PLANES_RECOVER_C } = HP_proto.code;
 const type = FightTypeEnum.STAR_BATTLE;
 
-/** All routes begin anew together, every second midnight. */
+/** All routes are reset at the same time, at midnight of every second day. */
 const lasting = 2 * day;
 const roundOf = (seconds: number) => seconds - ((seconds - midnight(0)) % lasting);
 
@@ -58,7 +58,7 @@ const routeOf = perPeriod(roundOf)((player) => ({
   place: 0,
   events: makeChapter(player, 1),
   hurt: {} as HurtHeroes,
-  /** Where a fight was won whose skill is still to be chosen: the ship goes there afterwards. */
+  /** The planet of a won fight for which the player still has to choose a skill. The ship flies there afterwards. */
   wonAt: 0,
   offered: [] as number[],
   taken: [] as number[],
@@ -84,7 +84,7 @@ function recordOf(player: Player) {
   };
 }
 
-/** For everything that brings no report, after which the client would ask by itself. */
+/** Sends the route after requests without a fight report. The client would otherwise request it by itself. */
 const tellRoute = (player: Player) => player.push(PLANES_GET_INFO_C, recordOf(player));
 
 const isTraveller = (player: Player) => isOpen(player, ModuleId.COPY_ROMEBATTLE);
@@ -98,7 +98,7 @@ function travelling(player: Player): Route {
   return route;
 }
 
-/** The client marks the way to a route that waits, so it hears of it as soon as there is one. */
+/** A new route turns on a red dot, so the client must get it at once. */
 const informed = new WeakSet<Session>();
 afterEach((player) => {
   const { session } = player;
@@ -174,7 +174,7 @@ function explore(player: Player, route: Route, event: PlanesEventInfo, place: nu
   return battleInfo;
 }
 
-/** Minutes of the player's idle income, and reputation. */
+/** The rewards: the player's idle income of this many minutes, and reputation. */
 const fightReward = { minutes: 12, reputation: 24 };
 const bossReward = { minutes: 30, reputation: 80 };
 const certificates = 20_001;
@@ -188,7 +188,7 @@ function rewardFor(player: Player, { eventId }: PlanesEventInfo, { planet }: Rou
   return [...readDropText([coins, ...more].join()), ...minutesWorth(player, minutes)];
 }
 
-/** What the whole expedition has brought, one entry for each thing. */
+/** The total rewards of the expedition, with one entry for each item. */
 function gain({ gained }: Route, items: readonly RewardItem[]): void {
   for (const item of items) {
     const known = gained.find(({ ItemId }) => ItemId === item.ItemId);
@@ -203,7 +203,7 @@ const skills = new Map(planesSkill.rows.map((row) => [row.id, row]));
 const passives = new Map(skillPassive.rows.map((row) => [row.id, row]));
 const choices = 3;
 
-/** Goods come again, a skill is learned once. */
+/** Items can be offered again, but each skill only once. */
 const offer = ({ taken }: Route): number[] =>
   shuffled([...skills.values()].filter(({ id, skill_id }) => !skill_id || !taken.includes(id)))
     .slice(0, choices)
@@ -227,10 +227,10 @@ addTraining((player, _hero, fightType) => {
 
 // Healing
 
-/** The share of their life that heroes find again on a planet. */
+/** The part of their life that heroes get back on a planet. */
 const refreshing = 0.5;
 
-/** Whoever has fallen stays so. */
+/** Fallen heroes are not healed. */
 function heal(player: Player, { hurt }: Route): void {
   for (const [id, life] of Object.entries(hurt)) {
     if (!life) continue;
@@ -241,7 +241,7 @@ function heal(player: Player, { hurt }: Route): void {
   }
 }
 
-/** Where nobody is hurt, nobody has to be chosen. */
+/** If no hero is injured, the player doesn't have to choose one. */
 function revive({ hurt }: Route, hero: string): void {
   if (!Object.keys(hurt).length) return;
   if (!Object.hasOwn(hurt, hero)) refuse(ReturnCode.failed);
@@ -258,7 +258,7 @@ answer(PLANES_RECOVER_C, (player) => {
 
 // Rounds
 
-/** Those who have set out in this round. They hear of the next one. */
+/** The players who have started in this round. They get a push when the next one starts. */
 const underWay = new Set<Player>();
 const setOut = (player: Player) => void underWay.add(player);
 const newRound = 121;

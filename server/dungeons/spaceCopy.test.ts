@@ -43,7 +43,7 @@ test("a run goes on from monster to monster, begins anew after two days, and giv
   ]);
   await expect(choose(first)).rejects.toThrow();
 
-  // Beginners need help here.
+  // Beginners can't win without poison here.
   recordOf(player).supplies = new Map([[potion.poison, 9]]);
   const kill = (seqId: number) =>
     client.ask(code.BRAID_USE_SUPPLY_C, { supplyId: potion.poison, targetType: enemy, seqId });
@@ -55,14 +55,14 @@ test("a run goes on from monster to monster, begins anew after two days, and giv
     await next();
     expect((await next()).monsterId).toBe(30_001 + place);
   }
-  // The guard stands before the fallen boss.
+  // The beaten boss is listed after the living guard.
   expect((await kill(1)).poisonEffect!.data.monsters.map(({ seqId, hp }) => [seqId, hp > 0])).toEqual([
     [2, true],
     [1, false],
   ]);
   expect(recordOf(player).maxFloor).toBe(0);
   await kill(2);
-  // What waits on the floor is not lost.
+  // Rewards that were not taken on the floor are not lost.
   const run = runOf(player);
   run.quizzes = new Map([[30_001, 1]]);
   run.boxes = new Map([[30_002, 10_053_001]]);
@@ -83,7 +83,7 @@ test("a run goes on from monster to monster, begins anew after two days, and giv
   expect(client.pushed(code.BRAID_DATA_C)).toMatchObject({ fetchType: 1, copyId: 2 });
   await expect(buy(1)).rejects.toThrow();
 
-  // A merchant leaves something behind, each piece of which is sold once.
+  // A merchant leaves some items behind. Each can be bought once.
   recordOf(player).supplies.set(potion.merchant, 1);
   await client.ask(code.BRAID_USE_SUPPLY_C, { supplyId: potion.merchant });
   const [[m_nGoodsId]] = [...runOf(player).offers] as [[number, object]];
@@ -93,7 +93,7 @@ test("a run goes on from monster to monster, begins anew after two days, and giv
   await order();
   await expect(order()).rejects.toThrow();
 
-  // Some may have been found on the way.
+  // Some may have been found in fights.
   const count = recordOf(player).supplies.get(potion.life)!;
   expect(count).toBeGreaterThanOrEqual(5);
   runOf(player).boxes.set(30_006, 10_053_001);
@@ -106,7 +106,7 @@ test("a run goes on from monster to monster, begins anew after two days, and giv
   client.socket.close();
 });
 
-/** Whether the server does it. */
+/** Returns whether the server accepts a request. */
 function does(...request: Parameters<typeof act>): boolean {
   try {
     act(...request);
@@ -122,7 +122,7 @@ test("300 runs with random choices end, and nothing is given twice", () => {
   const below = (count: number) => Math.floor(chance.next() * count);
   const given = { quiz: 0, box: 0, reward: 0 };
 
-  /** What waits is taken, and is gone then. */
+  /** Takes what is left on the floor. It is then gone. */
   function take(player: Player, kind: keyof typeof given, ...request: [id: number, values: object]): void {
     given[kind] += Number(does(player, ...(request as [never, never])));
     expect(does(player, ...(request as [never, never]))).toBe(false);
@@ -131,7 +131,7 @@ test("300 runs with random choices end, and nothing is given twice", () => {
   function play(player: Player): void {
     player.info.level = Math.max(needed, player.info.level);
     const cardIds = [...heroesOf(player).byId.keys()].slice(below(3)).slice(0, 1 + below(6));
-    // Some may have begun by themselves.
+    // Some players may already have started.
     does(player, code.BRAID_FORMATION_C, { cardIds });
     const run = runOf(player);
     for (let turn = 0; run.heroes.some(({ hp }) => hp > 0); turn++) {

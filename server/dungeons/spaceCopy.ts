@@ -53,7 +53,7 @@ inform(code.BRAID_DATA_C, (player) => {
   return dataOf(player, Fetch.open);
 });
 
-/** The heroes are chosen once in a run. */
+/** The player can only choose the heroes once in a run. */
 answer(code.BRAID_FORMATION_C, (player, { cardIds }) => {
   needOpen(player);
   const run = runOf(player);
@@ -66,7 +66,7 @@ answer(code.BRAID_FORMATION_C, (player, { cardIds }) => {
   return { soldiers: run.heroes };
 });
 
-/** The fewer companions still stand, the harder a hero fights. */
+/** The fewer heroes are still alive, the stronger is the one that fights. */
 addTraining((player, { Id }, type) => {
   if (type !== FightTypeEnum.SPACE_BATTLE) return [];
   const run = runOf(player);
@@ -83,7 +83,7 @@ answer(code.BRAID_CHALLENGE_C, (player, { seqId }) => {
   const hero = run.heroes.find((one) => one.seqId === seqId && one.hp > 0) ?? refuse(ReturnCode.failed);
   if (!isStanding(run)) refuse(ReturnCode.failed);
   const own = sideOfHero(player, hero);
-  // The player has given this hero away: the fight is refused, and he sees why.
+  // If the player has consumed this hero in the meantime, the fight is refused, and the new state is sent.
   if (!own.combatants.length) tellRun(player);
   const wounds = Object.fromEntries(run.monsters.map((unit) => [unit.seqId - 1, unit.hp]));
   const { isWon, left, energy, battleInfo } = fight(
@@ -100,7 +100,7 @@ answer(code.BRAID_CHALLENGE_C, (player, { seqId }) => {
   return { battleInfo, challengeRes: { ...stateOf(run), rewardInfo: battleInfo.RewardInfo } };
 });
 
-/** Only from a beaten monster: who asks twice stays where the first answer has led. */
+/** Only possible if the monster is beaten. A repeated request does not skip a monster. */
 answer(code.BRAID_NEXT_MONSTER_C, (player) => {
   const run = runOf(player);
   if (!isStanding(run)) {

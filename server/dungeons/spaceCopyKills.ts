@@ -12,13 +12,13 @@ import { questionItems, reward, tellMirage, treasureItems } from "./spaceCopyRec
 import { endOfCycle, isAtBoss, passOf, recordOf, type Run, runOf } from "./spaceCopyRuns.ts";
 import { hasRoomFor, store } from "./spaceCopyStock.ts";
 
-/** What beaten monsters bring: their drop, a floor, or something that happens. */
+/** What players get for beaten monsters: a drop, the next floor, or an event. */
 
 const { BRAID_TRIGGER_EVENT_S, BRAID_ANSWER_C, BRAID_DRAW_TREASURE_BOX_C } = HP_proto.code;
 
 export const dropOf = (run: Run) => drawn(isAtBoss(run) ? passOf(run).dropBoss : passOf(run).drop);
 
-/** Bosses open the way up, the others may leave something. */
+/** Bosses open the next floor. Other monsters may leave something behind. */
 export function beat(player: Player, run: Run): void {
   run.kills++;
   const record = recordOf(player);
@@ -27,7 +27,7 @@ export function beat(player: Player, run: Run): void {
   tellMirage(player);
 }
 
-/** Rows of `braidEvent`. Those between them are the supplies. */
+/** Ids of `braidEvent`. Those in between are the supplies. */
 const [nothing, quiz, box] = [1, 6, 7];
 
 function leaveSomething(player: Player, run: Run): void {
@@ -47,7 +47,7 @@ function leaveSomething(player: Player, run: Run): void {
   }
 }
 
-/** Before the reply to its fight, what is gained would fly under the fight. */
+/** Sent after the answer about the fight, because otherwise the client would show it below the fight. */
 function tellEvent(player: Player, event: Partial<Braid_proto.BraidTriggerEventRes>): void {
   const record = { ...Braid_proto.BraidTriggerEventRes(), ...event };
   player.session?.afterReply(() => player.push(BRAID_TRIGGER_EVENT_S, record));
@@ -85,7 +85,7 @@ answer(BRAID_DRAW_TREASURE_BOX_C, (player, { monsterId }) => {
   return { treasureItems: treasureItems(run), rewardInfo: reward(give(player, drawn(box))) };
 });
 
-/** What still waits on a floor when it is left: a question counts as answered wrongly. */
+/** Handles what is left on a floor when the player leaves it. Questions count as answered wrongly. */
 function takeFromFloor(run: Run): ShowItem[] {
   const { errorDrop } = passOf(run);
   const left = [...run.boxes.values(), ...[...run.quizzes].map(() => errorDrop)];

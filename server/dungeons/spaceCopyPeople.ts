@@ -12,13 +12,13 @@ import { isOpen } from "#server/services/modules.ts";
 import { chaptersOf } from "#server/world/world.ts";
 import { isStanding, lastPass, recordOf, rules, runOf } from "./spaceCopyRuns.ts";
 
-/** How the people of the town get on in the space copy. */
+/** The progress of the town's people in the space copy. */
 
 const { code } = HP_proto;
 const levels = new Map(monsterGroup.rows.map(({ group, lv }) => [group, lv]));
 const isThere = (player: Player) => isOpen(player, ModuleId.COPY_SPACE);
 
-/** Whoever has won a stage has also won the floors whose bosses are weaker. */
+/** Someone who has won a main stage has also won the floors with weaker bosses. */
 function floorOf(player: Player): number {
   const { fight } = mainFb.rows[chaptersOf(player).ingFbId - 1] ?? mainFb.rows.at(-1)!;
   const bossOf = (monster: string) => Number(monster.split(",").at(-1));
@@ -28,7 +28,7 @@ onSettled(() => {
   for (const player of inhabitants().filter(isThere)) recordOf(player).maxFloor = floorOf(player);
 });
 
-/** One more fight, with whoever still stands. */
+/** Runs one more fight with the heroes that are still alive. */
 function explore(player: Player): void {
   if (!isThere(player)) return;
   const team = storedLineup(player, FightTypeEnum.HOOK_BATTLE).slice(0, rules.fightLimit);

@@ -10,7 +10,7 @@ import { tell } from "#server/services/money.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { endOfCycle, recordOf, type Run, runOf, sideOfHero } from "./spaceCopyRuns.ts";
 
-/** How the space copy's state travels: the run itself, and what the player's record says of it. */
+/** The messages about the space copy: the state of the run, and the fields in the player's record. */
 
 export const needOpen = (player: Player) => isOpen(player, ModuleId.COPY_SPACE) || refuse(ReturnCode.notYet);
 
@@ -24,10 +24,10 @@ export const questionItems = ({ quizzes }: Run) =>
 export const treasureItems = ({ boxes }: Run) =>
   [...boxes].map(([monsterId, treasureId]) => ({ monsterId, treasureId }));
 
-/** What a fight or a poison has changed. */
+/** The part of the state that changes with fights and poison. */
 export const stateOf = ({ heroes, monsters, kills, claimed }: Run) => ({
   soldiers: heroes,
-  // The client takes a monster as beaten when the first of its units has fallen.
+  // The client only looks at the first unit to see whether a monster is beaten, so living ones come first.
   monsters: monsters.toSorted((a, b) => Number(b.hp > 0) - Number(a.hp > 0)),
   killMonsterAmount: kills,
   achieveRewardInfos: braidReward.rows
@@ -35,7 +35,7 @@ export const stateOf = ({ heroes, monsters, kills, claimed }: Run) => ({
     .map(({ id }) => ({ rewardId: id, status: claimed.has(id) ? 1 : 0 })),
 });
 
-/** What the client does with a run's record besides taking it. */
+/** What the client does after it has received the state of a run. */
 export enum Fetch {
   refresh = 1,
   open = 2,
@@ -60,7 +60,7 @@ export function dataOf(player: Player, fetchType: Fetch) {
 export const tellRun = (player: Player) =>
   player.push(HP_proto.code.BRAID_DATA_C, dataOf(player, Fetch.refresh));
 
-/** Whoever begins far up is stronger from the start, by so many percent. */
+/** Players who start on a high floor get attributes, in percent. */
 export const percentOfDepth = ({ floor }: Run) => Math.floor(floor / 10);
 
 function mirageOf(player: Player) {

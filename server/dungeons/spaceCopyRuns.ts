@@ -9,25 +9,27 @@ import { sideOfIds, sideOfMonsters } from "#server/battle/sides.ts";
 import { perPeriod } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 
-/** How far each player has come in the space copy: what he keeps, and the run that ends after some days. */
+/**
+ * The progress of each player in the space copy: what lasts for ever, and the present run, which ends after some days.
+ */
 
 type Soldier = Braid_proto.BraidSoldier;
 
-/** The bar of a hero's energy holds twice as much as a fight counts. */
+/** The bar of a hero's energy shows twice the value that fights use. */
 const barPerPower = 2;
 export const fullBar = barPerPower * fullPower;
-/** So much of a hero's full charge, on the bar. */
+/** The energy for a hero's skill, on this scale. */
 export const charge = (share: number) => share * fullPower;
 
 export const rules = braidConfig.rows.find(({ id }) => id === 1)!;
 const passes = new Map(braidPass.rows.map((row) => [row.id, row]));
 export const lastPass = braidPass.rows.at(-1)!.id;
 
-/** What stays when everything begins anew: the highest floor that is won, and the supplies. */
+/** What the player keeps after a run: the highest won floor and the supplies. */
 export const recordOf = perPlayer(() => ({
   maxFloor: 0,
   supplies: new Map<number, number>(),
-  /** The questions that were asked, so that none comes back before all had their turn. */
+  /** The questions that were already asked. None is repeated before all were asked. */
   asked: new Set<number>(),
 }));
 
@@ -39,11 +41,11 @@ const beginOfCycle = (seconds: number) => {
 export const endOfCycle = (seconds: number) => beginOfCycle(seconds) + rules.reset * day;
 
 export interface Explorer extends Soldier {
-  /** The player's hero. */
+  /** The id of the player's hero. */
   id: string;
 }
 
-/** What a merchant has left: so many are there, and so many were bought. */
+/** An offer that a merchant has left behind: how many there are, and how many were bought. */
 interface Offer {
   count: number;
   createTime: number;
@@ -53,16 +55,16 @@ interface Offer {
 const freshRun = (player: Player) => {
   const floor = Math.max(1, recordOf(player).maxFloor - rules.reduce);
   return {
-    /** Where it began. */
+    /** The floor on which the run started. */
     floor,
     heroes: [] as Explorer[],
     ...at(floor, 0),
     kills: 0,
     claimed: new Set<number>(),
-    /** Uses and purchases of each supply. */
+    /** How often each supply was used and bought. */
     used: new Map<number, number>(),
     bought: new Map<number, number>(),
-    /** What waits where a monster was beaten. */
+    /** What beaten monsters have left behind, by monster. */
     quizzes: new Map<number, number>(),
     boxes: new Map<number, number>(),
     offers: new Map<number, Offer>(),
@@ -79,7 +81,7 @@ const groupsOf = (copyId: number) => passes.get(copyId)!.monster.split(",").map(
 export const isAtBoss = ({ copyId, monsterId }: Run) => monsterId === groupsOf(copyId).at(-1);
 export const isStanding = ({ monsters }: Run) => monsters.some(({ hp }) => hp > 0);
 
-/** A monster with its units, none of them wounded. */
+/** Makes a monster with all its units at full life. */
 function at(copyId: number, place: number) {
   const monsterId = groupsOf(copyId)[place]!;
   const monsters = sideOfMonsters(monsterId).combatants.map(({ unit, strength: { hp } }): Soldier => ({
@@ -104,11 +106,11 @@ export function moveOn(run: Run): void {
 
 const starOf = (starId: number) => getStarConfigByStarId(starId)!.star;
 
-/** The side of one hero as strong as it is now. What it has lost of its life and energy stays lost. */
+/** Makes the side of one hero with its present strength. Lost life and used energy are kept. */
 export function sideOfHero(player: Player, hero: Explorer) {
   const side = sideOfIds(player, [hero.id], FightTypeEnum.SPACE_BATTLE);
   const [combatant] = side.combatants;
-  // Whoever was given away does not come back.
+  // A hero that the player no longer owns counts as dead.
   if (!combatant) hero.hp = 0;
   else {
     const { unit, strength } = combatant;

@@ -12,9 +12,9 @@ import { renew, shopOf } from "#server/shop/offers.ts";
 import { needOpen, tellMirage, tellRun } from "./spaceCopyRecords.ts";
 import { recordOf, runOf } from "./spaceCopyRuns.ts";
 
-/** The supplies of the space copy, and what can be bought there. */
+/** The supplies of the space copy, and its shops. */
 
-/** What found it, and what a potion does, is the event after its own number. */
+/** The event for a supply has the id after the supply's number. */
 export const eventOf = (supply: number) =>
   braidEvent.rows.find(({ id }) => id === supply + 1) ?? refuse(ReturnCode.failed);
 
@@ -45,7 +45,7 @@ answer(NetConst.GW_CLIENT_MIRAGE_BUY_INNER_ITEM, (player, { m_nItemIndex: supply
   take(player, textOf(MoneyType.DIADOM, cost), count);
   store(player, supply, count);
   bought.set(supply, total);
-  // The client counts the purchase itself when it hears the reply.
+  // The client adds the purchase itself when it gets the answer.
   player.session?.afterReply(() => {
     tellMirage(player);
     tellRun(player);
@@ -56,7 +56,7 @@ answer(NetConst.GW_CLIENT_MIRAGE_BUY_INNER_ITEM, (player, { m_nItemIndex: supply
 
 const merchant = 28;
 
-/** Makes one offer that is there for the moment, and leaves other goods behind until the run ends. */
+/** Makes one special offer for the moment, and some others that stay until the end of the run. */
 export function meetMerchant(player: Player): void {
   renew(player, shopOf(merchant));
   const { offers } = runOf(player);

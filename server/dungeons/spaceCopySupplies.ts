@@ -8,13 +8,13 @@ import { reward, stateOf } from "./spaceCopyRecords.ts";
 import { charge, fullBar, isStanding, recordOf, type Run, runOf } from "./spaceCopyRuns.ts";
 import { eventOf, meetMerchant, store } from "./spaceCopyStock.ts";
 
-/** What the supplies do that a player finds or buys in the space copy. */
+/** The effects of supplies in the space copy. */
 
 const { TEAMMATE, ENEMY } = Braid_proto.BraidTargetType;
 type Unit = Braid_proto.BraidSoldier;
 type Reply = Values<Braid_proto.BraidSupplyUseRes>;
 
-/** Does it, by this share of what is whole, and gives what the reply tells of it. */
+/** Applies the effect. `share` is the part of the full value. Returns the data for the answer. */
 type Effect = (player: Player, run: Run, share: number, target: number) => Partial<Reply>;
 
 const standing = (units: readonly Unit[], target: number): Unit =>

@@ -16,7 +16,8 @@ import { start } from "#server/main.ts";
 const { code } = HP_proto;
 const hour = 3600;
 
-// A server that was opened at five in the morning: its battlefield opens at three in the afternoon, until the next five.
+// The server was opened at five in the morning. So its battlefield is open from three in the afternoon until five in
+// the morning.
 vi.mock("#server/services/player.ts", async (original) => {
   const real = await original<typeof import("#server/services/player.ts")>();
   return { ...real, opened: real.opened + 5 * 3600 };
@@ -34,7 +35,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.end());
 
-/** Moves on to the next time that the clock shows these hours. */
+/** Moves the clock to the next time with this hour. */
 function waitUntil(hours: number): void {
   const today = midnight(now()) + hours * hour;
   moveClock((today > now() ? today : today + 24 * hour) - now());
@@ -61,7 +62,7 @@ test("a day on the battlefield: attacks, what they earn, fights to watch, and ma
   const early = (await ranking()).RankInfo;
   expect(early.length).toBeGreaterThan(10);
   const { playerInfo } = await client.ask(code.HEROIC_BOSS_DATA_C, {});
-  // Some have come back since the login.
+  // The player has got some attacks back since the login.
   const held = playerInfo!.remainTimes;
   expect(held).toBeGreaterThanOrEqual(heroicRules.beginTimes);
 

@@ -20,7 +20,7 @@ import { tell } from "#server/services/money.ts";
 import { opened } from "#server/services/player.ts";
 import { noteAttack } from "./spiritsRanking.ts";
 
-/** The battlefield of the hero spirits: everybody attacks the spirit of the day, whose life has no end. */
+/** The battlefield of the hero spirits. All players attack the spirit of the day, which can't die. */
 
 const { HEROIC_BOSS_DATA_C, HEROIC_BOSS_CHALLENGE_C } = HP_proto.code;
 const { START, CLOSE, LOCK } = HeroicBoss_proto.HeroicBossStatus;
@@ -37,7 +37,7 @@ export function isOpenNow(): boolean {
 
 // The spirit of the day
 
-/** Each spirit meets every weakness in time. */
+/** Over time, each spirit gets every weakness. */
 function spiritOfDay() {
   const today = Math.floor((now() - opened) / day);
   const { race: camps, occupation: jobs } = rules;
@@ -49,9 +49,9 @@ function spiritOfDay() {
 const sideOfSpirit = (): Side =>
   withStrength(sideOfMonsters(spiritOfDay().monster), () => ({ hp: endlessLife }));
 
-/** The last weakness is one against two camps. */
+/** The last weakness is against two camps. */
 const campOfWeakness = (camp: number) => Math.min(camp, rules.race.length) - 1;
-/** What heroes strike harder by, in thousandths, for their camp and for their job. */
+/** In thousandths: the additional damage of heroes with the right camp, and with the right job. */
 const advantage = 300;
 
 addTraining((_player, { DefId }, fightType) => {
@@ -66,7 +66,7 @@ addTraining((_player, { DefId }, fightType) => {
 
 const attacksOf = perPlayer(() => ({ times: rules.beginTimes, resotretime: now() + rules.recoveryCd }));
 
-/** The attacks that a player has by now. */
+/** The player's present number of attacks. */
 function recovered(player: Player) {
   const attacks = attacksOf(player);
   while (attacks.times < rules.maxTimes && attacks.resotretime <= now()) {
@@ -80,7 +80,7 @@ export const attacksLeft = (player: Player) => recovered(player).times;
 
 const waiting = new Set<Player>();
 
-/** Tells a player of each attack that comes back, as long as he is there. */
+/** Sends each new attack to an online player. */
 function awaitNext(player: Player): void {
   const { times, resotretime } = recovered(player);
   if (times >= rules.maxTimes || waiting.has(player) || !isHere(player)) return;

@@ -12,19 +12,19 @@ import { goodsIn } from "#server/services/goods.ts";
 import { opened } from "#server/services/player.ts";
 import { sendMail } from "#server/social/mail.ts";
 
-/** Who has hurt the hero spirit of the day most, with the fights in which he did, and what that earns. */
+/** The ranking by damage to the spirit of the day, with the recorded fights and the rewards. */
 
 const damageRanking = 51;
-/** As much as the ranking can tell. */
+/** The highest damage that the ranking can show. */
 const most = 2 ** 31 - 1;
 const [rankMail, luckyMail] = [100, 101];
-/** One of so many places is lucky. */
+/** One of this many places gets the lucky reward. */
 const luck = 10;
 
 const perServerDay = perPeriod((seconds) => serverDay(seconds, opened));
 const deedsOf = perServerDay(() => ({ damage: 0, best: 0, report: null as BattleReport | null }));
 
-/** All attacks of a day count together; the best one can be watched. */
+/** The damage of all attacks on a day is added up. Only the best attack can be watched. */
 export function noteAttack(player: Player, damage: number, report: BattleReport): void {
   const deeds = deedsOf(player);
   deeds.damage = Math.min(most, deeds.damage + damage);
@@ -37,7 +37,7 @@ inform(NetConst.GW_CLIENT_HEROIC_REPORT, (_, { m_nReqPlayerId }) => ({
   jsonInfo: deedsOf(playerOf(m_nReqPlayerId)).report ?? refuse(ReturnCode.hasLeft),
 }));
 
-/** What the day has earned, when the battlefield closes. */
+/** Sends the rewards of the day when the battlefield closes. */
 export function rewardDay(): void {
   const lucky = Math.floor(Math.random() * luck);
   for (const [index, player] of rankedPlayers(damageRanking).entries()) {

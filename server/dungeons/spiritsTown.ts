@@ -9,9 +9,12 @@ import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.t
 import { attacksLeft, isOpenNow, mayEnter, todaysHours } from "./spirits.ts";
 import { rewardDay } from "./spiritsRanking.ts";
 
-/** The day on the hero spirits' battlefield: when it opens, some of the town are there already, and when it closes all are paid. */
+/**
+ * The people of the town on the hero spirits' battlefield. Some come when it opens, and all get their rewards when it
+ * closes.
+ */
 
-/** One of so many comes as soon as it opens. */
+/** One of this many people comes when it opens. */
 const eager = 5;
 
 const lineupOf = (type: FightTypeEnum) => `${ClientSettingType.FIGHT_LINEUP}_${type}`;

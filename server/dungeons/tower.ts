@@ -19,7 +19,7 @@ import { giveFrame } from "#server/social/userInfo.ts";
 import { onChances } from "#server/tasks/chances.ts";
 import { onProgress } from "#server/tasks/deeds.ts";
 
-/** The floor that a player fights, and that of the last reward for what he has reached. */
+/** The next floor of the player, and the floor of the last claimed reward. */
 export const towerOf = perPlayer(() => ({ ...TrialTower_proto.TrialTowerInfo(), ingId: 1 }));
 
 const cleared = (player: Player) => towerOf(player).ingId - 1;
@@ -39,7 +39,7 @@ const gained = (player: Player, goods: Goods) => ({
   RewardInfo: { ...Reward_proto.RewardInfo(), ShowItems: give(player, goods) },
 });
 
-/** Who clears it wears a frame from then on. */
+/** A player who clears this floor gets a frame. */
 const framedFloor = 100;
 
 answer(HP_proto.code.TRIAL_TOWER_FIGHT_C, (player) => {
@@ -64,7 +64,7 @@ answer(HP_proto.code.TRIAL_TOWER_MOP_C, (player, { towerId }) => {
   return gained(player, floor.firstAward);
 });
 
-/** One after the other, so that none is passed over. */
+/** The rewards must be claimed in their order, so that none is left out. */
 answer(HP_proto.code.TRIAL_TOWER_REACH_AWARD_C, (player, { awardId }) => {
   const tower = enteredBy(player);
   const next = trialTowerReachReward.rows.find(({ floor }) => floor > tower.ingAwardId);

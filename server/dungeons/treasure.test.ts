@@ -29,14 +29,14 @@ const { GainitemView, FindTreasureDrawView, FindTreasureLunPanRewardView } = Win
 let player: Player;
 let board: FindTreasureView;
 let service: FindTreasureService;
-/** What the player was told that he has gained, by its id. */
+/** The items that the player was told about, by their ids. */
 const told = new Map<number, number>();
-/** Ten times as many take some seconds. */
+/** A higher number would take some seconds. */
 const throws = 1000;
 
 const tell = (id: number, count: number) => told.set(id, (told.get(id) ?? 0) + count);
 
-/** A frame of the server, as it reaches the game. */
+/** Converts a message of the server to the form that the game gets. */
 function deliver(id: number, record: any): void {
   if (id === code.SHOW_ITEM_S)
     for (const { ItemId, ItemCount } of record.Items.ShowItems) tell(ItemId, ItemCount);

@@ -24,11 +24,11 @@ import {
   someOf,
 } from "./treasureCells.ts";
 
-/** The treasure board: a path without an end, along which dice move the player's hero. */
+/** The treasure board. The player's hero moves with dice along an endless path. */
 
 const { BUFF1, BUFF2, BUFF3, BUFF4, DRAW_AWARD, SPECIAL_DICE, REWARD_BOX1, REWARD_BOX2 } = FindTreasureEvent;
 
-/** Ordinary dice come by themselves at some hours of the day, until there are so many. */
+/** Players get ordinary dice at some hours of the day, up to a limit. */
 const supply = { most: Number(rule(1)), hours: rule(2), count: Number(rule(3)) };
 const expPerThrow = Number(rule(4));
 const diePrice = rule(5);
@@ -37,13 +37,13 @@ const firstDice = Number(rule(7));
 const throwsPerCompass = Number(rule(8));
 
 const sides = 6;
-/** How many times the rewards of a multiplied throw count. */
+/** The factor for the rewards of a multiplied throw. */
 const multiple = 5;
 const [shownInDraw, shownByCompass] = [8, 4];
-/** The path of some sixty cells takes 1500 letters. */
+/** The longest text for a saved path. About sixty cells need 1500 letters. */
 const longestPath = 10_000;
 
-/** How often dice have come until now, since a beginning that all times share. */
+/** How many times dice were given until now, counted from a common start. */
 const supplies = () =>
   supply.hours
     .split(",")
@@ -64,9 +64,9 @@ const savedBoard = perPlayer(() => {
     isFreetimes: 0,
     doubleTimes: 0,
     supplies: supplies(),
-    /** What the lucky draw shows on whose cell the hero stands. */
+    /** The prizes of the lucky draw on the hero's cell. */
     prizes: [] as number[],
-    /** What the compass points at, until the player has chosen. */
+    /** The rewards of the lucky compass, until the player has chosen one. */
     offers: [] as Item[],
   };
 });
@@ -77,7 +77,7 @@ const todayOf = perDay(() => ({ boughtDice: 0, buffPromote: 0 }));
 function boardOf(player: Player): Board {
   const board = savedBoard(player);
   const due = board.diceCount + supply.count * (supplies() - board.supplies);
-  // Whoever has bought more keeps them.
+  // Players who have bought more dice keep them.
   board.diceCount = Math.max(board.diceCount, Math.min(supply.most, due));
   board.supplies = supplies();
   return board;
@@ -142,7 +142,7 @@ function payRemote(board: Board): number {
   return 1;
 }
 
-/** Ordinary throws alone use up what makes them free and their rewards greater. Returns how many times those count. */
+/** Only ordinary throws use up free throws and multiplied rewards. Returns the factor for the rewards. */
 function payOrdinary(board: Board, point: number): number {
   if (!board.diceCount) refuse(ReturnCode.notEnough);
   const isFree = board.isFreetimes > 0 && point % 2 === 0;
@@ -153,7 +153,7 @@ function payOrdinary(board: Board, point: number): number {
   return times;
 }
 
-/** On the last level the experience stays full. */
+/** At the last level, the experience stays full. */
 function learn(board: Board): void {
   const { exp } = findTreasureLv.rows[board.level - 1]!;
   board.exp += expPerThrow;
@@ -170,13 +170,13 @@ function gain(player: Player, goods: readonly ShowItem[]): Item[] {
   return itemsOf(goods);
 }
 
-/** What the hero finds on his cell, after what happens there has happened. */
+/** Gives the items on the hero's cell after its event. */
 function arrive(player: Player, board: Board, times: number): ShowItem[] {
   const cell = cellOf(board);
   const event = eventOf(cell);
   const found = together(lyingOn(cell, todayOf(player).buffPromote), times);
   happenings[event]?.(board, player);
-  // The lucky draw stays there until the player has drawn.
+  // A lucky draw stays on the cell until the player has used it.
   if (event !== DRAW_AWARD) clear(cell);
   const isChest = event === REWARD_BOX1 || event === REWARD_BOX2;
   return isChest ? readDropText(drawPrize(event, board.level).item) : found;
@@ -190,7 +190,7 @@ const happenings: Partial<Record<FindTreasureEvent, (board: Board, player: Playe
   [SPECIAL_DICE]: (board) => (board.remoteDiceCount += 2),
 };
 
-/** The hero runs on and picks up whatever lies on his way. Only where he stops something happens. */
+/** The hero charges forward and takes all items on the way. Only the last cell starts its event. */
 function charge(player: Player, board: Board, times: number): void {
   const found: ShowItem[] = [];
   for (let step = 1; step < chargeLength; step++) {
@@ -204,7 +204,7 @@ function charge(player: Player, board: Board, times: number): void {
   player.push(code.TREASURE_HUNT_CHARGE, { location: board.location, item });
 }
 
-/** Lays new cells before the hero, so that he sees enough of them also while he walks, and forgets those far behind him. */
+/** Adds new cells in front of the hero, so that enough are visible during a walk, and removes those far behind. */
 function keepCells(player: Player, board: Board): void {
   const { map, location } = board;
   if (map.at(-1)!.id - location >= cellsKept + sides + chargeLength) return;
