@@ -5,17 +5,17 @@ import type { Elem, Item } from "#schema/TreasureHunt_proto.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { oneOf } from "#server/services/goods.ts";
 
-/** What lies on the cells of the treasure board, and what is drawn there. */
+/** The contents of the cells on the treasure board, and the prizes there. */
 
-/** A rule of the board. */
+/** A value from the table of the board's rules. */
 export const rule = (id: number): string => findTreasureBase.rows.find((row) => row.id === id)!.value;
 
-/** The cells over which a charge leads. */
+/** How many cells a charge moves the hero. */
 export const chargeLength = 5;
 
 const { EMPTY, ITEMS, BUFF3, FORK_ROAD } = FindTreasureEvent;
 
-/** There is one path, so it has no forks. */
+/** The events with their chances. Forks are left out, because there is only one path. */
 const events = findTreasureEvent.rows
   .filter(({ id }) => id !== FORK_ROAD)
   .map(({ id, weight }) => ({ event: id as FindTreasureEvent, rate: weight }));
@@ -23,11 +23,11 @@ const afterCharge = events.filter(({ event }) => event !== BUFF3);
 
 export const eventOf = ({ elem }: Elem): FindTreasureEvent => elem[0]!.tiggerId;
 
-/** So many cells more, as they lie before a player of a level. */
+/** Makes the next cells for a player of this level. */
 export function addCells(map: Elem[], count: number, level: number): void {
   for (let left = count; left > 0; left--) {
     const id = (map.at(-1)?.id ?? -1) + 1;
-    // No charge ends where the next one begins.
+    // A charge must not end on a cell with another one.
     const charged = map.at(-chargeLength);
     const { event } =
       id === 0 ? { event: EMPTY } : oneOf(charged && eventOf(charged) === BUFF3 ? afterCharge : events);
@@ -38,7 +38,7 @@ export function addCells(map: Elem[], count: number, level: number): void {
 
 const rewards = new Map(findTreasureEvent.rows.map(({ id, reward }) => [id, readDropText(reward)]));
 
-/** What lies on a cell. Each step of the bonus adds a tenth to the coins. */
+/** The contents of a cell. Each step of the bonus adds a tenth to the coins. */
 export function lyingOn({ elem: [content] }: Elem, bonus: number): ShowItem[] {
   const { tiggerId, items } = content!;
   const goods = tiggerId === ITEMS ? goodsOf(items) : rewards.get(tiggerId)!;
@@ -47,12 +47,12 @@ export function lyingOn({ elem: [content] }: Elem, bonus: number): ShowItem[] {
   );
 }
 
-/** Nothing is found there any more. */
+/** Empties a cell. */
 export function clear(cell: Elem): void {
   cell.elem = [{ index: 0, tiggerId: EMPTY, items: [] }];
 }
 
-/** Goods as the board's messages have them, and back. */
+/** Convert items to the form of the board's messages, and back. */
 export const itemsOf = (goods: string | readonly ShowItem[]): Item[] =>
   (typeof goods === "string" ? readDropText(goods) : goods).map(({ type, itemID, count }) => ({
     id: itemID,
@@ -66,7 +66,7 @@ export const goodsOf = (items: readonly Item[]): ShowItem[] =>
 
 const prizes = findTreasureItems.rows.map((row) => ({ ...row, weights: row.weight.split(",").map(Number) }));
 
-/** The prizes of an event, as likely as they are on a level. */
+/** The possible prizes of an event. The chances depend on the level. */
 const prizesOf = (event: FindTreasureEvent, level: number) =>
   prizes
     .filter(({ eventType }) => eventType === event)
@@ -75,12 +75,12 @@ const prizesOf = (event: FindTreasureEvent, level: number) =>
 export const drawPrize = (event: FindTreasureEvent, level: number, among?: readonly number[]) =>
   oneOf(prizesOf(event, level).filter(({ id }) => !among || among.includes(id)));
 
-/** Some of them, each once. */
+/** Chooses some of them, each at most once. */
 export function someOf<Entry extends Partial<ShowItem>>(entries: readonly Entry[], count: number): Entry[] {
   const left = [...entries];
   return Array.from({ length: count }, () => left.splice(left.indexOf(oneOf(left)), 1)[0]!);
 }
 
-/** The prizes that the lucky draw shows on its places. */
+/** The prizes on the places of the lucky draw. */
 export const shownPrizes = (level: number, places: number): number[] =>
   someOf(prizesOf(FindTreasureEvent.DRAW_AWARD, level), places).map(({ id }) => id);

@@ -45,7 +45,7 @@ test("each cell does what it says", () => {
   const pushed = new Map<number, any>();
   player.session = { push: (id: number, record: object) => pushed.set(id, record) } as unknown as Session;
   giveDice(player, 10);
-  /** The next cells, from the one before the hero on. */
+  /** The next cells, starting with the one in front of the hero. */
   const lay = (...events: FindTreasureEvent[]) => {
     const { map, location } = boardOf(player);
     for (const [index, tiggerId] of events.entries())

@@ -51,7 +51,7 @@ test("a daily copy is free twice, then costs gold bars once, and begins anew wit
   await isRefused(sweep(101), ReturnCode.notYet);
   await isRefused(fight(6), ReturnCode.notYet);
 
-  // Nobody stands there: that is no attempt.
+  // A fight without heroes uses no attempt.
   await expect(fight(1)).rejects.toThrow();
   setTeam(player, FightTypeEnum.DAILY_TRIAL);
   const { battleInfo } = await fight(1);

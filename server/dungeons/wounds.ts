@@ -3,14 +3,14 @@ import type { Player } from "#server/core/Player.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { attributesOfHero } from "#server/services/power.ts";
 
-/** The life of the heroes who are hurt, by their ids. 0 has fallen. */
+/** The remaining life of injured heroes, by their ids. 0 means fallen. */
 export type HurtHeroes = Record<string, number>;
 
-/** The life of an unhurt hero. */
+/** The life of an uninjured hero. */
 export const lifeOf = (player: Player, id: string) =>
   attributesOfHero(player, heroesOf(player).byId.get(id)!).base(202);
 
-/** Keeps how a lineup has come out of a fight, whose end tells the life that is left by slot. */
+/** Stores the remaining life of a lineup after a fight, which reports it by slot. */
 export function keepWounds(player: Player, hurt: HurtHeroes, ids: readonly string[], left: Wounds): void {
   for (const [slot, life] of Object.entries(left)) {
     const id = ids[Number(slot)]!;
@@ -19,7 +19,7 @@ export function keepWounds(player: Player, hurt: HurtHeroes, ids: readonly strin
   }
 }
 
-/** Those who have left the player since are forgotten. */
+/** Removes heroes that the player no longer owns. */
 export function forgetStrangers(player: Player, hurt: HurtHeroes): void {
   const { byId } = heroesOf(player);
   for (const id of Object.keys(hurt)) if (!byId.has(id)) delete hurt[id];

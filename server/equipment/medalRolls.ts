@@ -1,21 +1,21 @@
 import { runeSkill } from "#assets/tables/runeSkill.ts";
 import type { RuneInfo } from "#schema/Rune_proto.ts";
 
-/** What chance makes of a medal. Medals are numbered by their quality, from 1 to 6. */
+/** The random attributes and skills of medals. The kind of a medal is its quality, from 1 to 6. */
 
 type Ranges = Record<number, readonly number[]>;
 
-/** The usual value of each quality. The first attribute is a plain value and gives the medal its look. */
+/** The average value of the first attribute, by quality. It is a plain value and decides about the medal's picture. */
 const mainValues: Ranges = {
   201: [60, 110, 190, 320, 520, 800],
   202: [240, 440, 760, 1280, 2080, 3200],
   203: [8, 15, 25, 42, 70, 105],
   204: [2, 4, 6, 9, 13, 18],
 };
-/** The others are rates, in thousandths. */
+/** The other attributes are rates, in thousandths. */
 const rates = [10, 15, 22, 30, 40, 50];
 const rateAttributes = [211, 212, 213, 214, 215, 216, 217, 218, 219, 225];
-/** How many rates and skills a quality has, and the levels of its skills. */
+/** For each quality: how many rates and skills a medal has, and the levels of its skills. */
 const rateCounts = [0, 1, 1, 2, 2, 3];
 const skillCounts = [0, 0, 1, 1, 1, 2];
 const skillLevels = [[], [], [1], [1, 2], [2, 3], [3]];
@@ -24,10 +24,10 @@ const [plain, thousandths] = [1, 2];
 
 const oneOf = <Entry>(entries: readonly Entry[]) => entries[Math.floor(Math.random() * entries.length)]!;
 
-/** A fifth more or less. */
+/** Changes a value by up to a fifth. */
 const around = (value: number) => Math.max(1, Math.round(value * (0.8 + 0.4 * Math.random())));
 
-/** Some different entries. */
+/** Chooses some different entries. */
 function someOf<Entry>(entries: readonly Entry[], count: number): Entry[] {
   const left = [...entries];
   return Array.from({ length: count }, () => left.splice(Math.floor(Math.random() * left.length), 1)[0]!);

@@ -27,7 +27,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.end());
 
-/** The medals by their ids, as the pushes have told. */
+/** The medals by their ids, as known from the pushes. */
 function medals(): RuneInfo[] {
   const known = new Map<string, RuneInfo>();
   for (const { id, record } of client.pushes) {
@@ -55,7 +55,7 @@ async function newHero(star: number): Promise<string> {
   return (client.pushed(code.CARD_INFO_SYNC_S)!.CardInfos as CardInfo[])[0]!.Id;
 }
 
-/** The power of a hero as the game shows it. */
+/** The power of a hero, computed like in the game. */
 function shownPower(id: string): number {
   const info = (client.pushed(code.CARD_INFO_SYNC_S)!.CardInfos as CardInfo[]).find((hero) => hero.Id === id);
   NewCardService.instance.cardServerDatas.set(id, info!);
@@ -63,7 +63,7 @@ function shownPower(id: string): number {
   return NewCardService.instance.getCardDataById(id)!.power;
 }
 
-/** What the server makes of all heroes. */
+/** The power of all heroes, computed by the server. */
 function playerPower(): number {
   const changes = client.pushes
     .filter(({ id }) => id === code.PUSH_PLAYER_ATTR_CHANGE)

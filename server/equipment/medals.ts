@@ -13,7 +13,7 @@ import { rollMedal } from "./medalRolls.ts";
 import { tell } from "#server/services/money.ts";
 import { lentLevelOf } from "#server/heroes/resonanceCells.ts";
 
-/** The medals of each player by their ids, and how many there have been. */
+/** The medals of each player by their ids, and how many there have ever been. */
 export const medalsOf = perPlayer(() => ({ byId: new Map<string, RuneInfo>(), count: 0 }));
 
 const rows = new Map(rune.rows.map((row) => [row.id, row]));
@@ -47,7 +47,7 @@ function isPlaceOpen(player: Player, hero: CardInfo, part: number): boolean {
   return part === firstPlace && Math.max(hero.LvDefId, lentLevelOf(player, hero.Id)) >= levelOfFirst;
 }
 
-/** Takes medals off a hero. They lie in the bag again. */
+/** Takes medals off a hero and puts them into the bag. */
 function strip(hero: CardInfo, isMeant: (medal: RuneInfo) => boolean): RuneInfo[] {
   const medals = hero.RuneInfo.filter(isMeant);
   for (const medal of medals) medal.part = 0;
@@ -74,7 +74,7 @@ answer(HP_proto.code.RUNE_EQUIP_C, (player, { cardId, runeId, part, opType }) =>
   sendHeroes(player, [hero]);
 });
 
-/** What a hero who has left wore, or who has begun anew and has no place for it, is not lost. */
+/** If a hero was consumed, or reborn without a place for its medal, the medal returns to the bag. */
 onHeroes((player) => {
   const heroes = [...heroesOf(player).byId.values()];
   const isHomeless = (hero: CardInfo) => (medal: RuneInfo) => !isPlaceOpen(player, hero, medal.part);
@@ -114,10 +114,10 @@ answer(HP_proto.code.RUNE_RECAST_REPLACE_C, (player, { runeId }) => {
 
 // Refining
 
-/** What each medal that goes into the fire adds to the refine value, by its quality, and what a gift takes from it. */
+/** How much each refined medal adds to the refine value, by quality, and how much a gift costs. */
 const valueOfQuality = 20;
 const giftPrice = 1000;
-/** The qualities that a gift can have. */
+/** The possible qualities of a gift. */
 const gifts = [3, 3, 3, 4, 4, 5];
 
 function addValue(player: Player, value: number): void {
@@ -138,7 +138,7 @@ answer(HP_proto.code.RUNE_COMPOUND_C, (player, { runeIds }) => {
   if (!row || !fit || medals.length < runeIds.length) refuse(ReturnCode.failed);
   take(player, row.cost);
   const isDone = 100 * Math.random() < row.pro;
-  // Who has no luck loses a single medal.
+  // If refining fails, the player loses one medal.
   const spent = isDone ? medals : medals.slice(-1);
   for (const { id } of spent) medalsOf(player).byId.delete(id);
   addValue(player, valueOfQuality * defId * spent.length);

@@ -24,14 +24,17 @@ import {
 } from "./guilds.ts";
 import { rule } from "./rules.ts";
 
-/** What members do for their guild: its tasks earn activity, that brings levels, and these raise the daily wage. */
+/**
+ * The activity of members. Tasks for the guild give activity, which raises the member's level and with it the daily
+ * wage.
+ */
 
 for (const type of [TaskType.GUILD_DAILY, TaskType.GUILD_WEEK])
   rewardUnasked(type, (player) => guildOf(player) !== undefined);
 
 const levelOf = (player: Player) => guildMemberActive.rows[membershipOf(player).activeId]!;
 
-/** Whether a player has gathered enough for the next level. */
+/** Whether a player has enough activity for the next level. */
 export function canRise(player: Player): boolean {
   const { nextId, exp } = levelOf(player);
   return nextId > 0 && membershipOf(player).allActiveValue >= exp;
@@ -51,7 +54,7 @@ answer(HP_proto.code.ACTIVE_UP, (player) => {
 addBonuses("activity", (player) => (guildOf(player) ? bonusesIn(levelOf(player).attr) : []));
 
 const wages = new Map(guildPay.rows.map(({ id, award }) => [id, readDropText(award)]));
-/** Officers earn more, in thousandths. */
+/** The additional wage of officers, in thousandths. */
 const shares: Readonly<Record<Rank, number>> = {
   [Rank.member]: 1000,
   [Rank.deputy]: rule(49),
@@ -76,7 +79,7 @@ answer(HP_proto.code.GUILD_DAY_AWARD, (player) => {
   tellMember(player);
 });
 
-/** A guild whose members do nothing more is soon no active one. */
+/** The activity of a guild falls every day. */
 const calmDown = () =>
   at(midnight(now()) + day, () => {
     for (const guild of everyGuild()) {

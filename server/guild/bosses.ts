@@ -31,14 +31,14 @@ import {
   tellGuild,
   tellMember,
 } from "./guilds.ts";
-// Their guilds stand before their bosses.
+// Imported first, because the guilds of the town must exist.
 import "./townGuilds.ts";
 
 const rankMail = 47;
 
 type Damage = Map<Player, number>;
 
-/** The boss that a guild fights, and who has done how much damage to this one and those before. */
+/** The present boss of a guild, and the damage of the members to this boss and the earlier ones. */
 export const fightsOf = perGuild(() => ({
   boss: 1,
   hp: guildFb.rows[0]!.hp,
@@ -73,7 +73,7 @@ inform(HP_proto.code.GUILD_FB_RANK_DATA, (player, { fbId }) => ({
 
 // Attacks
 
-/** The boss as it stands: its life is the guild's, whatever a fight of one member can do. */
+/** The side of the boss in a fight, with the remaining life of the guild's boss. */
 function sideOf({ boss, hp }: { boss: number; hp: number }): Side {
   const { unitId, hp: whole } = guildFb.rows[boss - 1]!;
   const { team, combatants } = sideOfMonsters(unitId);
@@ -81,7 +81,7 @@ function sideOf({ boss, hp }: { boss: number; hp: number }): Side {
   return { team, combatants: alive };
 }
 
-/** What members have hit today: until midnight their sign stands at the boss. */
+/** The bosses that a member has attacked today. The client marks them until midnight. */
 const hitBy = perDay(() => ({ hitBossMap: {} as Record<number, number> }));
 const tellHits = (player: Player) => {
   player.json.unionInfo = hitBy(player);
@@ -90,7 +90,7 @@ const tellHits = (player: Player) => {
 onEnter((player) => void (player.json.unionInfo = hitBy(player)), Moment.server);
 onNewDay(tellHits);
 
-/** Returns what the last blow has earned. */
+/** Applies the damage of an attack. Returns the reward if the boss was killed. */
 function wound(player: Player, guild: Guild, hurt: number): RewardItem[] {
   const state = fightsOf(guild);
   const damage = state.damage[state.boss - 1]!;
@@ -101,12 +101,12 @@ function wound(player: Player, guild: Guild, hurt: number): RewardItem[] {
   did(player, "guildBosses");
   const earned = state.hp <= 0 ? beat(player, guild) : [];
   tellHits(player);
-  // The counters are told by now: with this the member's dot is drawn anew.
+  // The new counters were already sent. This push makes the client update the member's red dot.
   tellMember(player);
   return earned;
 }
 
-/** The last blow has its reward, and all others have theirs by their damage. */
+/** The member with the last hit gets an additional reward. All members get one by their damage. */
 function beat(player: Player, guild: Guild): RewardItem[] {
   const state = fightsOf(guild);
   const { rankAward, killAward, nextId } = guildFb.rows[state.boss - 1]!;
@@ -126,7 +126,7 @@ function beat(player: Player, guild: Guild): RewardItem[] {
   return earned;
 }
 
-/** An attack of a member on the present boss, and what it has earned. */
+/** Runs an attack on the present boss. Returns its rewards. */
 function attack(player: Player) {
   const { GONG_HUI_BOSS } = FightTypeEnum;
   const guild = ownGuild(player);
@@ -149,7 +149,7 @@ answer(HP_proto.code.GUILD_FB_FIGHT_C, (player) => {
   return { battleInfo: battleInfo(report, earned) };
 });
 
-/** Whoever has hit the boss before need not watch it again. */
+/** Members who have attacked this boss before can sweep it. */
 answer(HP_proto.code.GUILD_FB_MOP, (player) => {
   const { boss, damage } = fightsOf(ownGuild(player));
   if (!damage[boss - 1]!.has(player)) refuse(ReturnCode.notYet);
@@ -158,7 +158,7 @@ answer(HP_proto.code.GUILD_FB_MOP, (player) => {
 
 // The people of the town
 
-/** Older guilds have beaten some, and begun with the next one. */
+/** Older guilds have already beaten some bosses and attacked the next one. */
 onSettled(() => {
   for (const guild of everyGuild()) {
     const state = fightsOf(guild);

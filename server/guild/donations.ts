@@ -7,7 +7,7 @@ import { did } from "#server/tasks/deeds.ts";
 import { guildOf, Logged, membersDayOf, ownGuild, tellMember } from "./guilds.ts";
 import { ruleText } from "./rules.ts";
 
-/** By the number of the donation: its price, and what it brings. */
+/** The price and the effect of each donation, by its number. */
 const donations: Readonly<Record<number, readonly [price: string, gains: string]>> = {
   1: [ruleText(1), ruleText(4)],
   2: [ruleText(2), ruleText(5)],

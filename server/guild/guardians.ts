@@ -22,17 +22,17 @@ import {
   tellMember,
 } from "./guilds.ts";
 import { rule, ruleText } from "./rules.ts";
-// Their guilds stand before their guardians.
+// Imported first, because the guilds of the town must exist.
 import "./townGuilds.ts";
 
 const rows = new Map(GuildGuardskills.rows.map((row) => [Number(row.ID), row]));
 const parts = (id: number, separator = ";") => ruleText(id).split(separator);
 const [prices, wages] = [parts(42), parts(43)];
 const [gains, limits] = [parts(44).map(Number), parts(47, ",").map(Number)];
-/** Seconds between two gifts of a member. */
+/** In seconds: how long a member must wait between two gifts. */
 const wait = rule(45);
 
-/** The guardians of each guild: their rows, numbers and experience. */
+/** The guardians of each guild, with the ids of their rows, their numbers and their experience. */
 export const guardiansOf = perGuild(() =>
   parts(46, ",").map((text) => {
     const [type, id] = text.split("_").map(Number) as [number, number];
@@ -91,7 +91,7 @@ answer(HP_proto.code.GUILD_ATTR_UP, (player, { type, upType }) => {
 
 // The people of the town
 
-/** Great guilds have raised theirs for a while. In small ones they would make beginners too strong. */
+/** Large guilds have already raised their guardians. In small guilds that would make beginners too strong. */
 onSettled(() => {
   for (const guild of everyGuild())
     for (const guardian of guardiansOf(guild)) raise(guild, guardian, 20 * Math.max(0, guild.level - 2) ** 3);

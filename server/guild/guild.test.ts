@@ -25,7 +25,7 @@ type Name = (typeof names)[number];
 const clients = {} as Record<Name, TestClient>;
 const playerOf = (name: Name) => accountOf(name)!;
 
-/** The code of a refusal, 0 for what succeeds. */
+/** Returns the code of a refusal, or 0 if the request succeeds. */
 const refusalOf = <Id extends MessageId>(client: TestClient, id: Id, values: Values<Id>): Promise<number> =>
   client.ask(id, values).then(
     () => 0,
@@ -69,12 +69,12 @@ test("each rank may do what is its own, and nothing more", async () => {
     [[], code.GUILD_MEMBER_OPR_C, () => ({ playerId: idOf("leader"), opType: 4 })],
     [[], code.GUILD_MEMBER_OPR_C, () => ({ playerId: idOf("stranger"), opType: 2 })],
     [[], code.GUILD_MEMBER_OPR_C, () => ({ playerId: idOf("member"), opType: 0 })],
-    // There is no such rank.
+    // This rank does not exist.
     [[], code.GUILD_MEMBER_OPR_C, () => ({ playerId: idOf("member"), opType: 1 })],
     [["leader"], code.GUILD_MEMBER_OPR_C, () => ({ playerId: idOf("member"), opType: 2 })],
     [["leader"], code.GUILD_MEMBER_OPR_C, () => ({ playerId: idOf("member"), opType: 0 })],
     [[], code.GUILD_CREATE_C, () => ({ name: "_晨星", notice: "", isAutoJoin: 0, flag: 3 })],
-    // The guild is too young for another leader.
+    // The guild is too new for a change of its leader.
     [[], code.GUILD_MEMBER_OPR_C, () => ({ playerId: idOf("deputy"), opType: 3 })],
     [[], code.GUILD_APPLY_C, () => ({ guildId: everyGuild()[0]!.id })],
   ];
@@ -82,10 +82,10 @@ test("each rank may do what is its own, and nothing more", async () => {
     const done = [];
     for (const name of names)
       if (!(await refusalOf(clients[name], id as never, values() as never))) done.push(name);
-    // The strongest guild asks for more than any of them has.
+    // The strongest guild requires a higher level than any of them has.
     expect([id, done]).toEqual([id, allowed]);
   }
-  // What only has to wait says how long.
+  // If a request is only too early, the refusal contains the waiting time.
   const waits = [
     refusalOf(clients.leader, code.GUILD_CHANGE_NAME_C, { name: "晨星三" }),
     refusalOf(clients.leader, code.GUILD_MEMBER_OPR_C, { playerId: idOf("deputy"), opType: 3 }),
@@ -133,7 +133,7 @@ test("whoever works for the guild gathers activity, rises with it and earns more
   await member.ask(code.GUILD_DONATE_C, { type: 3 });
   expect(await refusalOf(member, code.GUILD_DONATE_C, { type: 1 })).toBe(ReturnCode.noMoreToday);
   expect([guild.exp, bars()]).toEqual([200, before - 300]);
-  // The tasks to log in and to donate were rewarded by themselves.
+  // The tasks for logging in and donating were rewarded automatically.
   expect([guild.active >= 70, membershipOf(player)]).toEqual([
     true,
     expect.objectContaining({ guildContribute: 800, totalContribute: 800, allActiveValue: 70 }),
@@ -189,11 +189,11 @@ test("a guardian rises with the gifts of members, as far as the guild has come",
     0,
     0,
   ]);
-  // 70 of 50, and the rest goes on.
+  // The player gives 70 of the needed 50. The rest counts for the next level.
   expect(guardiansOf(guild)[0]).toEqual({ id: 1001, type: 1, exp: 20 });
   expect(await gift(2)).toBe(ReturnCode.notEnough);
   expect(await gift(1, 16)).toBe(ReturnCode.failed);
-  // Half of the activity goes with the day, and members hear of it.
+  // At the end of the day, half of the activity is removed, and the members get a push.
   guild.active = 200;
   moveClock(day);
   await member.ask(HP_proto.sys.HEART_BEAT, {});
@@ -216,7 +216,7 @@ test("a boss keeps the wounds that members give it, and pays by the damage when 
   const bars = amountOf(player, 1001);
   expect([await refusalOf(member, code.GUILD_FB_MOP, {}), bars - amountOf(player, 1001)]).toEqual([0, 50]);
   expect(await refusalOf(member, code.GUILD_FB_FIGHT_C, {})).toBe(ReturnCode.noMoreToday);
-  // A blow away from its end.
+  // One hit before its end.
   fightsOf(guildOf(player)!).hp = 10;
   const { RewardInfo } = (await leader.ask(code.GUILD_FB_FIGHT_C, {})).battleInfo;
   const coins = RewardInfo!.ShowItems.filter(({ ItemId }) => ItemId === 1042);

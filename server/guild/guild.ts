@@ -5,7 +5,7 @@ import { onGive } from "#server/services/goods.ts";
 import { addPurse } from "#server/services/money.ts";
 import { guildOf, membersDayOf, membershipOf, tellGuild, tellMember } from "./guilds.ts";
 
-/** What players earn for their guild, and in it. */
+/** The coins, activity and experience that players earn for their guild and as its members. */
 
 addPurse(MoneyType.GUILD_HB, {
   amount: (player) => membershipOf(player).guildContribute,

@@ -9,14 +9,14 @@ import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { countPower, tellPlayer } from "#server/services/player.ts";
 
-/** Ranks in a guild. */
+/** The ranks in a guild. */
 export enum Rank {
   member = 0,
   deputy = 2,
   leader = 3,
 }
 
-/** What the log of a guild tells. */
+/** The kinds of entries in a guild's log. */
 export enum Logged {
   joined = 1,
   left,
@@ -27,19 +27,19 @@ export enum Logged {
 
 const logLength = 100;
 
-/** A guild with its people. What a feature alone knows of it, the feature keeps with `perGuild`. */
+/** A guild with its members. Features store their own data about guilds with `perGuild`. */
 export class Guild {
   readonly members = new Set<Player>();
   readonly applicants = new Set<Player>();
-  /** The newest last. */
+  /** Starts with the oldest entry. */
   readonly log: Values<GuildRecordInfo>[] = [];
   readonly founded = now();
   level = 1;
   exp = 0;
-  /** The activity of all its members. */
+  /** The total activity of all members. */
   active = 0;
   notice = "";
-  /** The player level that it asks of applicants. */
+  /** The player's level that applicants need. */
   joinLv = 1;
   takesEverybody = false;
 
@@ -79,7 +79,7 @@ export class Guild {
     this.log.splice(0, this.log.length - logLength);
   }
 
-  /** Experience fills its level, and what is left over goes on to the next one. */
+  /** Adds experience. If the level is full, the rest counts for the next one. */
   gain(exp: number): void {
     this.exp += exp;
     while (this.levelRow.nextId && this.exp >= this.levelRow.exp) {
@@ -92,16 +92,16 @@ export class Guild {
 const guilds = new Map<number, Guild>();
 let newest = 0;
 
-/** All that there are, the strongest first. */
+/** All guilds, starting with the strongest. */
 export const everyGuild = (): Guild[] => {
   const powers = new Map([...guilds.values()].map((guild) => [guild, guild.power]));
   return [...guilds.values()].sort((a, b) => powers.get(b)! - powers.get(a)!);
 };
 
-/** The guild with this number. A request for any other ends. */
+/** Returns the guild with this id. Refuses the request if there is none. */
 export const guildNumbered = (id: number): Guild => guilds.get(id) ?? refuse(ReturnCode.failed);
 
-/** State of a feature for each guild, made when it is first asked for. */
+/** Creates state of a feature for each guild, when it is first used. */
 export function perGuild<State extends object>(make: (guild: Guild) => State): (guild: Guild) => State {
   const states = new WeakMap<Guild, State>();
   return (guild) => {
@@ -113,14 +113,14 @@ export function perGuild<State extends object>(make: (guild: Guild) => State): (
 
 // Members
 
-/** What each player is to the guilds. */
+/** The data about each player as a member. */
 export const membershipOf = perPlayer(() => ({
   pos: Rank.member as Rank,
   totalContribute: 0,
-  /** The level of his activity, and what he has gathered for the next one. */
+  /** The player's level of activity, and the activity towards the next one. */
   activeId: 0,
   allActiveValue: 0,
-  /** The coins to spend. */
+  /** The coins that the player can spend. */
   guildContribute: 0,
   guildSkillIds: [1, 2, 3, 4, 5].map((type) => 10_000 * type + 1),
   guildSkillResetNum: 0,
@@ -129,22 +129,22 @@ export const membershipOf = perPlayer(() => ({
   joinGuildTime: 0,
 }));
 
-/** What he has done for his guild today. */
+/** What the player has done for the guild today. */
 export const membersDayOf = perDay(() => ({
   dayContribute: 0,
   dayActiveValue: 0,
   donateState: 0,
   isGetDayAward: 0,
-  /** Gifts to the guardians, by their kind. */
+  /** The number of gifts to guardians, by their kind. */
   guildArrtUpNums: [0, 1, 2].map((type) => ({ type, num: 0 })),
 }));
 
 export const guildOf = ({ info }: Player): Guild | undefined => guilds.get(info.guildID);
 
-/** A player's guild. Whoever has none is refused. */
+/** Returns a player's guild. Refuses the request if there is none. */
 export const ownGuild = (player: Player): Guild => guildOf(player) ?? refuse(ReturnCode.noGuild);
 
-/** The guild of somebody who leads it, or helps to. Others are refused. */
+/** Returns the guild of its leader or a deputy. Refuses the request of all others. */
 export function guildLedBy(player: Player, rank: Rank = Rank.deputy): Guild {
   const guild = ownGuild(player);
   return membershipOf(player).pos < rank ? refuse(ReturnCode.notAllowed) : guild;
@@ -162,7 +162,7 @@ export function memberRecord(player: Player): Values<GuildMemberInfo> {
     guildId,
     ...membershipOf(player),
     ...day,
-    // Neither a wage nor a reward waits for players without a guild.
+    // A player without a guild gets neither a wage nor rewards.
     ...(guildId ? {} : { isGetDayAward: 1, allActiveValue: 0 }),
     combat: Number(player.info.combat),
     lastOffLineTime: Uint64.Create(player.session ? 0 : player.info.logoutTime),
@@ -171,24 +171,24 @@ export function memberRecord(player: Player): Values<GuildMemberInfo> {
   };
 }
 
-/** Tells a player what has changed in his own record. */
+/** Sends the player's own data as a member. */
 export function tellMember(player: Player): void {
   player.push(HP_proto.code.GUILD_MEMBER_SYNC_S, { guildMemberInfo: memberRecord(player) });
 }
 onEnter(tellMember, Moment.guild);
 onNewDay(tellMember);
 
-// What is known of a guild
+// Data about a guild
 
 type Part = (guild: Guild) => Partial<Values<GuildInfo>>;
 const parts: Part[] = [];
 
-/** Adds what a feature knows to the record of each guild. */
+/** Adds a function that returns a feature's part of each guild's data. */
 export function onGuildRecord(part: Part): void {
   parts.push(part);
 }
 
-/** A guild as a player gets it. */
+/** The data about a guild that a player gets. */
 export function guildRecord(guild: Guild, player: Player, rank: number): Values<GuildInfo> {
   const { id, name, flag, level, exp, active, notice, joinLv, members, applicants } = guild;
   return {
@@ -221,13 +221,13 @@ export const ownRecord = (player: Player) => {
   return { guildInfo: guildRecord(guild, player, everyGuild().indexOf(guild) + 1) };
 };
 
-/** Tells all members who are there what their guild is now. */
+/** Sends the guild's data to all online members. */
 export function tellGuild({ members }: Guild): void {
   for (const member of members)
     if (member.session) member.push(HP_proto.code.GUILD_GET_INFO_C, ownRecord(member));
 }
 
-// Coming and going
+// Joining and leaving
 
 export function foundGuild(leader: Player, name: string, flag: number): Guild {
   const guild = new Guild(++newest, name, flag);
@@ -236,7 +236,7 @@ export function foundGuild(leader: Player, name: string, flag: number): Guild {
   return guild;
 }
 
-/** Makes somebody a member. His applications elsewhere end. */
+/** Makes a player a member. Deletes the player's other applications. */
 export function enterGuild(player: Player, guild: Guild, pos = Rank.member): void {
   for (const { applicants } of guilds.values()) applicants.delete(player);
   Object.assign(membershipOf(player), { pos, joinGuildTime: now() });
@@ -247,12 +247,12 @@ export function enterGuild(player: Player, guild: Guild, pos = Rank.member): voi
 
 const partings: ((player: Player) => void)[] = [];
 
-/** For what a member does with his guild only: it hears of him just before he leaves. */
+/** Calls a function just before a member leaves a guild. For things that are only possible as a member. */
 export function onGuildLeft(hear: (player: Player) => void): void {
   partings.push(hear);
 }
 
-/** Ends a membership. He may join another guild half an hour after `lastExitTime`. */
+/** Ends a membership. The player can join another guild half an hour after `lastExitTime`. */
 export function leaveGuild(player: Player, lastExitTime = now()): void {
   const guild = ownGuild(player);
   for (const hear of partings) hear(player);
@@ -264,7 +264,7 @@ export function leaveGuild(player: Player, lastExitTime = now()): void {
 
 const movers: ((player: Player) => void)[] = [];
 
-/** Hears of everybody who has joined a guild or left it. */
+/** Calls a function after a player has joined or left a guild. */
 export function onMove(hear: (player: Player) => void): void {
   movers.push(hear);
 }
@@ -274,11 +274,11 @@ function belongTo(player: Player, guild: Guild | undefined): void {
   for (const hear of movers) hear(player);
   tellMember(player);
   tellPlayer(player);
-  // Members have bonuses.
+  // Members get attributes, so the power changes.
   countPower(player);
 }
 
-/** Nothing is left of it. */
+/** Deletes everything about the guild. */
 export function endGuild(guild: Guild, lastExitTime: number): void {
   for (const member of guild.members) leaveGuild(member, lastExitTime);
   guilds.delete(guild.id);

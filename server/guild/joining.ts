@@ -29,10 +29,10 @@ import { rule, ruleText } from "./rules.ts";
 
 const mostListed = 100;
 const [playerLevel, founderVip, price, wait] = [rule(16), rule(8), ruleText(7), rule(21)];
-/** Whoever dissolves a guild waits so long before the next one, as do its members. */
+/** In seconds: how long the leader and the members must wait after a guild is dissolved. */
 const waitAfterEnd = 12 * 3600;
 
-/** Whoever is free may come: neither in a guild nor out of one just now. */
+/** Refuses players who are in a guild or have just left one. */
 function checkFree(player: Player): void {
   if (guildOf(player)) refuse(ReturnCode.inGuild);
   if (player.info.level < playerLevel) refuse(ReturnCode.notYet);
@@ -65,7 +65,7 @@ const hasApplications = (player: Player): boolean => {
 };
 onRedDot(redNewType.guild_applist, hasApplications);
 
-/** Officers learn at once who waits. */
+/** Officers get a push about new applicants. */
 function tellOfficers({ members }: Guild): void {
   for (const member of members)
     if (member.session) light(member, redNewType.guild_applist, hasApplications(member));
@@ -99,7 +99,7 @@ const accept = 1;
 answer(HP_proto.code.GUILD_APPLY_OPR_C, (player, { playerId, OprType }) => {
   const guild = guildLedBy(player);
   const applicant = playerOf(playerId);
-  // Somebody else may have answered him, or he has found another guild.
+  // Another officer may have answered already, or the player may have joined another guild.
   if (guild.applicants.has(applicant) && OprType === accept) {
     if (guild.isFull) refuse(ReturnCode.guildFull);
     enterGuild(applicant, guild);
@@ -110,7 +110,7 @@ answer(HP_proto.code.GUILD_APPLY_OPR_C, (player, { playerId, OprType }) => {
   player.push(HP_proto.code.GUILD_APPLY_LIST_C, applications(guild));
 });
 
-// Partings
+// Leaving and dissolving
 
 answer(HP_proto.code.GUILD_EXIT_C, (player) => {
   const guild = ownGuild(player);

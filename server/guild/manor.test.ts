@@ -68,7 +68,7 @@ test("morale is spent, and bought back for more each time", async () => {
 
 test("players fight where they have settled, and whoever has no troops left has to leave", async () => {
   const territory = territories.find(({ row }) => row.id === war)!;
-  // The people of the town come and go as they like: one of the strongest is sent there.
+  // The people of the town move at random, so one of the strongest is put there.
   const rival = inhabitants().findLast(mayEnter)!;
   if (!territory.settlers.has(rival)) act(rival, code.MINE_FIGHT_FIGHT_C, { mineId: war, playerId: 0 });
   const attack = () => client.ask(code.MINE_FIGHT_FIGHT_C, { mineId: war, playerId: rival.info.PlayerId });

@@ -23,7 +23,7 @@ import { isOpen } from "#server/services/modules.ts";
 import { guildOf, onMove } from "./guilds.ts";
 import { manorRule, Reserve, territories, type Territory } from "./territories.ts";
 
-/** The manor: territories where players settle, earn and fight, and which guilds hold. */
+/** The manor. Players settle in its territories, earn items and fight. Guilds can own territories. */
 
 const { code } = HP_proto;
 const { SKY_WAR } = FightTypeEnum;
@@ -35,7 +35,7 @@ const moraleSold = moralePrices.pop()!;
 const [toSettle, toAttack] = manorRule<[number, number]>(7);
 
 const [{ time: period }] = minefight.rows as [MinefightRow];
-/** Who does not come for a day finds no more than what that day has earned. */
+/** A settler's store is full after one day. */
 const fullStore = day / period;
 const recordsKept = 50;
 
@@ -46,7 +46,7 @@ const standingOf = perPlayer(() => ({
   troops: new Reserve(manorRule(5)),
   morale: new Reserve(manorRule(6)),
   territory: undefined as Territory | undefined,
-  /** Until when his earnings are counted, for how many periods, and what they are, down to fractions. */
+  /** The time until which the earnings are counted, the number of periods, and the earnings with their fractions. */
   counted: 0,
   periods: 0,
   earnings: new Map<number, ShowItem>(),
@@ -55,13 +55,13 @@ const standingOf = perPlayer(() => ({
 const todayOf = perDay(() => ({ moraleBought: 0 }));
 
 export const territoryOf = (player: Player): Territory | undefined => standingOf(player).territory;
-/** Whether he would still have troops after a defeat, without which nobody stays. */
+/** Whether the settler would have troops left after a defeat. Without troops, settlers must leave. */
 export const canLose = (player: Player): boolean => standingOf(player).troops.left > lost;
 export const mayEnter = (player: Player): boolean => isOpen(player, ModuleId.SKY_WAR);
 
-// What players are told
+// Messages to players
 
-/** What each of them has looked at last: the map, and one territory. */
+/** What each player has looked at last: the map, and a territory. */
 const viewOf = perPlayer(() => ({ hasMap: false, territory: 0 }));
 
 function infoOf({ row, holder, isAlone, settlers }: Territory) {
@@ -99,7 +99,7 @@ function settlerOf(player: Player) {
   };
 }
 
-/** A player finds himself at the top. */
+/** The player's own row comes first. */
 const viewOfOne = (territory: Territory, player: Player) => ({
   mineInfo: infoOf(territory),
   playerInfo: [...territory.settlers]
@@ -129,7 +129,7 @@ function tellStanding(player: Player): void {
 onEnter(tellStanding);
 onNewDay(tellStanding);
 
-/** Everybody who has seen it before sees what has become of it. */
+/** Sends a changed territory to all players who have looked at it. */
 function tellTerritory(territory: Territory): void {
   for (const player of everybody()) {
     const { hasMap, territory: seen } = viewOf(player);
@@ -138,7 +138,7 @@ function tellTerritory(territory: Territory): void {
   }
 }
 
-/** Whoever was away for a moment sees what has happened meanwhile. */
+/** After a reconnection, sends what the player has looked at. */
 onEnter((player) => {
   const { hasMap, territory } = viewOf(player);
   if (hasMap) player.push(code.MINE_FIGHT_DATA_C, { mineFightInfos: territories.map(infoOf) });
@@ -169,7 +169,7 @@ const wholeOf = (earnings: Map<number, ShowItem>): ShowItem[] =>
     .map((item) => ({ ...item, count: Math.floor(item.count) }))
     .filter((item) => item.count);
 
-/** Adds what a settler has earned since it was counted last. */
+/** Adds the earnings of a settler since the last time. */
 function count(player: Player): void {
   const standing = standingOf(player);
   const { territory, earnings, counted, periods } = standing;
@@ -198,7 +198,7 @@ answer(code.MINE_FIGHT_GET_AWARD_C, (player) => {
 
 // Coming and going
 
-/** Who is there decides what all of them earn: what they have earned before is counted first. */
+/** The number of settlers decides about the earnings. So the earnings until now must be counted before it changes. */
 function change(territory: Territory, deed?: () => void): void {
   territory.settlers.forEach(count);
   deed?.();
@@ -233,7 +233,7 @@ answer(code.MINE_FIGHT_EXIT_C, (player) => {
   tellStanding(player);
 });
 
-/** Who joins a guild or leaves it counts for it from then on. */
+/** After a change of the guild, the settler counts for the new one. */
 onMove((player) => {
   const territory = territoryOf(player);
   if (territory) change(territory);
@@ -287,7 +287,7 @@ function attack(player: Player, territory: Territory, other: Player) {
   note(player, other, territory, isWon);
   note(other, player, territory, !isWon, Role.defender);
   const numbers = { myTroops: own.troops.left, objTroops: enemy.troops.left };
-  // Whoever has no troops left cannot stay.
+  // A settler without troops has to leave.
   const loser = isWon ? other : player;
   if (standingOf(loser).troops.left) tellTerritory(territory);
   else leave(loser);

@@ -7,7 +7,7 @@ import { everyGuild } from "./guilds.ts";
 const longestName = constant(Enumcommon.ID_5101);
 const longestNotice = 36;
 
-/** Each name is there once, and follows the rule for names. */
+/** Refuses a name that is already in use or against the rules. */
 export function checkGuildName(name: string): string {
   if (!name || name.length > longestName || unfitName.test(name)) refuse(ReturnCode.failed);
   if (everyGuild().some((guild) => guild.name === name)) refuse(ReturnCode.guildNameTaken);

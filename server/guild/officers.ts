@@ -32,7 +32,7 @@ const [renamePrice, renameWait, removalsPerDay, leaderWait] = [
   rule(19) * hour,
 ];
 
-// What members read
+// The guild's notice
 
 inform(HP_proto.code.GUILD_GET_INFO_C, ownRecord);
 inform(HP_proto.code.GUILD_MEMBER_LIST_C, (player) => ({
@@ -82,7 +82,7 @@ function setRank(guild: Guild, member: Player, pos: Rank): void {
 
 const removalsOf = perDay(() => ({ count: 0 }));
 
-/** What officers do with a member, by the numbers of the request: the ranks, and his removal. */
+/** What officers can do with a member, by the numbers in the request: the new ranks, and the removal. */
 const operations: Record<number, (guild: Guild, player: Player, member: Player) => void> = {
   [Rank.member]: (guild, _player, member) => setRank(guild, member, Rank.member),
   [Rank.deputy](guild, _player, member) {
@@ -106,7 +106,7 @@ answer(HP_proto.code.GUILD_MEMBER_OPR_C, (player, { playerId, opType }) => {
   const guild = guildLedBy(player, opType === removal ? Rank.deputy : Rank.leader);
   const member = playerOf(playerId);
   if (!guild.members.has(member)) refuse(ReturnCode.noSuchPlayer);
-  // Nobody touches those of his own rank, and ranks change by a change only.
+  // Officers can only manage members of lower ranks, and the rank must really change.
   const { pos } = membershipOf(member);
   if (pos >= membershipOf(player).pos || pos === opType) refuse(ReturnCode.notAllowed);
   (operations[opType] ?? refuse(ReturnCode.failed))(guild, player, member);

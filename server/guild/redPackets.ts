@@ -26,7 +26,7 @@ interface Given {
   bestLuck: number;
 }
 
-/** The packets that members have given to a guild, and what each of them has paid in all. */
+/** The packets in each guild, and how much each member has paid in total. */
 const packetsOf = perGuild(() => ({
   given: [] as Given[],
   paid: new Map<Player, { yuan: number; count: number }>(),
@@ -46,7 +46,7 @@ function tellAll(guild: Guild): void {
 
 function offer(player: Player, { ID, GetTime, SusTime, cost }: (typeof GuildRedpacket.rows)[number]): void {
   dayOf(player).sent++;
-  // Whoever has left his guild since he ordered keeps his own part.
+  // If the buyer has left the guild after the order, the buyer only gets the own part.
   const guild = guildOf(player);
   if (!guild) return;
   const { given, paid } = packetsOf(guild);
@@ -95,7 +95,7 @@ answer(HP_proto.code.GUILD_RED_BAG_AWARD, (player, { uuid }) => {
   const goods = drawn(Number(GetDrop));
   const ShowItems = give(player, goods);
   one.openers.push({ playerId, name, head, picfram, RewardInfo: { ShowItems } });
-  // The rarer it is, the luckier he was.
+  // The rarer the item, the more luck the player had.
   const luck = 1 / (goods[0]!.rate ?? 1);
   if (luck > one.bestLuck) {
     one.bestLuck = luck;
@@ -116,7 +116,8 @@ inform(HP_proto.code.GUILD_RED_BAG_RANK, (player) => ({
   })),
 }));
 
-// The people of the town: one in the guild of somebody who is there gives a packet now and then, and they open others'.
+// From time to time, someone of the town gives a packet to a guild with an online player. The people also open the
+// packets of others.
 
 often(240, () => {
   const guilds = new Set(everybody().flatMap((player) => guildOf(player) ?? []));

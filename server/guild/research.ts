@@ -14,7 +14,7 @@ import { guildOf, membershipOf, ownGuild, tellMember } from "./guilds.ts";
 const steps = new Map(guildSkill.rows.map((row) => [row.id, row]));
 const resets = new Map(guildSkillReset.rows.map((row) => [row.id, row]));
 
-/** Where the research of an occupation is kept, and the step that it has reached. */
+/** The field of the record for an occupation's research, and the reached step. */
 function researchOf(player: Player, occupation: number) {
   ownGuild(player);
   const ids = membershipOf(player).guildSkillIds;
@@ -42,7 +42,7 @@ answer(HP_proto.code.GUILD_SKILL_RESET, (player, { type }) => {
   membership.guildSkillResetNum++;
   ids[index] = 10_000 * type + 1;
   give(player, resetRes);
-  // The coins have counted when they were earned.
+  // The returned coins were already counted when they were earned.
   Object.assign(membership, { totalContribute });
   tellMember(player);
   countPower(player);

@@ -4,7 +4,7 @@ import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { type Guild, guildOf } from "./guilds.ts";
 
-/** The numbers of a rule of the manor, as its table has them. */
+/** The numbers in a rule of the manor. */
 export const manorRule = <Numbers extends number[]>(id: number) =>
   mineFightBase.rows[id - 1]!.value.split(/[,|]/).map(Number) as Numbers;
 
@@ -12,7 +12,7 @@ const [occupiers] = manorRule<[number]>(1);
 
 type Return = [seconds: number, count: number, most: number];
 
-/** Troops or morale. What was spent comes back by itself. */
+/** The player's troops or morale. They recover over time. */
 export class Reserve {
   private count: number;
   private since = now();
@@ -33,7 +33,7 @@ export class Reserve {
     return this.count;
   }
 
-  /** When the last one came back. */
+  /** When the last one was recovered. */
   get returned(): number {
     this.recover();
     return this.since;
@@ -48,7 +48,7 @@ export class Reserve {
 
 export class Territory {
   readonly settlers = new Set<Player>();
-  /** The guild that occupies it, and whether nobody else is there. */
+  /** The guild that owns the territory, and whether it is alone there. */
   holder: Guild | undefined;
   isAlone = false;
 
@@ -62,7 +62,7 @@ export class Territory {
     return this.isContested && this.settlers.size > this.row.debuffsNum;
   }
 
-  /** What a settler earns, as a share of what the table says. */
+  /** The earnings of a settler, as a share of the table's value. */
   shareOf(player: Player): number {
     const { belongAdd, monopolizeAdd, deBuffValue } = this.row;
     const holds = this.holder !== undefined && guildOf(player) === this.holder;
@@ -70,7 +70,7 @@ export class Territory {
     return (100 + percent - (this.isCrowded ? deBuffValue : 0)) / 100;
   }
 
-  /** Enough members, and more than any other guild has there, occupy it. */
+  /** Finds the guild with the most members in the territory. It must also have a minimum number of them. */
   findHolder(): void {
     const members = new Map<Guild | undefined, number>();
     for (const settler of this.settlers)
@@ -82,5 +82,5 @@ export class Territory {
   }
 }
 
-/** The map has a place for eight of them. */
+/** The map has places for eight territories. */
 export const territories: readonly Territory[] = minefight.rows.slice(0, 8).map((row) => new Territory(row));

@@ -22,7 +22,7 @@ import {
 } from "./guilds.ts";
 import { rule, ruleText } from "./rules.ts";
 
-/** The guilds of the people of the town: who is in them follows from a seed. */
+/** The guilds of the town's people. The members are chosen with a seed, so they are always the same. */
 
 const seed = 24;
 const playerLevel = rule(16);
@@ -31,13 +31,13 @@ interface Plan {
   name: string;
   level: number;
   size: number;
-  /** The player level that it asks for; applicants wait for an officer unless it takes everybody. */
+  /** The level that applicants need. Unless `takesEverybody` is set, an officer has to accept them. */
   joinLv: number;
   takesEverybody?: boolean;
   notice: string;
 }
 
-/** The strongest players are in the first ones. */
+/** The strongest players are in the first guilds. */
 const plans: readonly Plan[] = [
   { name: "长夜守望", level: 8, size: 33, joinLv: 60, notice: "周一三五军团联赛，缺席请提前说明。" },
   { name: "铁血先锋", level: 7, size: 30, joinLv: 50, notice: "捐献不断，守护者不倒！" },
@@ -74,7 +74,7 @@ const plans: readonly Plan[] = [
   { name: "风暴前线", level: 1, size: 3, joinLv: 18, notice: "刚刚成立，欢迎一起打拼。" },
 ];
 
-/** Players differ from the order of their levels by so many levels. */
+/** The order of the players differs a little from that of their levels. */
 const mixture = 30;
 const flags = 10;
 
@@ -98,7 +98,7 @@ onSettled(() => {
   }
 });
 
-/** Days since he came, and what he has done for the guild in that time. */
+/** The days since the member has joined, and the contributions in this time. */
 function giveHistory(player: Player, guild: Guild, chance: Chance): void {
   const days = Math.ceil(player.info.level * (0.2 + 0.8 * chance.next()));
   const activeId = Math.floor(Math.sqrt(days) * (1 + chance.next()));
@@ -111,7 +111,7 @@ function giveHistory(player: Player, guild: Guild, chance: Chance): void {
   guild.active += Math.round(80 + 240 * chance.next());
 }
 
-/** The log of the last days: who came, and who has given something. */
+/** The entries of the last days in the log: new members and donations. */
 function writeLog(guild: Guild, chance: Chance): void {
   const dated = [...guild.members].flatMap((member) => {
     const { joinGuildTime } = membershipOf(member);
@@ -127,11 +127,11 @@ function writeLog(guild: Guild, chance: Chance): void {
     guild.noteAt(time, type, member, ...params);
 }
 
-// What they do
+// Actions of the town's people
 
 const isOfTown = (player: Player) => inhabitants().includes(player);
 
-/** Applicants wait for some seconds. */
+/** Applicants have to wait some seconds. */
 often(8, () => {
   for (const guild of everyGuild()) {
     const { leader, applicants } = guild;
@@ -145,8 +145,8 @@ often(8, () => {
 });
 
 /**
- * A member does what he does for his guild in a day, as far as it is not done yet. Most give what they can spare; the
- * price is what he has earned meanwhile.
+ * A member does the tasks of a day for the guild, as far as they are not done. Most members donate what they can
+ * afford.
  */
 often(6, (member) => {
   if (!guildOf(member) || membersDayOf(member).donateState) return;
@@ -162,7 +162,7 @@ often(6, (member) => {
 
 const givenBy = (player: Player) => membershipOf(player).totalContribute;
 
-/** Leaders make players their deputies who have given more than one of those. */
+/** Leaders make players deputies if they have contributed more than one of the present deputies. */
 export function promoteGivers(): void {
   for (const player of everybody()) {
     const guild = guildOf(player);
@@ -178,7 +178,7 @@ export function promoteGivers(): void {
 }
 often(60, promoteGivers);
 
-/** Somebody without a guild asks for a place in one that a player leads. */
+/** Someone without a guild applies to the guild of a real player. */
 often(40, () => {
   for (const player of everybody()) {
     const guild = guildOf(player);

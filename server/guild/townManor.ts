@@ -7,10 +7,10 @@ import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.t
 import { guildOf } from "./guilds.ts";
 import { areRivals, canLose, mayEnter, territoryOf } from "./manor.ts";
 import { territories, type Territory } from "./territories.ts";
-// Their guilds stand before they settle.
+// Imported first, because the guilds must exist.
 import "./townGuilds.ts";
 
-/** How the people of the town live in the manor: most beside others of their guild. */
+/** The people of the town in the manor. Most settle near members of their own guild. */
 
 const { code } = HP_proto;
 const chance = new Chance(57);
@@ -22,7 +22,7 @@ const settlers = () => inhabitants().filter(mayEnter);
 const fightAt = (player: Player, { row }: Territory, playerId = 0) =>
   attempt(() => act(player, code.MINE_FIGHT_FIGHT_C, { mineId: row.id, playerId }));
 
-/** Guilds meet in the contested territories. Whoever has none, or wants peace, goes to the quiet ones. */
+/** Guilds meet in the contested territories. People without a guild and some others prefer the quiet ones. */
 function settle(player: Player): void {
   const guild = guildOf(player);
   const wantsPeace = !guild || chance.happens(0.2);
@@ -51,12 +51,12 @@ often(8, () => {
   else attackSomebody(player, territory);
 });
 
-// Players are attacked by whoever there is about as strong. Nobody is beaten down while he sleeps.
+// Attacks by people of similar strength. Their number per day is limited for players who are offline.
 
 const mostAttacks = 4;
 const attacksOn = perDay(() => ({ count: 0 }));
 
-/** Somebody in the same territory comes for a player, who stays there whatever happens. */
+/** Lets someone in the same territory attack a player. The player always keeps enough troops to stay. */
 export function provoke(player: Player): void {
   const territory = territoryOf(player);
   if (!territory || !canLose(player)) return;

@@ -19,7 +19,7 @@ import { did } from "#server/tasks/deeds.ts";
 import { type Match, leagueOf, matchOf, runningMatch, type Side } from "./matches.ts";
 import { seasonOf } from "./seasons.ts";
 
-/** How members of two guilds attack each other in a match of the league. */
+/** The attacks between members of two guilds in a match of the league. */
 
 const { code } = HP_proto;
 const { GONG_HUI_ZHAN } = FightTypeEnum;
@@ -30,9 +30,9 @@ const [pointsOfWin, [pointsOnRuins], pointsOfDefeat] = ruleText(35)
   .split(",")
   .map((text) => text.split("_").map(Number)) as [number[], [number], number[]];
 
-/** Who defends has three stars to lose: as many at a time as the attack is difficult. */
+/** A defender has three stars. An attack takes as many of them as its difficulty. */
 const fullStars = 3;
-/** How strong the defenders are, by the difficulty. */
+/** The strength of the defenders, by difficulty. */
 const strengths = [0.8, 1, 1.2];
 
 const todayOf = perDay(() => ({ attacks: 0 }));
@@ -40,7 +40,7 @@ export const attacksLeft = (player: Player): number => attacksADay - todayOf(pla
 
 export const starsOf = ({ lost }: Side, member: Player): number => fullStars - (lost.get(member) ?? 0);
 
-// What is seen
+// Data for players
 
 function memberOf(side: Side, player: Player, pos: number): Values<GuildFightPlayerInfo> {
   const { PlayerId, name, level, head, picframeID } = player.info;
@@ -61,7 +61,7 @@ function memberOf(side: Side, player: Player, pos: number): Values<GuildFightPla
   };
 }
 
-/** The strongest first. */
+/** Starts with the strongest. */
 const inOrder = ({ guild }: Side): Player[] =>
   [...guild.members].sort((a, b) => Number(b.info.combat) - Number(a.info.combat));
 
@@ -156,7 +156,7 @@ answer(code.GUILD_FIGHT_FIGHT_C, (player, { objId, difficulty }) => {
   return { battleInfo: battleInfo(report, earned), addStar: stars, addIntegral: points };
 });
 
-/** Tells both guilds how somebody stands now. */
+/** Sends a player's new state to both guilds. */
 function tellMatch({ sides }: Match, side: Side, member: Player): void {
   const playerInfo = memberOf(side, member, inOrder(side).indexOf(member) + 1);
   for (const { guild } of sides)

@@ -12,7 +12,7 @@ import { onRedDot } from "#server/services/redDots.ts";
 import { attacksLeft } from "./attacks.ts";
 import { type Match, matchOf, nextMatches, onMatchOver, type Side, tellLeague } from "./matches.ts";
 
-/** After a match, each who has fought in it opens one of the boxes of his guild. */
+/** After a match, each player who has fought in it can open one of the guild's boxes. */
 
 const [boxOfWin, boxOfDefeat] = [rule(38), rule(39)];
 
@@ -40,7 +40,10 @@ function sendBox(player: Player, match: Match, { isWinner }: Side): void {
   sendLeft(player, "军团联赛", drawn(isWinner ? boxOfWin : boxOfDefeat));
 }
 
-/** Whoever has not opened his box gets it before the next match, or when he leaves the guild. */
+/**
+ * If a player has not opened a box, its content is sent by mail before the next match, or when the player leaves the
+ * guild.
+ */
 function sendRest(player: Player): void {
   const guild = guildOf(player);
   const match = guild && matchOf(guild);
@@ -49,14 +52,14 @@ function sendRest(player: Player): void {
 atEndOf(nextMatches, sendRest);
 onGuildLeft(sendRest);
 
-// Nobody opens a box in a guild that he has left while the match was fought.
+// A player who has left the guild during the match gets no box.
 onMatchOver((match) => {
   for (const side of match.sides)
     for (const fighter of side.fighters)
       if (!side.guild.members.has(fighter) && !match.served.has(fighter)) sendBox(fighter, match, side);
 });
 
-/** An attack that is left, or a box. */
+/** Turned on while the player has an attack or a box left. */
 onRedDot(redNewType.guild_battle, (player) => {
   const guild = guildOf(player);
   const match = guild && matchOf(guild);

@@ -26,7 +26,7 @@ const codeOf = (request: Promise<unknown>): Promise<number> =>
     (refusal: Refusal) => refusal.code,
   );
 
-/** Six heroes whom nobody of a small guild beats. */
+/** Makes six heroes who beat everyone in a small guild. */
 async function arm(client: TestClient, player: Player): Promise<void> {
   const strong = card.rows.filter(({ initStar }) => initStar >= 5).slice(0, 6);
   for (const { id } of strong) addHeroes(player, id, 1, { star: 10, level: 200 });
@@ -37,7 +37,7 @@ async function arm(client: TestClient, player: Player): Promise<void> {
   });
 }
 
-/** Two members of one guild, a minute before a match. */
+/** Puts two players into one guild, a minute before a match. */
 async function join(account: string): Promise<[TestClient, Player]> {
   const client = await TestClient.join(server.port, account);
   const player = accountOf(account)!;
@@ -53,7 +53,7 @@ test("a match from noon to its boxes, and the rewards of the season", async () =
   const [anna, player] = await join("anna");
   const [bert] = await join("bert");
   await arm(anna, player);
-  // Whoever has played least does not rest.
+  // The guild with the fewest matches always has an opponent.
   standingOf(guildOf(player)!).played = 0;
   const noon = monday(now()) + 7 * day + 12 * 3600;
   moveClock(noon - 60 - now());
@@ -85,7 +85,7 @@ test("a match from noon to its boxes, and the rewards of the season", async () =
   expect(await match()).toMatchObject({ fightNum: 0, oneselfInfo: { star: 3, integral: 250 } });
   expect(await codeOf(attack(target, 1))).toBe(ReturnCode.noMoreToday);
 
-  // The end: everybody else has fought meanwhile
+  // The end of the match. All others have fought in the meantime
   const { score } = standingOf(guildOf(player)!);
   moveClock(8 * 3600);
   const { boxNum, integralValue } = await league();
@@ -105,7 +105,7 @@ test("a match from noon to its boxes, and the rewards of the season", async () =
   expect(await templates()).toEqual(expect.arrayContaining([38, 40]));
   expect(standingOf(guildOf(player)!)).toMatchObject({ played: 0, streak: 0 });
 
-  // Whoever does not come for his box has it by mail when the next match begins
+  // If a player has not opened the box, its content arrives by mail when the next match starts
   const left = async () =>
     (await anna.ask(code.MAIL_INFO_C, {})).Mails!.filter(({ Title }) => Title === "军团联赛-未领奖励").length;
   do moveClock(nextMatches(now()) - now());

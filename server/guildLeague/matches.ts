@@ -12,7 +12,7 @@ import { WarCode } from "#server/guildWar/WarCode.ts";
 import { inhabitants, onSettled } from "#server/inhabitants/inhabitants.ts";
 import { countMatch, standingOf } from "./seasons.ts";
 
-/** Which guilds meet in the league, and when. */
+/** The pairs of guilds in the league, and the times of the matches. */
 
 const matchDays = ruleText(28).split("_").map(Number);
 const [begin, end] = [29, 30].map((id) => {
@@ -22,19 +22,19 @@ const [begin, end] = [29, 30].map((id) => {
 const [leastLevel, calmDays, leastActive] = ruleText(31).split(",").map(Number) as [number, number, number];
 
 export interface Attack {
-  /** That of the attacker. */
+  /** The side of the attacker. */
   side: Side;
   attacker: Player;
   defender: Player;
   isWon: boolean;
   stars: number;
   points: number;
-  /** The stars of the side afterwards. */
+  /** The stars of the side after the attack. */
   total: number;
   time: number;
 }
 
-/** One of the two guilds of a match. */
+/** One of the two guilds in a match. */
 export class Side {
   stars = 0;
   points = 0;
@@ -42,7 +42,7 @@ export class Side {
   /** The stars that its members have lost. */
   readonly lost = new Map<Player, number>();
   isWinner = false;
-  /** What members have found in its boxes: there is one for each who has fought, when the match is over. */
+  /** The opened boxes of the guild. After the match there is one box for each member who has fought. */
   readonly opened: Values<BoxInfo>[] = [];
 
   constructor(readonly guild: Guild) {}
@@ -50,10 +50,10 @@ export class Side {
 
 export class Match {
   readonly begun = now();
-  /** The newest first. */
+  /** Starts with the latest attack. */
   readonly attacks: Attack[] = [];
   isOver = false;
-  /** Who has had his box, wherever he belongs by now. */
+  /** The players who have got their box, even if they have changed the guild since. */
   readonly served = new Set<Player>();
 
   constructor(readonly sides: readonly [Side, Side]) {}
@@ -78,20 +78,20 @@ export class Match {
   }
 }
 
-/** The latest ones: boxes can be opened until the next ones begin. */
+/** The latest matches. Their boxes can be opened until the next ones start. */
 let matches: readonly Match[] = [];
 
 export const everyMatch = () => matches;
 export const matchOf = (guild: Guild): Match | undefined =>
   matches.find(({ sides }) => sides.some((side) => side.guild === guild));
 
-/** The match of a guild that is still fought. */
+/** The present match of a guild. */
 export function runningMatch(guild: Guild): Match {
   const match = matchOf(guild) ?? refuse(WarCode.noMatch);
   return match.isOver ? refuse(WarCode.notOpen) : match;
 }
 
-// Who meets
+// Choosing the pairs
 
 const isActive = (member: Player) =>
   member.session !== null ||
@@ -101,7 +101,10 @@ const isActive = (member: Player) =>
 const mayPlay = ({ level, members }: Guild) =>
   level >= leastLevel && [...members].filter(isActive).length >= leastActive;
 
-/** Guilds meet others of their score. Where their number is odd, the weakest of those that have played most rests. */
+/**
+ * Guilds with similar scores fight each other. If the number of guilds is odd, one of those with the most matches has
+ * no opponent.
+ */
 function beginMatches(): void {
   const guilds = everyGuild()
     .reverse()
@@ -119,14 +122,14 @@ function beginMatches(): void {
 
 const begun: (() => void)[] = [];
 
-/** Hears when matches have begun. */
+/** Calls a function when the matches have started. */
 export function onMatches(call: () => void): void {
   begun.push(call);
 }
 
 const ended: ((match: Match) => void)[] = [];
 
-/** Hears of each match that is over. */
+/** Calls a function after each match. */
 export function onMatchOver(call: (match: Match) => void): void {
   ended.push(call);
 }
@@ -139,11 +142,11 @@ function endMatches(): void {
   tellEverybody();
 }
 
-// When they meet
+// The times of the matches
 
 const isMatchDay = (time: number) => matchDays.includes(1 + Math.floor((time - monday(time)) / day));
 
-/** When the next matches begin after a time. */
+/** The time of the first matches after a given time. */
 export function nextMatches(time: number): number {
   let next = midnight(time) + begin;
   while (next <= time || !isMatchDay(next)) next += day;
@@ -159,7 +162,7 @@ function waitForMatch(): void {
 }
 waitForMatch();
 
-/** A server that starts in the middle of a match does not wait for the next one. */
+/** If the server starts during a match, the match starts at once. */
 onSettled(() => {
   const passed = now() - midnight(now());
   if (!isMatchDay(now()) || passed < begin || passed >= end) return;
@@ -169,7 +172,7 @@ onSettled(() => {
 
 // What is known of it
 
-/** The league as the members of a guild see it. */
+/** The data about the league for the members of a guild. */
 export function leagueOf(guild: Guild) {
   const { score, played, won, longestStreak } = standingOf(guild);
   const match = matchOf(guild);

@@ -11,17 +11,17 @@ import { everyGuild, type Guild, perGuild } from "#server/guild/guilds.ts";
 import { rule, ruleText } from "#server/guild/rules.ts";
 import { sendMail } from "#server/social/mail.ts";
 
-/** The season of the guilds' league: what the guilds have reached in it, and what that earns. */
+/** The season of the league: the results of the guilds and their rewards. */
 
 const firstScore = 1000;
 const lowestGrade = guildGradingIntegral.rows.length;
-/** The mails that bring the rewards. */
+/** The mails with the rewards. */
 const [forPlace, forGrade, forSeason] = [38, 39, 40];
 
 export const gradeOf = (score: number) =>
   guildGradingIntegral.rows.find(({ minIntegral }) => minIntegral <= score)!;
 
-/** `best` is the highest grade that a guild has had in the season. */
+/** `best` is the highest grade of the guild in this season. */
 export const standingOf = perGuild(() => ({
   score: firstScore,
   best: lowestGrade,
@@ -31,7 +31,7 @@ export const standingOf = perGuild(() => ({
   longestStreak: 0,
 }));
 
-/** What members have won in attacks of the season. */
+/** How many points each member has won by attacks in this season. */
 export const seasonOf = perPlayer(() => ({ points: 0 }));
 
 const awardOf = (type: LeagueAward, grading: number): string =>
@@ -39,7 +39,7 @@ const awardOf = (type: LeagueAward, grading: number): string =>
 
 // Matches
 
-/** The least and the most that a match adds to the score, for a win and for a defeat. */
+/** How much a match changes the score: the lowest and highest value for a win, and those for a defeat. */
 const gains = ruleText(40)
   .split(",")
   .map((text) => text.split("_").map(Number) as [number, number]);
@@ -62,7 +62,7 @@ export function countMatch(guild: Guild, isWon: boolean): void {
 
 // The end of a season
 
-/** The guilds that have played, the best first. */
+/** The guilds that have played in this season, starting with the best. */
 export const ranked = (): Guild[] =>
   everyGuild()
     .filter((guild) => standingOf(guild).played)
@@ -93,7 +93,7 @@ function endSeason(): void {
     beginSeason(guild, firstScore + (standingOf(guild).score - firstScore) / 2);
 }
 
-/** Half of the lead that guilds have won stays with them. */
+/** After the season, guilds keep half of their points above the start value. */
 export function beginSeason(guild: Guild, score: number): void {
   const fresh = { played: 0, won: 0, streak: 0, longestStreak: 0 };
   Object.assign(standingOf(guild), fresh, { score: Math.floor(score), best: gradeOf(score).id });

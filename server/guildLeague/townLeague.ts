@@ -13,7 +13,7 @@ import { mayOpen } from "./boxes.ts";
 import { everyMatch, type Match, matchOf, onMatches, type Side } from "./matches.ts";
 import { beginSeason, standingOf } from "./seasons.ts";
 
-/** How the people of the town fight for their guilds in the league: all day long, and sooner while a player is there. */
+/** The people of the town attack in the league all day long. They attack earlier if a player is online. */
 
 const { code } = HP_proto;
 const chance = new Chance(402);
@@ -21,7 +21,7 @@ const isTown = (player: Player) => inhabitants().includes(player);
 const one = <Item>(items: readonly Item[]): Item | undefined =>
   items[Math.floor(chance.next() * items.length)];
 
-/** They have played for a while. */
+/** They have already played when the first player comes. */
 onSettled(() => {
   for (const guild of everyGuild()) {
     if (guild.level < 3) continue;
@@ -33,7 +33,7 @@ onSettled(() => {
 
 const powerOf = ({ info }: Player) => Number(info.combat);
 
-/** Somebody attacks whom he can beat, and as hard as he dares. */
+/** Chooses an opponent who can be beaten, and a suitable difficulty. */
 function attack(player: Player, match: Match, target?: Player): void {
   const rivals = match.rivalOf(guildOf(player)!);
   const standing = [...rivals.guild.members].filter((member) => starsOf(rivals, member) > 0);
@@ -48,7 +48,7 @@ function attack(player: Player, match: Match, target?: Player): void {
 const isReady = (player: Player) => isTown(player) && attacksLeft(player) > 0;
 const fightersOf = ({ guild }: Side): Player[] => [...guild.members].filter(isReady);
 
-/** Not everybody finds the time for all his attacks. */
+/** Not everyone uses all attacks. */
 const zeal = 0.8;
 
 onMatches(() => {
@@ -63,7 +63,7 @@ onMatches(() => {
           });
 });
 
-/** A player who is there sees friends and rivals fight, and is attacked himself. */
+/** An online player can watch the attacks of both guilds and is also attacked. */
 often(20, () => {
   const players = everybody().filter((player) => guildOf(player));
   for (const guild of new Set(players.map((player) => guildOf(player)!))) {
@@ -77,7 +77,7 @@ often(20, () => {
   }
 });
 
-/** Afterwards they come for their boxes, one after the other. */
+/** After the match they open their boxes one after the other. */
 often(30, () => {
   for (const match of everyMatch())
     for (const { guild, fighters, opened } of match.sides) {

@@ -1,4 +1,4 @@
-/** Why something in the guild war is refused, as `ErrorCode.json` tells it. */
+/** The reasons for refusals in the guild war, as in `ErrorCode.json`. */
 export enum WarCode {
   notOpen = 36_037,
   noData = 36_039,
@@ -10,8 +10,8 @@ export enum WarCode {
   debuffsFull = 100_154,
   helpersFull = 100_155,
   hasHelped = 100_156,
-  /** A guild of the league without another one to meet. */
+  /** The guild has no opponent in the league. */
   noMatch = 36_046,
-  /** Closes the map of the war. */
+  /** The client closes the map of the war after this code. */
   isOver = 327_927,
 }

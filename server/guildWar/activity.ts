@@ -5,7 +5,7 @@ import type { Player } from "#server/core/Player.ts";
 import { onPhaseChanged, periodAt } from "./calendar.ts";
 import { contestants } from "./contributions.ts";
 
-/** The war as the list of activities has it: its phase, and who takes part. */
+/** The war in the form of an activity: its phase, and the guilds that take part. */
 
 const activity = 601;
 

@@ -35,16 +35,16 @@ import {
 } from "./holds.ts";
 import { WarCode } from "./WarCode.ts";
 
-/** What players do on the map of the war. */
+/** The requests of players on the map of the war. */
 
 const [coolDown, debuffsADay] = [constant(5602), constant(5603)];
 const places = 6;
 const helpTeams = [1, 2];
-/** What enemies put on a hold. */
+/** The types of debuffs that enemies can put on a hold. */
 const debuffTypes = [3, 4, 5];
 const mostOfAType = 2;
 
-/** The guild for which somebody fights while the holds are contested. */
+/** Returns the guild of a player. Refuses the request if there is no battle or the guild does not take part. */
 const fightingFor = (player: Player): Guild =>
   isIn(GuildWarType.CROSS_LEGION_WAR_BATTLE_BEGIN)
     ? (contestantOf(player) ?? refuse(WarCode.noData))
@@ -52,13 +52,13 @@ const fightingFor = (player: Player): Guild =>
 
 const fighters = new Set<Player>();
 
-/** A war counts once for each player, when he first does something in it. */
+/** Counts the war for a player's tasks. It only counts once, with the player's first action. */
 function takePart(player: Player): void {
   if (!fighters.has(player)) did(player, "guildWars");
   fighters.add(player);
 }
 
-// What is seen of the holds
+// Data about the holds
 
 function recordOf(hold: Hold, viewer: Player): string {
   const { row, owner, guild, since, helpers, debuffs } = hold;
@@ -114,12 +114,12 @@ inform(NetConst.GW_CLIENT_QUERY_LEGION_WAR_HOLD, (player, { vecHoldID: asked }) 
 
 // Attacks
 
-/** What a first victory brings besides the hold, for each of its levels. */
+/** The reward for the first victory at a hold, by the hold's level. */
 const spoils = "10000_1002_20000,10000_1014_20000";
 
 const sideOf = (hold: Hold): Side => sideOfIds(hold.owner, lineupOf(hold), FightTypeEnum.GUILD_WAR_PK);
 
-/** Those who hold a place are stronger for each helper, and weaker for what enemies have put on it. */
+/** The heroes at a hold get stronger with each helper and weaker with each debuff. */
 function defenceOf(hold: Hold): Side {
   const change = (more: number, less: number) =>
     1 + hold.helpers.size * effectOf(more) - debuffsOn(hold, less) * effectOf(less);
@@ -127,7 +127,7 @@ function defenceOf(hold: Hold): Side {
   return withStrength(sideOf(hold), (one) => ({ atk: one.atk * atk, hp: Math.round(one.hp * hp) }));
 }
 
-/** The heroes of a request, who may not serve in another team. */
+/** The heroes in a request. None of them may be in another team. */
 function checkHeroes(player: Player, heroes: readonly string[], team: number): void {
   const serving = Object.values(teamsOf(player).vecTeam)
     .filter(({ id }) => id !== team)
@@ -166,7 +166,7 @@ const broadcast = (challenger: Player, owner: Player, isWon: boolean) =>
 // The log
 
 const logLength = 50;
-/** The newest first. */
+/** Starts with the latest entry. */
 const log: object[] = [];
 onPhase(GuildWarType.CROSS_LEGION_WAR_BATTLE_BEGIN, () => {
   fighters.clear();

@@ -4,8 +4,8 @@ import { at, now } from "#server/core/time.ts";
 import { constant } from "#server/services/constants.ts";
 
 /**
- * When the guilds are at war. A war begins on every second Monday at three in the afternoon and goes through its phases
- * one after the other: the guilds fight on Saturday, from nine in the morning to ten in the evening.
+ * The times of the guild wars. A war starts on every second Monday at three in the afternoon and has several phases.
+ * The battle is on Saturday from nine in the morning to ten in the evening.
  */
 
 const cycle = 14 * day;
@@ -20,7 +20,7 @@ export interface Period {
   ends: number;
 }
 
-/** When the latest war began. */
+/** The start of the latest war. */
 function beginOfWar(time: number): number {
   const thisWeek = monday(time);
   const begin = thisWeek - (thisWeek % cycle < cycle / 2 ? 0 : cycle / 2) + firstHour;
@@ -29,13 +29,13 @@ function beginOfWar(time: number): number {
 
 const length = Object.values(lengths).reduce((sum, seconds) => sum + seconds);
 
-/** When the last phase of the war of a time ends, or of the next one. */
+/** The end of the last phase of the present war, or of the next one. */
 export function endOfWar(time: number): number {
   const end = beginOfWar(time) + length;
   return end > time ? end : end + cycle;
 }
 
-/** The phase at a time. Between two wars there is none. */
+/** The phase at a given time. Undefined between two wars. */
 export function periodAt(time = now()): Period | undefined {
   let began = beginOfWar(time);
   for (const phase of phases) {
@@ -46,21 +46,21 @@ export function periodAt(time = now()): Period | undefined {
   return undefined;
 }
 
-/** The phase in which the war is. A server that starts in the middle of one goes through those before at once. */
+/** The present phase. If the server starts during a war, it goes through all phases until now at once. */
 let present: Phase | undefined;
 
 export const isIn = (...wanted: Phase[]): boolean => wanted.includes(present!);
 
 const beginnings = new Map<Phase, (() => void)[]>();
 
-/** For what happens when a phase begins, in the order in which it is said. */
+/** The functions for the start of a phase. They are called in the order in which they were added. */
 export function onPhase(phase: Phase, begin: () => void): void {
   beginnings.set(phase, [...(beginnings.get(phase) ?? []), begin]);
 }
 
 const changes: (() => void)[] = [];
 
-/** Hears of every new phase when it stands, and of the end of a war. */
+/** Calls a function after each change of the phase, including the end of a war. */
 export function onPhaseChanged(hear: () => void): void {
   changes.push(hear);
 }
@@ -72,14 +72,14 @@ function begin(phase: Phase | undefined): void {
 
 function planNext(): void {
   at(periodAt()?.ends ?? beginOfWar(now()) + cycle, () => {
-    // What comes later must not be missed, whatever fails here.
+    // The next phase must be planned even if a function fails.
     planNext();
     begin(periodAt()?.phase);
     for (const hear of changes) hear();
   });
 }
 
-/** Brings a server that starts to where the war is. */
+/** Brings the war to its present phase when the server starts. */
 export function catchUp(): void {
   const period = periodAt();
   for (const phase of phases) if (period && phase <= period.phase) begin(phase);

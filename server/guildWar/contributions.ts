@@ -7,7 +7,7 @@ import { everyGuild, type Guild, guildOf, ownGuild, perGuild } from "#server/gui
 import { constant } from "#server/services/constants.ts";
 import { isIn, onPhase } from "./calendar.ts";
 
-/** Before a war the donations of a guild's members earn it a place in the contest. */
+/** Before a war, donations of members decide which guilds qualify for the battle. */
 
 const needed = constant(5604);
 const leastLevel = constant(5605);
@@ -21,10 +21,10 @@ interface Contribution {
 
 const contributionsOf = perGuild(() => ({ total: 0, log: [] as Contribution[] }));
 
-/** The guilds that fight in this war. */
+/** The guilds that take part in this war. */
 export const contestants = new Set<Guild>();
 
-/** A member has donated: that counts for the war as well while the guilds prepare. */
+/** During the preparation, donations also count for the war. */
 export function contribute(player: Player, points: number): void {
   const guild = guildOf(player);
   if (!guild || !isIn(Phase.CROSS_LEGION_WAR_1_PHASE_BEGIN, Phase.CROSS_LEGION_WAR_1_PHASE_END)) return;
@@ -44,7 +44,7 @@ onPhase(Phase.CROSS_LEGION_WAR_2_PHASE_BEGIN, () => {
     if (guild.level >= leastLevel && contributionsOf(guild).total >= needed) contestants.add(guild);
 });
 
-/** The guild of somebody who takes part in the contest. */
+/** Returns the player's guild. Refuses the request if it does not take part. */
 export function contestantOf(player: Player): Guild | undefined {
   const guild = guildOf(player);
   return guild && contestants.has(guild) ? guild : undefined;

@@ -13,7 +13,7 @@ import { constant } from "#server/services/constants.ts";
 import { endOfWar } from "./calendar.ts";
 import { WarCode } from "./WarCode.ts";
 
-/** What happened to a player's teams in the war, and what each event has earned him until he takes it. */
+/** The events of a player's teams in the war, and the rewards that the player can take for them. */
 
 const activity = 601;
 const mostKept = constant(5607);
@@ -21,7 +21,7 @@ const mostKept = constant(5607);
 export enum Event {
   captured = 1,
   lost,
-  /** A hold that he helped. */
+  /** A hold that the player has helped was lost. */
   helpedLost,
   left,
   helpedLeft,
@@ -30,7 +30,7 @@ export enum Event {
 type Goods = Record<number, number>;
 
 interface Records {
-  /** What is left to be taken, in the order of `data`. */
+  /** The rewards that can be taken, in the order of `data`. */
   gift: { dropMap: Goods[] }[];
   data: { time: number; hold: number; event: Event; eventInfo: string; dropMap: Goods[] }[];
 }
@@ -43,9 +43,9 @@ const change = Const_proto.UpdatePlayerAttrType.UPDATE_DYNAMIC_ACTIVITY_INFO;
 const send = (player: Player) => tell(player, change, JSON.stringify(player.json.dynamicActivity));
 
 interface Told {
-  /** How long the team has held or helped. */
+  /** How long the team was at the hold. */
   seconds?: number;
-  /** Who took the hold, and his guild. */
+  /** The player who has taken the hold, and the guild. */
   conqueror?: readonly [guild: string, name: string];
 }
 
@@ -62,7 +62,7 @@ export function note(
   gift.push({ dropMap: [...dropMap] });
   if (data.length > mostKept) {
     data.shift();
-    // Nobody loses what he has earned.
+    // If there are too many events, the reward of the oldest one is given directly.
     give(player, goodsIn([gift.shift()!]));
   }
   send(player);
@@ -81,7 +81,7 @@ const goodsIn = (gifts: Records["gift"]) =>
     ),
   );
 
-/** What waits for a player, who has it from now on. */
+/** Takes all rewards of a player. */
 function takeAll(player: Player) {
   const { gift } = recordsOf(player);
   const goods = goodsIn(gift);

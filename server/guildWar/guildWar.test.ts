@@ -81,7 +81,7 @@ async function holdsSeenBy(name: Name, ...vecHoldID: number[]) {
 }
 
 test("a war from its first phase to its last", async () => {
-  // The guilds prepare
+  // The preparation
   waitFor(Phase.CROSS_LEGION_WAR_NOTICE);
   contribute(player("anna"), 30);
   waitFor(Phase.CROSS_LEGION_WAR_1_PHASE_BEGIN);
@@ -92,7 +92,7 @@ test("a war from its first phase to its last", async () => {
   expect([nTotal, vecLog.map((text) => JSON.parse(text).exp)]).toEqual([30, [3, 27]]);
   waitFor(Phase.CROSS_LEGION_WAR_2_PHASE_BEGIN);
   expect([...contestants]).toEqual(expect.arrayContaining([guild, rivals]));
-  // Without the guilds of the town everything happens here.
+  // The guilds of the town are removed, so that nothing happens by chance.
   for (const other of contestants) if (![guild, rivals].includes(other)) contestants.delete(other);
   expect(await attack("anna", 1)).toBe(WarCode.notOpen);
 
@@ -129,7 +129,7 @@ test("a war from its first phase to its last", async () => {
   });
   expect(JSON.parse(seen.owner.jsonCard)).toHaveLength(6);
 
-  // Somebody stronger takes the hold with a quarter of what it has earned
+  // A stronger player takes the hold and a quarter of its earnings
   moveClock(3601);
   expect(await attack("cora", 1, "anna")).toBe(0);
   const eventsOf = (name: Name) => player(name).json.dynamicActivity[601];
@@ -138,7 +138,7 @@ test("a war from its first phase to its last", async () => {
     event: 2,
     hold: 1,
     eventInfo: expect.stringMatching(/^360\d\|暮光\|cora$/),
-    // Twelve merits less a tenth, of which two were snatched
+    // Twelve merits less a tenth. The conqueror has taken two of them
     dropMap: [{ [merit]: 8 }],
   });
   expect(eventsOf("ben").data.at(-1)).toMatchObject({ event: 3, dropMap: [{ [merit]: 7 }] });
@@ -148,7 +148,7 @@ test("a war from its first phase to its last", async () => {
   const { vecReport } = await clients.anna.ask(NetConst.GW_CLIENT_GET_LEGION_WAR_REPORT, {});
   expect(JSON.parse(vecReport[0]!)).toMatchObject({ id: 1, arrLeigonID: [rivals.id, guild.id], new: "暮光" });
 
-  // What was earned is taken once
+  // Rewards can only be taken once
   const claim = { activityName: "601", giftID: 0 };
   expect(await codeOf("anna", NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_GIFT, claim)).toBe(0);
   expect(amountOf(player("anna"), merit)).toBe(13);
@@ -156,13 +156,13 @@ test("a war from its first phase to its last", async () => {
     WarCode.notTakingPart,
   );
 
-  // Whoever calls his team back from a hold cannot help there again
+  // After calling back a team, the player can't help at the same hold again
   expect(await attack("ben", 2)).toBe(0);
   expect(await assist("anna", 2, "ben", heroes("anna", 6))).toBe(0);
   expect(await assist("anna", 2, "ben", [])).toBe(0);
   expect(await assist("anna", 2, "ben", heroes("anna", 6))).toBe(WarCode.hasHelped);
 
-  // Whoever leaves his guild leaves the map
+  // A player who leaves the guild also leaves the map
   leaveGuild(player("ben"));
   expect([teamsOf("ben"), [...holds.keys()]]).toEqual([{}, [1]]);
 
@@ -178,13 +178,13 @@ test("a war from its first phase to its last", async () => {
   const { Mails } = await clients.cora.ask(HP_proto.code.MAIL_INFO_C, {});
   expect([m_nMyRank, Mails[0]]).toMatchObject([1, { MailId: 40, Params: ["1"] }]);
 
-  // A guild that ends leaves its rank to the next one
+  // If a guild is dissolved, the next one gets its rank
   leaveGuild(player("cora"));
   expect(await clients.anna.ask(NetConst.GW_CLIENT_GET_RANK, { m_nType: 102 })).toMatchObject({
     m_nMyRank: 1,
   });
 
-  // What nobody took comes with the end of the war, to whoever has earned it
+  // Rewards that were not taken are sent at the end of the war
   moveClock(periodAt()!.ends - now());
   const { Mails: letters } = await clients.cora.ask(HP_proto.code.MAIL_INFO_C, {});
   const left = letters.filter(({ Title }) => Title === "军团战-未领奖励").map(({ Content }) => Content);

@@ -18,26 +18,28 @@ import { isIn, onPhase } from "./calendar.ts";
 import { contestantOf, contestants } from "./contributions.ts";
 import { Event, note } from "./gains.ts";
 
-/** The holds on the map of the war, and the teams that stand there. */
+/** The holds on the map of the war, with the teams there. */
 
 const { UpdatePlayerAttrType: Change } = Const_proto;
-/** The team that holds a place. 1 and 2 help others. */
+/** Team 0 holds a place of its own, teams 1 and 2 help others. */
 export const mainTeam = 0;
-/** What lessens the earnings. */
+/** The debuff that reduces the earnings. */
 const lessEarnings = 5;
 
-/** A hold that somebody has taken. */
+/** A hold with an owner. */
 export interface Hold {
   row: LegionWarStrongholdRow;
   owner: Player;
   guild: Guild;
   since: number;
-  /** The points that the capture itself has brought. */
+  /** The points that the owner got for taking the hold. */
   bonus: number;
   helpers: Set<Player>;
-  /** Helpers share what was earned before they came. So nobody helps twice. */
+  /**
+   * The players who have helped at this hold. They can't help again, because a helper gets a share of all earnings.
+   */
   haveHelped: Set<Player>;
-  /** What each enemy has put on it. */
+  /** The debuff of each enemy. */
   debuffs: Map<Player, number>;
 }
 
@@ -63,7 +65,7 @@ export interface Team {
 
 interface Teams {
   vecTeam: Record<number, Team>;
-  /** The debuffs that he has used today, by type. */
+  /** The debuffs that the player has used today, by type. */
   mapBuffer: Record<number, number>;
 }
 
@@ -108,7 +110,7 @@ const starsOf = (player: Player, { upCardArr }: Team): number =>
 
 // What happens to holds
 
-/** Tells everybody who fights in this war. */
+/** Sends a changed hold to all players who take part in the war. */
 export function tellContestants(change: number, value: number | string): void {
   for (const player of everybody())
     if (contestants.has(guildOf(player) as Guild)) tell(player, change, value);
@@ -122,12 +124,12 @@ const lessened = (hold: Hold, merits: number): number =>
 
 const ends: ((hold: Hold) => void)[] = [];
 
-/** Hears of each hold whose time with its owner is over. */
+/** Calls a function when an owner has lost or left a hold. */
 export function onHoldEnded(hear: (hold: Hold) => void): void {
   ends.push(hear);
 }
 
-/** Ends a time of holding: everybody who stood there gets what he has earned. A conqueror snatches a part of it. */
+/** Ends the ownership of a hold. The owner and the helpers get their earnings. A conqueror takes a part of them. */
 export function endHold(hold: Hold, conqueror?: Player): number {
   const { row, owner, helpers } = hold;
   const seconds = secondsHeld(hold);
@@ -146,7 +148,7 @@ export function endHold(hold: Hold, conqueror?: Player): number {
   return snatched;
 }
 
-/** A helping team goes home, with the hold or before it. */
+/** Ends the help of a team, together with the ownership or earlier. */
 export function endHelp(hold: Hold, helper: Player, told: Parameters<typeof note>[4] = {}): void {
   const seconds = secondsHeld(hold);
   const team = teamOn(helper, hold);
@@ -166,7 +168,7 @@ onChances("guildWar", (player) =>
     : undefined,
 );
 
-/** Who has taken which holds in this battle. To and fro between two of them earns nothing more. */
+/** The holds that each player has taken in this battle. Taking one of them again gives no points. */
 const conquests = perPlayer(() => new Set<number>());
 onPhase(GuildWarType.CROSS_LEGION_WAR_BATTLE_BEGIN, () => {
   for (const player of residents()) conquests(player).clear();
@@ -175,7 +177,7 @@ onPhase(GuildWarType.CROSS_LEGION_WAR_BATTLE_BEGIN, () => {
 export const isNewTo = (player: Player, { legionWarPoint }: LegionWarStrongholdRow): boolean =>
   !conquests(player).has(legionWarPoint);
 
-/** Somebody takes a hold, and leaves the one that he had. */
+/** Gives a hold to a player, who leaves the last one. */
 export function takeHold(player: Player, row: LegionWarStrongholdRow, heroes: readonly string[]): void {
   const left = holdOf(player);
   if (left) {
@@ -209,7 +211,7 @@ export function help(player: Player, team: number, hold: Hold, heroes: readonly 
   tellOf(hold);
 }
 
-/** Nobody stands on the map without a guild. */
+/** Players without a guild are removed from the map. */
 onGuildLeft((player) => {
   const held = holdOf(player);
   if (held) endHold(held);

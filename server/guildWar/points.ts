@@ -13,11 +13,11 @@ import { onPhase } from "./calendar.ts";
 import { contestants } from "./contributions.ts";
 import { type Hold, holds, onHoldEnded, secondsHeld } from "./holds.ts";
 
-/** What the guilds have won: a hold brings its points when somebody takes it first, and again for each hour in which he holds it. */
+/** The points of the guilds. A hold gives points when a player first takes it, and again for each hour. */
 
 const hour = 3600;
 
-/** Of the present war, and of all wars. */
+/** The points in the present war, and in all wars. */
 export const scoreOf = perGuild(() => ({ war: 0, ever: 0 }));
 
 const pointsFor = (hold: Hold): number =>
@@ -39,7 +39,7 @@ onPhase(Phase.CROSS_LEGION_WAR_NOTICE, () => {
   for (const guild of everyGuild()) scoreOf(guild).war = 0;
 });
 
-/** The guilds that have won something, the best first. One that has been dissolved gives up its place. */
+/** The guilds with points, starting with the best. Dissolved guilds are left out. */
 const standings = (): Guild[] =>
   [...contestants]
     .filter((guild) => guild.members.size && pointsOf(guild) > 0)

@@ -17,13 +17,13 @@ import { contestants, contribute } from "./contributions.ts";
 import { type Hold, holdOf, holds, rows, secondsHeld, teamsOf } from "./holds.ts";
 import { scoreOf } from "./points.ts";
 
-/** How the people of the town go to war with their guilds. They fight in the same way as players. */
+/** The people of the town in the guild war. They fight by the same rules as players. */
 
 const chance = new Chance(601);
 const isTown = (player: Player) => inhabitants().includes(player);
 const townPeople = ({ members }: Guild) => [...members].filter(isTown);
 
-// What they donate while nobody looks counts when the preparation begins and before it ends
+// Their donations are only counted at the start and at the end of the preparation
 
 const donors = 0.75;
 const collect = () => {
@@ -37,14 +37,14 @@ onPhase(Phase.CROSS_LEGION_WAR_1_PHASE_END, collect);
 // On the map
 
 const kinds = 4;
-/** This part of the holds of each kind is left to whoever comes. */
+/** The share of the holds of each kind that stays free for players. */
 const leftFree = 0.25;
-/** Whoever has a hold stays for so long. */
+/** In seconds: how long they keep a hold at least. */
 const stay = 3600;
 
 const isProtected = ({ since, row }: Hold) => now() < since + row.safePeriod;
 
-/** The strong fight for the fortresses, beginners for the power plants. */
+/** Strong people fight for the fortresses, beginners for the power plants. */
 function kindFor({ info }: Player): number {
   const warriors = [...contestants].flatMap(townPeople);
   const stronger = warriors.filter((one) => Number(one.info.combat) > Number(info.combat)).length;
@@ -97,7 +97,7 @@ const say = (player: Player, m_strMsg: string) =>
     m_sShareData: [],
   });
 
-/** Players are helped before the people of the town. */
+/** Players are helped before other people of the town. */
 function help(player: Player): void {
   const isFree = (hold: Hold) => hold.helpers.size < hold.row.alcorPlace && !hold.haveHelped.has(player);
   const friends = [...holds.values()].filter(
@@ -132,7 +132,7 @@ function weaken(player: Player): void {
     });
 }
 
-/** One of them does something. What is refused, as a debuff too many, he leaves alone. */
+/** One of them acts. Refused actions, like a debuff too many, are ignored. */
 function move(
   deeds: readonly ((player: Player) => void)[] = [attack, attack, help, weaken],
   [guild] = chance.some([...contestants], 1),
@@ -142,7 +142,7 @@ function move(
   if (player) attempt(() => deed!(player));
 }
 
-/** The battle goes on whether anybody looks or not, but faster for those who do. */
+/** The battle also continues without spectators, but it is faster if players watch it. */
 const between = 600;
 const first = 60;
 
@@ -154,7 +154,7 @@ function goOn(): void {
 
 onPhase(Phase.CROSS_LEGION_WAR_BATTLE_BEGIN, () => {
   for (let count = 0; count < first; count++) move([attack]);
-  // A server that starts in the middle finds them there.
+  // If the server starts during a battle, the people are already on the map.
   const begin = Math.max(periodAt()!.began, now() - 2 * stay);
   for (const hold of holds.values()) hold.since = Math.round(begin + (now() - begin) * chance.next());
   at(now() + between, goOn);
@@ -164,14 +164,14 @@ often(8, () => {
   if (isIn(Phase.CROSS_LEGION_WAR_BATTLE_BEGIN)) move();
 });
 
-/** Whoever calls for help is heard by some of his guild. */
+/** If a player calls for help in the chat, some members of the guild help. */
 onLine((speaker, { m_sShareData }) => {
   const guild = guildOf(speaker);
   if (!guild || !m_sShareData.some(({ m_nType }) => m_nType === ChatShareType.guildWar)) return;
   for (const seconds of [3, 6, 10, 15]) at(now() + seconds, () => move([help], [guild]));
 });
 
-/** The town has known some wars. */
+/** There were already some wars before the first player came. */
 const pastPoints = 60;
 
 onSettled(() => {
