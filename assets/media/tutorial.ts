@@ -94,8 +94,9 @@ const panels = {
 
 /** From the broken sky down to the city that waits for its commander. */
 function panorama(): Picture {
-  const fade = `<defs>${down("pf", [0, "#12061f"], [0.62, "#2a0f4a"], [1, "#0e1736"])}</defs><rect width="640" height="940" fill="url(#pf)"/>`;
-  const svg = fade + rift(330, 420, 1.5) + at(-55, 800, title);
+  const night = down("pf", [0, "#12061f"], [0.58, "#2a0f4a"], [0.8, "#1a1238"], [1, "#0e1736", 0]);
+  const fade = `<defs>${night}</defs><rect width="640" height="1000" fill="url(#pf)"/>`;
+  const svg = at(-55, 800, title) + fade + rift(330, 420, 1.5);
   return { svg, width: 640, height: 2200 };
 }
 

@@ -2,6 +2,9 @@ import { Container } from "./Container.ts";
 import { type RenderOptions, Sprite, Texture, TextureSource, type WebGLRenderer } from "./pixi.ts";
 import type { Stage } from "./Stage.ts";
 
+/** How far a band reaches into the game. The game's edge can lie in the middle of a pixel, where its pictures end half. */
+const overlap = 1;
+
 /**
  * Continues the game's picture above and below it on screens that are longer than the game: the outermost row of
  * pixels of the last frame is stretched to the edge of the screen.
@@ -47,8 +50,8 @@ class Band {
 
   place(y: number, width: number, height: number): void {
     this.sprite.visible = height > 0.5;
-    this.sprite.y = y;
-    this.sprite.setSize(width, Math.max(height, 1));
+    this.sprite.y = this.inwards > 0 ? y : y - overlap;
+    this.sprite.setSize(width, height + overlap);
   }
 
   copy(renderer: WebGLRenderer): void {
@@ -56,7 +59,7 @@ class Band {
     if (!sprite.visible) return;
     const { gl, canvas, resolution } = renderer;
     const { minY, maxY } = sprite.getBounds();
-    // The edge can lie in the middle of a pixel, so the next row is taken.
+    // The first row that the band does not cover itself.
     const row = Math.round((inwards > 0 ? maxY : minY) * resolution) + inwards;
     renderer.renderTarget.bind({ target: renderer.view.renderTarget, clear: false });
     // The renderer does not activate a texture that is bound already; the copy would then overwrite another one.

@@ -50,11 +50,12 @@ export class ModuleOpenEffect extends windowOf<typeof layout, "db" | "trailer">(
   }
 
   /**
-   * Only the preview uses the window's dark background. The announcement has its own, which disappears when the icon
-   * flies.
+   * Only the preview uses the window's dark background, which closes it when tapped. The announcement has its own
+   * background, which disappears when the icon flies.
    */
   override setWinData(mode: Mode): void {
-    this.option.modal = this.option.modalClose = mode === Mode.trailer;
+    const isTrailer = mode === Mode.trailer;
+    Object.assign(this.option, { modal: isTrailer, modalClose: isTrailer, overHit: isTrailer });
   }
 
   override onLoad(): void {

@@ -125,3 +125,12 @@ test("a task can be done until its time is over, and claimed at any time", async
   await passTime(100);
   expect(row()).toEqual([true, false]);
 });
+
+test("a tap beside the trailer closes it", async () => {
+  FairyGUI.open(["ModuleOpenEffect", 2]);
+  await passTime(1000);
+  const { stage } = MyGame.inst;
+  stage!.hitTest(320, 1000)!.dispatch("touchTap", { x: 320, y: 1000 });
+  await passTime(500);
+  expect(shown()).toBeUndefined();
+});

@@ -186,7 +186,8 @@ export class Pointer {
     ui.fnger.scaleX = x + width / 2 + roomBelow > MyGame.inst.stageWidth ? -1 : 1;
     ui.holeImg.visible = ui.fnger.visible = true;
     this.finger.load("ui_xinshouyindao");
-    this.finger.play("wait", null, 0);
+    // The tap that ended the step before may have left it pressing.
+    this.rest();
     this.showWords({ x, y, width, height });
     const hand = { x: x + width / 2 - roomBelow, y: y + height / 2, width: 2 * roomBelow, height: roomBelow };
     placeSkip(ui.skipbtn, [{ x, y, width, height }, hand, ...(ui.talkGroup.visible ? [ui.tipsImg] : [])]);

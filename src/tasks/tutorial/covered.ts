@@ -3,6 +3,7 @@ import type { Rect } from "#engine/geometry.ts";
 import { TextField } from "#engine/text/TextField.ts";
 import { Button } from "#kit/Button.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import type { Window } from "#shell/windows/Window.ts";
 
 /**
  * Returns a function that measures how much text and how many buttons a rectangle would cover. `object` is the part of
@@ -10,13 +11,18 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
  */
 export function coveredBelow(object: DisplayObject): (place: Rect) => number {
   const { parent } = object;
-  const read = FairyGUI.getOpenUIList().flatMap((window) => (window.contains(object) ? [] : readIn(window)));
+  const windows = FairyGUI.getOpenUIList().filter((window) => !window.contains(object));
+  const page = Math.max(...windows.map((window) => (fillsPage(window) ? window.order : 0)));
+  const read = windows.flatMap((window) => (window.order < page ? [] : readIn(window)));
   const inView = read.map(({ x, y, width, height }) => {
     const [start, end] = [parent!.fromStage(x, y), parent!.fromStage(x + width, y + height)];
     return { ...start, width: end.x - start.x, height: end.y - start.y };
   });
   return (place) => sumOf(place, inView);
 }
+
+/** Whether a window hides everything below it. */
+const fillsPage = ({ option }: Window) => (option.fulllsize || option.screen) && !option.isTips;
 
 /** The area that a rectangle shares with others. */
 export const sumOf = (place: Rect, others: readonly Rect[]) =>
