@@ -6,7 +6,7 @@ import { give, show } from "#server/services/goods.ts";
 import { heroesOf, onHero } from "./heroes.ts";
 import { onProgress } from "#server/tasks/deeds.ts";
 
-/** The entries of the handbook that a player has: heroes ever owned, and those whose reward was taken. */
+/** The heroes that a player has ever owned, as entries of the handbook, and those whose reward was taken. */
 const handbookOf = perPlayer((player) => ({
   owned: new Set([...heroesOf(player).byId.values()].flatMap(({ DefId }) => entryOf(DefId)?.id ?? [])),
   taken: new Set<number>(),

@@ -33,7 +33,7 @@ async function newHero(): Promise<string> {
   return last.record.CardInfos[0].Id;
 }
 
-/** What the last push has told of the additions of a hero. */
+/** The core, the chip and the lock of a hero, as last pushed. */
 const told = () =>
   client.pushes.findLast(({ id }) => id === Number(NetConst.CL_CARD_UPDATE))?.record.m_vecCards[0];
 
@@ -52,7 +52,7 @@ test("a core eats others until it rises, and what was too much comes back", asyn
   await expect(feed([firstCore, 4], [stones, 1])).rejects.toThrow(new Refusal(ReturnCode.failed));
   await feed([firstCore, 6], [secondCore, 0]);
   expect([told().looking, await countOf(firstCore)]).toEqual([secondCore, 15]);
-  // Another core in its place frees the first one.
+  // If another core takes its place, the first one returns to the bag.
   await client.ask(code.EQUIP_NEW_OPR_C, { EquipId: firstCore, CardId, Type: wear });
   expect([await countOf(firstCore), await countOf(secondCore)]).toEqual([14, 1]);
 });

@@ -16,7 +16,7 @@ import { heroOf } from "./heroes.ts";
 import { tell } from "#server/services/money.ts";
 import { constant } from "#server/services/constants.ts";
 
-/** What heroes have beside their records: a lock, a core, and a chip with its level and type. */
+/** Data about heroes that is not in their records: the lock, the core, and the chip with its level and type. */
 interface Additions {
   id: string;
   lock: number;
@@ -36,7 +36,7 @@ function change(player: Player, id: string, values: Partial<Additions>): void {
   player.push(NetConst.CL_CARD_UPDATE, { m_vecCards: [additions] });
 }
 
-// After the heroes themselves
+// Sent after the heroes themselves
 onEnter((player) => {
   const m_vecCards = [...additionsOf(player).values()];
   if (m_vecCards.length) player.push(NetConst.CL_CARD_UPDATE, { m_vecCards });
@@ -48,10 +48,10 @@ const price = (gold: number, item: number, count: number): ShowItem[] => [
   ...items(item, count),
 ];
 
-/** Whether a hero must not be given up. */
+/** Whether the player has locked a hero, so that it can't be consumed. */
 export const isLocked = (player: Player, id: string): boolean => ofHero(player, id).lock > 0;
 
-/** What lies in the bag again when a hero leaves: its core, and the stones of its chip. */
+/** Returns the core and the stones of the chip to the bag when a hero is consumed. */
 export function leftBehind(player: Player, id: string): ShowItem[] {
   const { looking, gemLevel } = ofHero(player, id);
   additionsOf(player).delete(id);
@@ -67,7 +67,7 @@ answer(NetConst.GW_CLIENT_BAG_CARDLOCK, (player, { m_nCardIndex, m_nIsLock }) =>
 const cores = new Map(itemShipin.rows.map((row) => [row.id, row]));
 export const isCore = (item: number): boolean => cores.has(item);
 
-/** Puts a core into a hero, or takes out the one that is there. What was there lies in the bag again. */
+/** Puts a core on a hero, or takes off the present one. The old core returns to the bag. */
 export function wearCore(player: Player, hero: string, core?: number): void {
   const { looking } = ofHero(player, hero);
   if (core) take(player, items(core));
@@ -77,7 +77,7 @@ export function wearCore(player: Player, hero: string, core?: number): void {
 
 export const coreOf = (player: Player, hero: string): number => ofHero(player, hero).looking;
 
-/** What is left of the experience comes back as cores of the lowest level. */
+/** The remaining experience is returned as cores of the lowest level. */
 const { itemID: returned, addexp } = constant<{ itemID: number; addexp: number }>(2101);
 
 answer(NetConst.GW_CLIENT_CARD_LOOKING_UP, (player, values) => {
@@ -87,7 +87,7 @@ answer(NetConst.GW_CLIENT_CARD_LOOKING_UP, (player, values) => {
     items(id, values.m_vecLookingCountArr[index] ?? 0),
   );
   const experience = fed.reduce((sum, { itemID, count }) => sum + (cores.get(itemID)?.exp ?? NaN) * count, 0);
-  // No number stands for something that is no core.
+  // If an id is not a core, the sum is NaN, and the request is refused too.
   if (!core?.nextID || !(experience >= core.needExp)) refuse(ReturnCode.failed);
   take(player, fed);
   const left = Math.floor((experience - core.needExp) / addexp);
@@ -111,7 +111,7 @@ const chipOf = (player: Player, id: string) => {
   return { row: levels.get(gemLevel) ?? refuse(ReturnCode.failed), gemType };
 };
 
-/** The stones in a chip. The gold that went with them is gone. */
+/** The stones that were used for a chip. The gold is lost. */
 function spentOnChip(level: number): ShowItem[] {
   return stone.rows
     .slice(0, Math.max(0, level - 1))
@@ -131,7 +131,7 @@ answer(NetConst.GW_CLIENT_CARD_DEGM_UP, (player, { m_nCardIndex, m_nIsLock }) =>
   change(player, m_nCardIndex, { gemLevel: row.level + 1, gemType: m_nIsLock ? gemType : anyType() });
 });
 
-/** The type that a conversion has brought, until the player takes it. */
+/** The new type after a conversion, until the player accepts it. */
 function offer(player: Player, swapHeroID: string, gemType: number): void {
   player.json.gemClear = { swapHeroID, gemType };
   const { UPDATE_GEM_CLEAR_DATA } = Const_proto.UpdatePlayerAttrType;
@@ -160,7 +160,7 @@ answer(NetConst.GW_CLIENT_CARD_DEGM_RESET, (player, { m_nCardID }) => {
   show(player, give(player, spentOnChip(row.level)));
 });
 
-// In fights
+// Effects in fights
 
 const bonusesOf = (attributes: Readonly<Record<string, number | string>> = {}) =>
   bonusesOfHeroes(Object.entries(attributes));

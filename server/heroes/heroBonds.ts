@@ -13,7 +13,7 @@ import { addBonuses } from "#server/services/power.ts";
 const rows = new Map(HeroYoke.rows.map((row) => [row.id, row]));
 const columnOf = (level: number) => (level + 1) as 1;
 
-/** The highest star at which a player ever had a hero, and the lit levels of each bond. */
+/** The highest star at which a player has ever owned each hero, and the active levels of each bond. */
 const bondsOf = perPlayer(() => ({ best: new Map<number, number>(), lit: new Map<number, Set<number>>() }));
 
 const litOf = (player: Player, hero: number) => bondsOf(player).lit.get(hero) ?? new Set<number>();
@@ -30,7 +30,10 @@ function collect(player: Player): boolean {
   return isNew;
 }
 
-/** Only levels that the hero's own stars have opened are named: those that wait can be lit. */
+/**
+ * Only contains levels for which the hero has enough stars. The client shows the others among them as ready to
+ * activate.
+ */
 function tell(player: Player): void {
   const { best } = bondsOf(player);
   const had = [...best].flatMap(([cardId, highest]) =>

@@ -14,7 +14,7 @@ import { heroesOf, heroOf } from "./heroes.ts";
 import { tell } from "#server/services/money.ts";
 import { constant } from "#server/services/constants.ts";
 
-/** For some days an own hero stands and fights in the form of another one. */
+/** With a contract, a hero of the player has the form of another one for some days, also in fights. */
 interface Contract {
   sourceCardID: string;
   targetHeroID: number;
@@ -23,9 +23,9 @@ interface Contract {
 }
 
 interface Contracts {
-  /** By the places of the week's offer. */
+  /** By the places in the offer of the week. */
   contractMap: Record<number, Contract | undefined>;
-  /** How many were signed this week without the super monthly card. */
+  /** How many contracts were signed this week without the super monthly card. */
   freeTimes: number;
 }
 
@@ -34,12 +34,12 @@ const asThemselves = constant<readonly number[]>(22_102);
 const offered = Math.min(3, constant(22_104));
 const fewestStars = 5;
 
-/** The days since 1 January 1970, which was a Thursday. */
+/** The days since 1 January 1970. That was a Thursday, so 3 days are added below. */
 const today = () => Math.ceil(midnight(now()) / day);
 const weekNow = () => Math.floor((today() + 3) / 7);
 const daysLeft = () => 7 - ((today() + 3) % 7);
 
-/** Every week brings the next ones of all heroes that can be offered. */
+/** The heroes that are offered this week. All possible heroes take turns. */
 function offerOfWeek(): number[] {
   const heroes = Object.keys(prices).map(Number);
   return Array.from(
@@ -59,7 +59,7 @@ export const contractOf = (player: Player, hero: string): Contract | undefined =
 const tellContracts = (player: Player) =>
   tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_HERO_CONSTRACT, JSON.stringify(contractsOf(player)));
 
-/** Ends what has run out, and begins a new week. */
+/** Ends expired contracts, and starts a new week if necessary. */
 function settle(player: Player): boolean {
   const contracts = contractsOf(player);
   const over = Object.entries(contracts.contractMap).filter(

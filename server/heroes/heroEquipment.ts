@@ -15,7 +15,7 @@ const [wear, takeOff] = [1, 2];
 const piece = (itemID: number) => [{ type: ShowItemType.ItemType_2, itemID, count: 1 }];
 const wornOn = (hero: CardInfo, part: number) => hero.EquipInfo.find((entry) => entry.part === part)?.equipId;
 
-/** Puts a piece on a part, or nothing. What was there lies in the bag again. */
+/** Puts a piece of equipment on a hero, or takes one off. The old piece returns to the bag. */
 function change(player: Player, hero: CardInfo, part: number, id?: number): void {
   const worn = wornOn(hero, part);
   if (id) take(player, piece(id));
@@ -24,7 +24,7 @@ function change(player: Player, hero: CardInfo, part: number, id?: number): void
   if (worn) give(player, piece(worn));
 }
 
-/** The best piece of a part in the bag; later ones have higher ids. */
+/** The best piece of a kind in the bag. Better pieces have higher ids. */
 const bestOf = (player: Player, part: number) =>
   Math.max(0, ...[...bagOf(player).keys()].filter((id) => partOf.get(id) === part));
 

@@ -17,7 +17,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.end());
 
-/** The heroes by their ids, as the pushes have told. */
+/** The heroes by their ids, as known from the pushes. */
 function heroes(): Map<string, CardInfo> {
   const known = new Map<string, CardInfo>();
   for (const { id, record } of client.pushes) {
@@ -129,11 +129,11 @@ test("trainings add up, and come back whole", async () => {
   for (let tens = 0; tens < 3; tens++) await train(1);
   expect(await train(0)).toMatchObject({ holdId: 10_001, holdLv: 0, attr: { value: 32 * 8 } });
   expect(power()).toBeGreaterThan(untrained);
-  // Behind the first node the hero's level counts.
+  // After the first node, the training depends on the hero's level.
   await expect(train(0)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await client.ask(code.CHIP_RESET, { cardId: cardId!, holdType: 201 });
   expect([await countOf(2021), power()]).toEqual([before, untrained]);
-  // There is nothing left to pay for.
+  // There is nothing to reset.
   await expect(client.ask(code.CHIP_RESET, { cardId: cardId!, holdType: 201 })).rejects.toThrow(
     new Refusal(ReturnCode.failed),
   );

@@ -44,7 +44,7 @@ function canPay(player: Player, price: string): boolean {
   });
 }
 
-/** A hero in a resonance cell lives on the level that it is lent. */
+/** Refuses heroes in resonance cells, because they have the level of the cell. */
 function awakeHero(player: Player, id: string): CardInfo {
   return isResting(player, id) ? refuse(ReturnCode.failed) : heroOf(player, id);
 }
@@ -57,7 +57,7 @@ answer(HP_proto.code.CARD_LV_UP_C, (player, { OprCardId, num }) => {
   if (goal <= hero.LvDefId) refuse(ReturnCode.failed);
   const first = hero.LvDefId;
   take(player, priceOfLevel(hero.LvDefId++));
-  // As many of the others as the purse allows.
+  // Raises the level further as long as the player can pay.
   while (hero.LvDefId < goal && canPay(player, priceOfLevel(hero.LvDefId))) {
     take(player, priceOfLevel(hero.LvDefId++));
   }
@@ -76,11 +76,11 @@ answer(HP_proto.code.CARD_STEPS_UP_C, (player, { OprCardId }) => {
   sendHeroes(player, [hero]);
 });
 
-// Heroes that are given up
+// Consuming heroes
 
 const weaponPlace = 6;
 
-/** Whether a hero stands in a saved lineup. */
+/** Whether a hero is in a stored lineup. */
 function fights({ json }: Player, id: string): boolean {
   const settings: Record<string, string> = json.clientSetting ?? {};
   return Object.entries(settings).some(
@@ -92,7 +92,7 @@ function fights({ json }: Player, id: string): boolean {
 
 const awaitsExchange = (player: Player, { Id }: CardInfo) => drawsOf(player).convertBaseId === Id;
 
-/** Why a hero can't be given up. */
+/** Why a hero can't be consumed. Undefined if it can. */
 function reasonToStay(player: Player, hero: CardInfo): ReturnCode | undefined {
   const { Id, isVoyage } = hero;
   if (contractOf(player, Id)) return ReturnCode.hasContract;
@@ -101,7 +101,7 @@ function reasonToStay(player: Player, hero: CardInfo): ReturnCode | undefined {
   return isBusy ? ReturnCode.failed : undefined;
 }
 
-/** The heroes of some ids, all different and free to be given up. */
+/** Returns the heroes with these ids. Refuses the request if one is given twice or can't be consumed. */
 function spareHeroes(player: Player, ids: readonly string[]): CardInfo[] {
   if (new Set(ids).size < ids.length) refuse(ReturnCode.failed);
   return ids.map((id) => {
@@ -111,7 +111,7 @@ function spareHeroes(player: Player, ids: readonly string[]): CardInfo[] {
   });
 }
 
-/** What a hero wears lies in the bag again. */
+/** Returns everything that a hero wears to the bag. */
 const unequip = (player: Player, heroes: readonly CardInfo[]) =>
   give(
     player,
@@ -124,14 +124,14 @@ const unequip = (player: Player, heroes: readonly CardInfo[]) =>
 type Hearer = (player: Player, star: number) => void;
 const hearers: Hearer[] = [];
 
-/** Hears of each hero that a player raises to another star. */
+/** Calls a function when a player has raised a hero to another star. */
 export function onStarUp(hear: Hearer): void {
   hearers.push(hear);
 }
 
 answer(HP_proto.code.CARD_STAR_UP_C, (player, values) => {
   const hero = heroOf(player, values.OprCardId);
-  // The offer was paid for with his present stars, and the other one may never have more.
+  // The price of the exchange depends on the hero's present stars, and the offered hero may not be able to have more.
   if (awaitsExchange(player, hero)) refuse(ReturnCode.awaitsExchange);
   const next = getStarConfigByStarId(getStarConfigByStarId(hero.StarDefId)!.nextId);
   if (!next) refuse(ReturnCode.failed);
@@ -160,7 +160,7 @@ answer(HP_proto.code.CARD_STAR_UP_C, (player, values) => {
     sendHeroes(player, [hero]);
     removeHeroes(player, material);
   });
-  // What went into their levels is not lost.
+  // The player gets back what was spent on their levels.
   unequip(player, material);
   show(player, give(player, material.flatMap(rebirthReturns)));
 });
@@ -192,7 +192,7 @@ answer(HP_proto.code.CARD_REBIRTH_C, (player, { OprCardId }) => {
 const resetPrice = 20;
 const nodes = new Map(cardHold.rows.map((row) => [row.id, row]));
 
-/** The bonus of all that was trained so far. */
+/** The total bonus of a hero's trainings. */
 function bonusAt(holdType: number, holdId: number, progress: number) {
   const gain = (id: number) => Number(nodes.get(id)?.attr.split("_")[2] ?? 0);
   const done = cardHold.rows.filter(({ id, type }) => type === holdType && id <= holdId);

@@ -5,7 +5,7 @@ import { take } from "#server/services/goods.ts";
 import { tellPlayer } from "#server/services/player.ts";
 
 const placesAtOnce = 5;
-/** The rights of a VIP level: places that can be bought. */
+/** The privileges with the number of places that can be bought. */
 const canBeBought = 102;
 
 const prices = vipRight.rows.find(({ id }) => id === 504)!.price.split(",");

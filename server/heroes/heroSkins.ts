@@ -11,16 +11,16 @@ import { tell } from "#server/services/money.ts";
 /** A skin that a player owns. */
 interface OwnedSkin {
   skinId: number;
-  /** When it ends, 0 for never. */
+  /** When it expires, or 0 for never. */
   effectiveTime: number;
-  /** The hero that wears it, 0 for none. */
+  /** The id of the hero that wears it, or 0. */
   cardId: string | number;
 }
 
 const week = 7 * 86_400;
 const [wear, takeOff] = [1, 2];
 
-/** Every new player may try one on for a week. */
+/** The skin that every new player gets for a week. */
 const firstSkins = (): Record<string, OwnedSkin> => ({
   1: { skinId: Skin.rows[0]!.id, effectiveTime: now() + week, cardId: 0 },
 });
@@ -29,7 +29,7 @@ onEnter(({ json }) => void (json.skin ??= { skinInfo: firstSkins() }), Moment.se
 
 export const skinsOf = ({ json }: Player): OwnedSkin[] => Object.values(json.skin?.skinInfo ?? {});
 
-/** The skin that a hero wears, 0 for none. */
+/** The skin that a hero wears, or 0. */
 export function skinOf(player: Player, hero: string): number {
   const worn = skinsOf(player).find(({ cardId }) => cardId === hero);
   return worn && !hasEnded(worn) ? worn.skinId : 0;
@@ -43,7 +43,7 @@ export const ownsSkin = (player: Player, skin: number): boolean =>
 const tellSkins = (player: Player) =>
   tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_SKIN_INFO, JSON.stringify(player.json.skin));
 
-/** For good, in place of one that was lent. */
+/** Gives a skin for ever. It replaces one with an end. */
 export function giveSkin(player: Player, skinId: number): void {
   const skin = skinsOf(player).find((one) => one.skinId === skinId);
   if (skin) skin.effectiveTime = 0;
@@ -55,7 +55,7 @@ export function giveSkin(player: Player, skinId: number): void {
 const fits = ({ skinId }: OwnedSkin, hero: number) =>
   getConfigByDefId(hero)?.shin_id === Skin.rows.find(({ id }) => id === skinId)!.shin_id;
 
-// Who leaves, or becomes another hero, takes no skin with him.
+// When a hero is consumed or exchanged, its skin becomes free.
 onHeroes((player) => {
   const { byId } = heroesOf(player);
   const lost = skinsOf(player).filter((skin) => {
@@ -72,7 +72,7 @@ answer(NetConst.GW_CLIENT_SKIN_OPT, (player, { m_nOpt, m_nCardID, m_nSkinID }) =
   const { DefId, Id } = heroOf(player, m_nCardID);
   if (m_nOpt === wear) {
     if (hasEnded(skin) || !fits(skin, DefId)) refuse(ReturnCode.failed);
-    // A hero wears one at a time.
+    // A hero can only wear one skin.
     for (const other of Object.values(owned)) if (other.cardId === Id) other.cardId = 0;
   } else if (m_nOpt !== takeOff || skin.cardId !== Id) refuse(ReturnCode.failed);
   skin.cardId = m_nOpt === wear ? Id : 0;

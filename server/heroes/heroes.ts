@@ -11,7 +11,7 @@ import { onGive } from "#server/services/goods.ts";
 import { newHero, startingHeroes } from "#server/login/newHeroes.ts";
 import { did, onProgress } from "#server/tasks/deeds.ts";
 
-/** The heroes of each player by their ids, and how many there have been. */
+/** The heroes of each player by their ids, and how many there have ever been. */
 export const heroesOf = perPlayer(() => {
   const heroes = startingHeroes();
   return { byId: new Map(heroes.map((hero) => [hero.Id, hero])), count: heroes.length };
@@ -24,15 +24,15 @@ onProgress("equipment", (player) => allOf(player).reduce((sum, { EquipInfo }) =>
 
 const changeHearers: ((player: Player) => void)[] = [];
 
-/** For what follows when heroes have come, changed or gone. */
+/** Calls a function after heroes were added, changed or removed. */
 export function onHeroes(hearer: (player: Player) => void): void {
   changeHearers.push(hearer);
 }
 
-/** Heroes that wait to be told of together. */
+/** Heroes that will be sent together. */
 let gathered: Set<CardInfo> | null = null;
 
-/** Does something that brings many heroes: the client is told of all at once, and what follows is reckoned once. */
+/** Runs something that adds many heroes. They are sent in one push, and all consequences are computed once. */
 export function withAllHeroes<Result>(player: Player, action: () => Result): Result {
   const heroes = (gathered = new Set());
   try {
@@ -43,15 +43,18 @@ export function withAllHeroes<Result>(player: Player, action: () => Result): Res
   }
 }
 
-/** While changes belong together, what follows waits for the last of them. */
+/** Set during related changes. The consequences are then computed after the last one. */
 let isChanging = false;
 
-/** What follows when heroes have changed, or something that makes all of them stronger. */
+/** Computes the consequences after heroes have changed, or after something that makes all of them stronger. */
 export function followChange(player: Player): void {
   if (!isChanging) for (const hear of changeHearers) hear(player);
 }
 
-/** Does what changes some heroes and removes others: the client is told of each, and what follows is reckoned once. */
+/**
+ * Runs something that changes some heroes and removes others. Each change is sent, but the consequences are computed
+ * once.
+ */
 export function changeTogether(player: Player, action: () => void): void {
   isChanging = true;
   try {
@@ -62,7 +65,7 @@ export function changeTogether(player: Player, action: () => void): void {
   followChange(player);
 }
 
-/** Tells the client of heroes that are new or have changed. */
+/** Sends new or changed heroes to the client. */
 export function sendHeroes(player: Player, heroes: Iterable<CardInfo>): void {
   if (gathered) {
     for (const hero of heroes) gathered.add(hero);
@@ -72,11 +75,11 @@ export function sendHeroes(player: Player, heroes: Iterable<CardInfo>): void {
   followChange(player);
 }
 
-/** A hero of the player. A request for any other ends. */
+/** Returns a hero of the player. Refuses the request if there is none with this id. */
 export const heroOf = (player: Player, id: string): CardInfo =>
   heroesOf(player).byId.get(id) ?? refuse(ReturnCode.failed);
 
-/** Takes heroes away for good. */
+/** Removes heroes. */
 export function removeHeroes(player: Player, heroes: readonly CardInfo[]): void {
   for (const { Id } of heroes) heroesOf(player).byId.delete(Id);
   player.push(HP_proto.code.CARD_INFO_SYNC_S, { CardInfos: [...heroes], isDel: 1 });
@@ -92,16 +95,16 @@ onEnter((player) => {
 
 const spirits = new Set(card.rows.filter(({ type }) => !type).map(({ id }) => id));
 
-/** Cards that serve as material only take no place. */
+/** Cards that can only be consumed need no place. */
 export const takesPlace = (defId: number): boolean => !spirits.has(defId);
 
-/** How many more heroes have a place. */
+/** How many more heroes fit. */
 export function roomForHeroes(player: Player): number {
   const fighters = allOf(player).filter(({ DefId }) => takesPlace(DefId));
   return player.info.cardMaxCount - fighters.length;
 }
 
-/** Ends the request if so many more heroes have no place. */
+/** Refuses the request if there is no room for this many more heroes. */
 export function needRoom(player: Player, count: number): void {
   if (count && count > roomForHeroes(player)) refuse(ReturnCode.noRoom);
 }
@@ -109,7 +112,7 @@ export function needRoom(player: Player, count: number): void {
 type Hearer = (player: Player, defId: number) => void;
 const hearers: Hearer[] = [];
 
-/** For what follows when a player gets a hero. */
+/** Calls a function when a player gets a new hero. */
 export function onHero(hearer: Hearer): void {
   hearers.push(hearer);
 }
@@ -117,8 +120,8 @@ export function onHero(hearer: Hearer): void {
 const stars = new Set(cardStar.rows.map(({ id }) => id));
 
 /**
- * Heroes as they come, or with a star and a level that they have reached. A star that the hero never has ends the request:
- * kept, it would lock the account out at its next login.
+ * Gives heroes, optionally with a star and a level. Refuses a star that the hero can't have, because the player could
+ * not log in with such a hero.
  */
 export function addHeroes(
   player: Player,
@@ -141,7 +144,7 @@ export function addHeroes(
   for (const hear of hearers) hear(player, defId);
 }
 
-/** A hero becomes another one, on his level and with his stars. */
+/** Replaces a hero by another one with the same level and stars. */
 export function turnInto(player: Player, hero: CardInfo, defId: number): void {
   hero.StarDefId = starId(defId, getStarConfigByStarId(hero.StarDefId)!.star);
   hero.DefId = defId;

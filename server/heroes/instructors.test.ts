@@ -52,7 +52,7 @@ test("five visits wait, each brings a reward of its group, and two hours bring o
   expect(data().visit).toBe(4);
 });
 
-/** What a player would do next with an instructor. */
+/** Does the next possible thing with an instructor. */
 async function goOn(id: number, { talentNeedUp, talentMap, talentLevel }: Instructor): Promise<boolean> {
   const { talentID } = teacherTal.rows[id - 1]!;
   if (talentNeedUp) {

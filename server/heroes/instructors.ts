@@ -28,7 +28,7 @@ const refill = 3600 * hoursOfVisit!;
 const luck = 0.06;
 
 const opensAt = open.rows.find(({ id }) => id === ModuleId.TEACHER)!.level;
-/** For the first step of each stage, and for a graduation. */
+/** The rewards for the first step of each stage and for a graduation. */
 const medalPoints = 3;
 const graduationGift = `30000_${MoneyType.TEACHER_LEARN_TICKET}_10,30000_${MoneyType.TEACHER_VISIT_TICKET}_2,10000_${MoneyType.DIADOM}_100`;
 
@@ -50,9 +50,9 @@ const dataOf = ({ json }: Player): InstructorData & { instructors: Record<number
 const tellData = (player: Player) =>
   tell(player, Change.UPDATE_INSTRUCTOR_DATA, JSON.stringify(dataOf(player)));
 
-// Who is there
+// New instructors
 
-/** The first one comes with the module. */
+/** The first instructor comes when the module is unlocked. */
 function welcomeFirst(player: Player): boolean {
   const { instructors } = dataOf(player);
   if (instructors[1] || player.info.level < opensAt) return false;
@@ -107,7 +107,7 @@ function beginStage(player: Player, id: number, instructor: Instructor): void {
   instructor.skillPoint += medalPoints;
 }
 
-/** The next instructor hears of it and comes. */
+/** After a graduation, the next instructor comes. */
 function graduate(player: Player, id: number, instructor: Instructor): void {
   need(player, id, TeacherStatus.canGraduate);
   instructor.graduateCount++;
@@ -128,7 +128,7 @@ answer(NetConst.GW_CLIENT_INSTRUCTOR_TALENT_UP, (player, { m_nType, m_nInstructo
   tellData(player);
 });
 
-/** No medal runs ahead of the others by more than a level. */
+/** A medal can be at most one level ahead of the others. */
 answer(NetConst.GW_CLIENT_INSTRUCTOR_SKILL_UP, (player, { m_nInstructorId: id, m_nSkillId }) => {
   const instructor = instructorOf(player, id);
   const medals = teacherTal.rows.find((row) => row.id === id)!.bonusID;
@@ -144,7 +144,7 @@ answer(NetConst.GW_CLIENT_INSTRUCTOR_SKILL_UP, (player, { m_nInstructorId: id, m
 
 // Visits
 
-/** Gives back the visits that have come in again. */
+/** Returns visits that have recovered over time. */
 function recover(data: InstructorData): boolean {
   const back = Math.min(data.visit, Math.floor((now() - data.time) / refill));
   if (back <= 0) return false;
@@ -157,7 +157,7 @@ afterEach((player) => {
   if (recover(dataOf(player))) tellData(player);
 });
 
-/** Whoever is at home opens the door, and is glad. */
+/** Chooses the instructor that the player meets, and how good the visit is. */
 function meet(player: Player) {
   const data = dataOf(player);
   const home = Object.keys(data.instructors).map(Number);
@@ -192,9 +192,9 @@ answer(NetConst.GW_CLIENT_VISIT_INSTRUCTOR, (player, { m_nType: isPaid }) => {
   };
 });
 
-// In fights
+// Effects in fights
 
-/** Shown in hundredths of a percent, counted in thousandths. */
+/** The client needs hundredths of a percent, fights need thousandths. */
 const asRate = (value: number) => value / 10;
 
 addTraining((player, { DefId }) => {

@@ -17,11 +17,11 @@ import { heroesOf, heroOf, onHeroes, sendHeroes } from "./heroes.ts";
 
 interface Cell {
   hero: string;
-  /** When it has cooled down, in milliseconds. */
+  /** When the cell can be used again, in milliseconds. */
   coolUntil: number;
 }
 
-/** The open cells of each player, by their numbers. */
+/** The cells of each player that are open, by their numbers. */
 const cellsOf = perPlayer(() => new Map<number, Cell>([[1, { hero: "", coolUntil: 0 }]]));
 
 const guardians = 6;
@@ -31,7 +31,7 @@ const { timeCd, goldCd } = constant<{
 }>(60_001);
 const coolDown = 1000 * timeCd.reduce((sum, part) => 60 * sum + part, 0);
 
-/** The best heroes who are in no cell. The cells lend the level of the weakest one. */
+/** The six best heroes that are not in a cell. The cells have the level of the weakest of them. */
 function guardiansOf(player: Player) {
   const resting = new Set([...cellsOf(player).values()].map(({ hero }) => hero));
   return [...heroesOf(player).byId.values()]
@@ -107,18 +107,18 @@ answer(HP_proto.code.REFRESH_RESONANCE_CELL, (player, { CellId }) => {
   return { CellId };
 });
 
-/** Whether a hero lives on a lent level: then it can't be raised or given up. */
+/** Whether a hero is in a cell. It then can't be raised or consumed. */
 export const isResting = (player: Player, hero: string) =>
   [...cellsOf(player).values()].some((cell) => cell.hero === hero);
 
-/** The level that a cell lends to a hero, 0 for one who is in none. */
+/** The level that a hero has through its cell, or 0. */
 export function lentLevelOf(player: Player, id: string): number {
   if (!isResting(player, id)) return 0;
   const { DefId, StarDefId } = heroOf(player, id);
   return Math.min(stateOf(player).CellLv, getCardMaxLevel(DefId, getStarConfigByStarId(StarDefId)!.star));
 }
 
-/** The hero as it fights: with the lent level, if there is one, and the step that belongs to it. */
+/** The hero for a fight. If it is in a cell, it gets the cell's level and the step for it. */
 export function withLentLevel(player: Player, hero: CardInfo): CardInfo {
   const level = lentLevelOf(player, hero.Id);
   if (!level) return hero;

@@ -4,14 +4,14 @@ import { type Bonus, bonusesIn } from "#services/attributes/bonuses.ts";
 import { addTraining } from "#server/battle/sides.ts";
 import { skinOf, skinsOf } from "./heroSkins.ts";
 
-// A skin helps the hero that wears it, and a collection of them helps everybody.
+// A skin strengthens the hero that wears it. A collection of skins strengthens all heroes.
 
 addTraining((player, { Id }) => {
   const worn = skinOf(player, Id);
   return bonusesIn(Skin.rows.find(({ id }) => id === worn)?.attr);
 });
 
-/** Milestones are written in hundredths of a percent and counted in thousandths. */
+/** Converts the values of milestones from hundredths of a percent to thousandths. */
 const asRate = (value: number) => value / 10;
 
 addTraining((player) => {

@@ -40,7 +40,8 @@ test("commands give things, heroes and levels, and nobody reads them in the chat
 
 test("a command that cannot be done is refused", async () => {
   await expect(say("s_addCard_99_1_1_1")).rejects.toThrow(new Refusal(ReturnCode.failed));
-  // A star that no hero has would lock the account out, by whichever word it comes, and so would a card that is no hero.
+  // With a star that the hero can't have, or with a card that is not a hero, the player could not log in again. So all
+  // commands must refuse them.
   for (const words of ["s_addCard_10302_1_1_99", "s_add_50000_10302_99", "s_add_60000_99999_1"])
     await expect(say(words)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await expect(say("s_add_60000_10302_9999")).rejects.toThrow(new Refusal(ReturnCode.noRoom));

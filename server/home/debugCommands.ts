@@ -2,7 +2,7 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { obey } from "./commands.ts";
 
-// The words of the chat, by a message of their own.
+// The same commands as in the chat, but in a message of their own.
 answer(NetConst.GW_CLIENT_GMCODE, (player, { orderStr }) => {
   if (!obey(player, orderStr)) refuse(ReturnCode.failed);
 });

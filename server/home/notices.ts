@@ -7,7 +7,7 @@ import { often } from "#server/inhabitants/inhabitants.ts";
 
 type Notice = [notificationId: number, ...params: string[]];
 
-/** News of the city that pass over everybody's screen now and then, each with its text and what stands in it. */
+/** Announcements that all players see from time to time, with their texts and values. */
 const news: ((about: Player["info"]) => Notice)[] = [
   () => [1, "欢迎来到英雄之城！每天的补给、任务奖励和挂机收益都别忘了领取。"],
   ({ name, head }) => [heroNotice, name, getConfigByDefId(head)?.name ?? "传奇英雄"],
@@ -17,7 +17,7 @@ const news: ((about: Player["info"]) => Notice)[] = [
 ];
 let next = 0;
 
-// Each covers a strip of every screen for a quarter of a minute.
+// Each announcement covers a part of the screen for a quarter of a minute.
 often(180, ({ info }) => {
   const [notificationId, ...params] = news[next++ % news.length]!(info);
   for (const player of everybody()) player.push(HP_proto.code.PUSH_NOTIFICATION, { notificationId, params });

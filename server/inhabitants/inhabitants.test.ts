@@ -17,7 +17,7 @@ test("the town is full of people of all levels whom everything finds", () => {
     const { name, PlayerId } = player.info;
     expect([playerNamed(name), playerOf(PlayerId)]).toEqual([player, player]);
     expect(name).not.toMatch(unfitName);
-    // With what their guilds give them.
+    // Includes the attributes from their guilds.
     expect(Number(player.info.combat)).toBeCloseTo(bestPower(player, heroesOf(player).byId.values()), -1);
     expect(sideOfPlayer(player, FightTypeEnum.JINGJI_DEFENSE).combatants.length).toBeGreaterThanOrEqual(6);
   }

@@ -17,15 +17,18 @@ import { unlockWeapons, weaponsOf } from "#server/superWeapons/superWeapons.ts";
 import { chaptersOf } from "#server/world/world.ts";
 import { makePlans, type Plan } from "./plans.ts";
 
-/** The people of the town, whom a player meets everywhere. They are players as any other, but nobody sits there. */
+/**
+ * The people of the town, whom players meet everywhere. They are players like all others, but the server controls
+ * them.
+ */
 
 const seed = 20;
-/** Those who come later have lower numbers. */
+/** Their ids are lower than those of players who come later. */
 const firstId = 10_001;
 const hour = 3600;
 const places = 6;
 
-/** A suit of equipment for every so many levels. */
+/** They get a better set of equipment after this many levels. */
 const levelsPerSuit = 8;
 const bestSuit = Math.max(...armory.map(({ level }) => level));
 
@@ -33,22 +36,22 @@ const people: Player[] = [];
 
 export const inhabitants = (): readonly Player[] => people;
 
-/** Lets them move in. Every feature is there by now, and gives them what it gives to players. */
+/** Creates the people. At this time all features are loaded, so they get everything that players get. */
 export function settle(): void {
   for (const [index, plan] of makePlans(seed).entries()) people.push(moveIn(plan, firstId + index));
   for (const call of settled) call();
-  // Their guilds have made them stronger.
+  // Their guilds have added attributes.
   for (const one of people) countPower(one);
 }
 
 const settled: (() => void)[] = [];
 
-/** For what they have among themselves: it is called when all live there. */
+/** Calls a function when all people exist, for what happens between them. */
 export function onSettled(call: () => void): void {
   settled.push(call);
 }
 
-/** Something that one of them does now and then, while anybody is there to see it. */
+/** Calls a function for one of them from time to time, while a player is online. */
 export function often(seconds: number, action: (inhabitant: Player) => void): void {
   const one = () => people[Math.floor(Math.random() * people.length)]!;
   every(seconds, () => void (everybody().length && action(one())));
@@ -87,7 +90,7 @@ function giveHeroes(player: Player, { heroes, level }: Plan): void {
     for (const hero of team) hero.EquipInfo = pieces.map(({ id, part }) => ({ part, equipId: id }));
     unlockWeapons(player, Math.min(5, Math.floor(level / 20)));
     player.info.head = team[0]!.DefId;
-    // Whoever fights with the blade stands in front.
+    // Heroes for close combat are in the front row.
     const rowOf = new Map(card.rows.map(({ id, location }) => [id, location]));
     team.sort((a, b) => rowOf.get(a.DefId)! - rowOf.get(b.DefId)!);
     const lineup = [...team.map(({ Id }) => Id), ...weaponsOf(player).keys()].slice(0, places + 1).join();

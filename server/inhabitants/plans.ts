@@ -5,7 +5,10 @@ import { picframe } from "#assets/tables/picframe.ts";
 import { trialTower } from "#assets/tables/trialTower.ts";
 import { Chance } from "#server/battle/Chance.ts";
 
-/** The people of the town before they live: who they are follows from one seed, and is the same at every start. */
+/**
+ * The plans from which the people of the town are made. They come from a fixed seed, so the people are the same after
+ * each start of the server.
+ */
 
 export interface HeroInPlan {
   id: number;
@@ -17,24 +20,24 @@ export interface Plan {
   name: string;
   level: number;
   vip: number;
-  /** The stage of the chapters. */
+  /** The present main stage. */
   stage: number;
-  /** The floor of the trial tower. */
+  /** The present floor of the trial tower. */
   floor: number;
-  /** Days since the role was made, and hours since it was last played. */
+  /** The days since the role was created, and the hours since the last login. */
   age: number;
   away: number;
   frame: number;
-  /** The strongest first. */
+  /** Starts with the strongest. */
   heroes: HeroInPlan[];
 }
 
 const people = 300;
 const highestLevel = 130;
-/** Those that are worn for ever. */
+/** The decorations without an end. */
 const frames = picframe.rows.flatMap(({ id, usetime }) => (usetime ? [] : id));
 
-/** Where players stand at some levels, as a week of playing brings them there and later ones go on. */
+/** The typical progress of players at some levels. It comes from a week of playing and was extended from there. */
 const stages = [
   [1, 1],
   [7, 5],
@@ -51,14 +54,14 @@ function stageAt(level: number): number {
   return Math.round(from + ((level - fromLevel) / (toLevel - fromLevel || 1)) * (to - from));
 }
 
-/** Whoever has won a stage also wins the floors that are as hard. */
+/** Someone who has won a main stage has also won the floors of the same difficulty. */
 const floorAt = (stage: number) => 1 + (trialTower.rows.findLast(({ unitId }) => unitId < stage)?.id ?? 0);
 
 const fighters = card.rows.filter(({ type, isShow }) => type && isShow);
 const starsOf = (row: CardRow) => cardStar.rows.filter(({ cardId }) => cardId === row.id);
 const caps = new Map(fighters.map((row) => [row, starsOf(row)]));
 
-/** A hero as somebody of this level has it: raised to the star that its level needs. */
+/** A typical hero of a player with this level. It has the star that its level needs. */
 function heroAt(row: CardRow, playerLevel: number, chance: Chance): HeroInPlan {
   const wanted = Math.round((12 + 1.7 * playerLevel) * (0.8 + 0.2 * chance.next()));
   const steps = caps.get(row)!;
@@ -74,10 +77,10 @@ export function makePlans(seed: number): Plan[] {
   const names = new Set<string>();
   while (names.size < people) names.add(oneOf(halves[0]) + oneOf(halves[1]));
   return [...names].map((name, index) => {
-    // Many are beginners, some have come far.
+    // Many of the people are beginners, and few have high levels.
     const level = 1 + Math.round((highestLevel - 1) * (index / (people - 1)) ** 1.7);
     const rows = new Set<CardRow>();
-    // The great heroes are rare among beginners.
+    // Beginners rarely have the best heroes.
     const choice = fighters.filter(({ initStar }) => level > 20 || initStar < 5 || chance.next() < 0.2);
     while (rows.size < 7 + level / 20) rows.add(oneOf(choice));
     const heroes = [...rows].map((row) => heroAt(row, level, chance));

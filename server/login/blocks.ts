@@ -2,7 +2,7 @@ import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { constant } from "#server/services/constants.ts";
 import { startingHeroes } from "./newHeroes.ts";
 
-/** The state of the features that travels in a new player's record. The client changes entries inside these blocks. */
+/** The fields of features in a new player's record. The client changes values inside of them, so they must exist. */
 export const startingBlocks = () => ({
   clientSetting: {},
   headIDMap: startingHeroes().map(({ DefId }) => DefId),

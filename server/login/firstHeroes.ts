@@ -13,7 +13,7 @@ import { tell } from "#server/services/money.ts";
 import "#server/services/player.ts";
 import { chaptersOf } from "#server/world/world.ts";
 
-/** The heroes whom a new player can earn in his first days. */
+/** The heroes that a new player can earn in the first days. */
 
 const plan = activityCreateRoleHero.rows[0]!;
 const activity = 9;
@@ -34,7 +34,7 @@ const send = (player: Player) =>
     JSON.stringify(signsOf(player)),
   );
 
-/** Notes the tasks that are done by now, and says whether there are new ones. */
+/** Stores the tasks that are done by now. Returns whether there are new ones. */
 function note(player: Player): boolean {
   const signs = signsOf(player);
   const done = [
@@ -58,16 +58,16 @@ afterEach((player) => {
   if (player.hasRole && note(player)) send(player);
 });
 
-/** The last hero comes when the others were taken. */
+/** The last hero can be taken after the others. */
 function isDue(player: Player, reward: number): boolean {
   const signs = signsOf(player);
   const isEarned = reward === last ? signs.reward1 && signs.reward2 && signs.reward3 : signs[`sign${reward}`];
   return Boolean(isEarned) && !signs[`reward${reward}`];
 }
 
-/** One after the other: with the third one the last may be due. */
+/** Taken one after the other, because the last one may become available after the third. */
 function sendRest(player: Player): void {
-  // The card may have been paid for after the game was closed.
+  // The monthly card may have been paid for after the game was closed.
   note(player);
   const left: string[] = [];
   for (const [index, hero] of heroes.entries()) {

@@ -22,7 +22,7 @@ standIn("TipsViewSystem", Object.assign(class {}, refusals));
 type Server = Awaited<ReturnType<(typeof import("#server/main.ts"))["start"]>>;
 let server: Server;
 
-/** A server that knows nobody. */
+/** Loads a server without any accounts. */
 async function newServer(port?: number): Promise<Server> {
   vi.resetModules();
   return (await import("#server/main.ts")).start(port);

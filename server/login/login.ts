@@ -13,9 +13,9 @@ import { constant } from "#server/services/constants.ts";
 import { startingBlocks } from "./blocks.ts";
 
 const loggedInElsewhere = 1;
-/** Room for every typed name and for what an operator calls an account. */
+/** The longest name of an account. Long enough for names that players type and for those of operators. */
 const longestAccount = 300;
-/** So many accounts are kept for whoever comes back and makes his role then. */
+/** How many accounts without a role are kept. */
 const mostWithoutRole = 500;
 
 answerAnyone(HP_proto.sys.HEART_BEAT, () => ({ TimeStamp: now() }));
@@ -23,7 +23,7 @@ onClockMoved(() => {
   for (const player of everybody()) player.push(HP_proto.sys.HEART_BEAT, { TimeStamp: now() });
 });
 
-// Whoever knows an account's name is let in: the server hears this machine alone.
+// The name of the account is enough to log in, because the server only accepts connections from this computer.
 answerAnyone(HP_proto.code.LOGIN_C, (session, { Puid: account, ServerID }) => {
   if (!account || account.length > longestAccount) refuse(ReturnCode.failed);
   const player = inhabitantIn(account) ?? accountOf(account) ?? newPlayer(account);
@@ -37,7 +37,7 @@ answerAnyone(HP_proto.code.LOGIN_C, (session, { Puid: account, ServerID }) => {
   return { PlayerId: player.info.PlayerId, RoleItemId: player.hasRole ? 1 : 0, TimeStamp: now() };
 });
 
-/** The game puts its channel before what was typed, and writes a space as "%20". */
+/** The game adds its channel in front of the typed name, and encodes spaces as "%20". */
 function inhabitantIn(account: string): Player | undefined {
   const [name] = /inhabitant \d+$/.exec(account.replace("%20", " ")) ?? [];
   return name ? accountOf(name) : undefined;
@@ -45,7 +45,7 @@ function inhabitantIn(account: string): Player | undefined {
 
 const withoutRole = new Set<Player>();
 
-/** An account costs a client nothing, so the oldest ones make room. */
+/** Clients can create accounts without any cost, so the oldest ones without a role are deleted. */
 function makeRoom(): void {
   for (const player of withoutRole) {
     if (withoutRole.size < mostWithoutRole) return;
@@ -59,13 +59,13 @@ function newPlayer(account: string): Player {
   makeRoom();
   const player = addAccount(account);
   withoutRole.add(player);
-  // Features may be asked for them before the role has a name.
+  // Features may need these fields before the player has chosen a name.
   Object.assign(player.json, startingBlocks());
   return player;
 }
 
 answer(HP_proto.code.ROLE_CREATE_C, (player, { RoleName }) => {
-  // Asked again after a lost connection.
+  // The client repeats the request after a lost connection.
   if (player.hasRole) return;
   takeName(player, RoleName);
   withoutRole.delete(player);
@@ -73,11 +73,11 @@ answer(HP_proto.code.ROLE_CREATE_C, (player, { RoleName }) => {
   player.session?.afterReply(() => enter(player));
 });
 
-/** How many changes of name are free, and what each further one costs. */
+/** How many changes of the name are free, and the price of each further one. */
 const { num: freeNames, zs: nameCost } = constant<{ num: number; zs: number }>(Enumcommon.ID_20501);
 
 answer(HP_proto.code.RENAME_C, (player, { newName }) => {
-  // Who keeps his name pays nothing for it.
+  // Keeping the old name costs nothing.
   if (newName === player.info.name) return;
   const cost = player.json.modifNicknameCount < freeNames ? 0 : nameCost;
   if (amountOf(player, MoneyType.DIADOM) < cost) refuse(ReturnCode.noBars);

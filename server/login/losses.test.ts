@@ -20,10 +20,12 @@ const { code } = HP_proto;
 const { LOGIN_C, ROLE_CREATE_C, SHOP_BUY_ITEMS, SHOP_ORDER_C } = code;
 const day = 86_400_000;
 
-/** What is sold for money, with the price in yuan: gold bars, a pack of the day, month cards, a privilege. */
+/**
+ * Things that are sold for money, with their prices in yuan: gold bars, a daily pack, monthly cards and a privilege.
+ */
 const prices: Record<string, number> = { 1: 6, 2: 30, 3: 68, 30301: 6, 101: 30, 102: 68, 3001: 68 };
 
-/** Requests that are granted now and then: payments, and what they and each new day bring. */
+/** Requests that only succeed from time to time: payments, their rewards, and the rewards of each day. */
 const deals: (readonly [id: number, values: object])[] = [
   ...Object.keys(prices).map((GoodsId) => [SHOP_ORDER_C, { GoodsId }] as const),
   ...[1, 4, 5].map((awardId) => [code.ACTIVITY_314_GET_AWARD, { awardId }] as const),
@@ -79,7 +81,7 @@ test("whenever the connection is lost, every purchase, payment and claim is made
   onPayment((player, price) => player === accountOf("hans") && paid.push(price));
   const answers: { name: string; heard: string[] }[] = [];
   const ask = (id: number, values: object) => {
-    // The first answer serves a second tap as well.
+    // If a second tap sends the same request, both get the first answer.
     if (client.underWay(id).some((others) => nameOf(id, others) === nameOf(id, values))) return;
     const heard: string[] = [];
     answers.push({ name: nameOf(id, values), heard });
@@ -102,7 +104,7 @@ test("whenever the connection is lost, every purchase, payment and claim is made
   await vi.advanceTimersByTimeAsync(1000);
   const losses = 1000;
   for (let loss = 0; loss < losses; loss++) {
-    // Each loss comes at another moment of the login or of the purchases.
+    // The connection is lost at a different moment of the login or the purchases each time.
     const end = Math.floor(Math.random() * 8 * Line.latency);
     for (let time = 0; time < end; time += 5) {
       if (Math.random() < 0.3) buy();
@@ -130,5 +132,5 @@ test("whenever the connection is lost, every purchase, payment and claim is made
   client.autoCnnSign = client.enableError = false;
   client.close();
   EventMgr.removeEvents(client);
-  // The town lives through 250 days.
+  // The server has to compute 250 days.
 }, 600_000);

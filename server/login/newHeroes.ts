@@ -1,7 +1,7 @@
 import { card } from "#assets/tables/card.ts";
 import { Card_proto } from "#schema/schema.ts";
 
-/** A hero as it comes: at its first star and step, with its trainings not begun. */
+/** A new hero with its first star and step, and without trainings. */
 export function newHero(Id: string, DefId: number, level = 1): Card_proto.CardInfo {
   const row = card.rows.find(({ id }) => id === DefId);
   if (!row) throw new Error(`There is no hero ${DefId}`);
@@ -21,11 +21,11 @@ export function newHero(Id: string, DefId: number, level = 1): Card_proto.CardIn
 }
 
 /**
- * Two for the front row, four behind them, and two to choose from; every camp and occupation is there, one hero to be
- * proud of, and one that others will soon take the place of.
+ * Two heroes for the front row, four for the back row, and two more to choose from. All camps and occupations are
+ * included. One hero is especially good, and one will soon be replaced.
  */
 const team = [20302, 30302, 10405, 40305, 50507, 60306, 10302, 60201];
 
-/** The heroes with which a new player begins. */
+/** The heroes that a new player gets. */
 export const startingHeroes = (): Card_proto.CardInfo[] =>
   team.map((hero, index) => newHero(`1_${index + 1}`, hero));

@@ -55,7 +55,7 @@ test("a seat has one holder, whom others take it from after his peace, and pays 
   const reward = () => codeOf(anna.client.ask(NetConst.GW_CLIENT_SOUL_REWARD, { nSoulID: 2030 }));
   expect([await reward(), await reward()]).toEqual([0, ReturnCode.alreadyTaken]);
 
-  // The higher seats have a title, which goes with them.
+  // The title of a higher seat belongs to its holder.
   const { code: high, title } = armysoul.rows.findLast((row) => row.title)!;
   bert.player.json.armySoul.souls[high] = 1;
   moveClock(60);

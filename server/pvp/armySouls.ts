@@ -26,21 +26,26 @@ import { giveTitle, takeTitle } from "#server/social/userInfo.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { constant } from "#server/services/constants.ts";
 
-/** Army souls: each player raises his own, and each is a seat that players take from each other. */
+/**
+ * The army souls. Each player raises souls of their own. Each soul is also a seat that players take from each other.
+ */
 
 const { UpdatePlayerAttrType: Change } = Const_proto;
 const type = FightTypeEnum.ARMY_SOUL_PK;
 
-/** Seconds before whoever has taken a seat can go on to the next, and for which he is left in peace. */
+/**
+ * In seconds: how long a player must wait after taking a seat before the next challenge, and how long the new holder
+ * can't be challenged.
+ */
 const [rest, peace] = [60 * constant(21_001), 60 * constant(21_002)];
 
 interface Souls {
-  /** Levels by the souls' codes. */
+  /** The levels by the souls' codes. */
   souls: Record<number, number>;
-  /** The seat that the player has, and since when. */
+  /** The player's seat, and since when. */
   soul?: number;
   dtLastPk?: number;
-  /** 1 for a reward that waits, 2 for one that was taken. */
+  /** 1 for a reward that can be taken, 2 for one that was taken. */
   soulsReward: Record<number, number>;
 }
 
@@ -48,7 +53,7 @@ const soulsOf = ({ json }: Player): Souls => json.armySoul;
 const soulOf = (code: number): ArmySoulRow =>
   armysoul.rows.find((row) => row.code === code) ?? refuse(ReturnCode.failed);
 
-/** Pushes that name a soul with a value. */
+/** Pushes with a soul and a value. */
 const together = (code: number, value: number) => code * 65_536 + value;
 
 // Levels
@@ -75,7 +80,7 @@ answer(NetConst.GW_CLIENT_ARMYSOUL_ITEM_EXCHANGE, (player, { mainItem, count }) 
   show(player, give(player, `30000_${row.changeResult}_${row.resultNum}`, count));
 });
 
-/** Every soul makes all heroes of a player stronger in fights; so does the seat that he holds, most of all those of its camps. */
+/** All souls strengthen the player's heroes in fights. So does the player's seat, mostly the heroes of its camps. */
 addTraining((player, hero) => {
   const { souls, soul } = soulsOf(player) ?? { souls: {} };
   const bonuses = Object.entries(souls).flatMap(([code, level]) => {
@@ -96,7 +101,7 @@ addTraining((player, hero) => {
   ];
 });
 
-/** In the sky war, the power of a player's souls raises the damage of all his heroes. */
+/** In the sky war, the power of the player's souls raises the damage of all heroes. */
 addTraining((player, _hero, fightType) => {
   if (fightType !== FightTypeEnum.SKY_WAR) return [];
   const grades = Object.entries(soulsOf(player)?.souls ?? {}).map(
@@ -137,7 +142,7 @@ inform(NetConst.GW_CLIENT_QUERY_SOUL_PK_INFO, (_player, { vecSoulID }) => ({
     })),
 }));
 
-/** The higher seats have a title for as long as somebody holds them. */
+/** The holder of a higher seat has a title. */
 function sit(player: Player, soul: number): void {
   const [left, taken] = [soulsOf(player).soul, soul].map((code) => code && soulOf(code).title);
   if (left) takeTitle(player, left);
@@ -146,10 +151,10 @@ function sit(player: Player, soul: number): void {
   tell(player, Change.UPDATE_ARMYSOUL_CURR_SOUL, soul);
 }
 
-/** From this quality on, the whole town hears who takes a seat. */
+/** From this quality on, all players get an announcement when someone takes a seat. */
 const announced = 5;
 
-/** Whoever takes a seat leaves the one that he had. */
+/** Gives a seat to a player, who leaves the last one. */
 function seize(player: Player, code: number): void {
   const { soul, soulsReward } = soulsOf(player);
   const before = holders.get(code)?.player;
@@ -160,7 +165,7 @@ function seize(player: Player, code: number): void {
   did(player, "seats");
   const news = JSON.stringify({ nickname: player.info.name, soul: code });
   const hearers = soulOf(code).quality >= announced ? everybody() : [before];
-  // He sees himself how his fight ends.
+  // The player sees the result of the fight anyway.
   for (const one of hearers) if (one && one !== player) tell(one, Change.UPDATE_ARMY_SOUL_TAKE, news);
   if (soulsReward[code]) return;
   soulsReward[code] = 1;
@@ -174,7 +179,7 @@ answer(NetConst.GW_CLIENT_SOUL_PK_BATTLE, (player, { nSoulID, nPlayerID, upCardI
   if (soul === nSoulID) refuse(ReturnCode.failed);
   notBefore(dtLastPk + rest);
   const holder = holders.get(nSoulID);
-  // Somebody else sits there by now.
+  // Someone else has taken the seat in the meantime.
   if ((holder?.player.info.PlayerId ?? 0) !== nPlayerID) refuse(ReturnCode.seatTaken);
   if (holder) notBefore(holder.since + peace);
   const enemies = holder
@@ -196,15 +201,15 @@ answer(NetConst.GW_CLIENT_SOUL_REWARD, (player, { nSoulID }) => {
 
 // The people of the town
 
-/** The lowest seats are left to players who are new here. */
+/** The lowest seats stay free for new players. */
 const townSeats = armysoul.rows.slice(0, -6);
-/** Seconds for which the town lets somebody keep his seat. */
+/** In seconds: how long the people of the town don't challenge a new holder. */
 const patience = 2 * 3600;
 
 const wake = (inhabitant: Player, code: number) =>
   (soulsOf(inhabitant).souls[code] ??= 1 + Math.floor(inhabitant.info.level / 10));
 
-/** When the first player comes, people sit there already: the stronger, the higher. */
+/** The people already hold seats when the first player comes. The stronger ones have the higher seats. */
 onSettled(() => {
   const able = inhabitants()
     .filter((one) => isOpen(one, ModuleId.ARMY_SOUL_PLAYER))
@@ -220,7 +225,10 @@ onSettled(() => {
 
 const powerOf = (player: Player) => sideOfPlayer(player, lineupFor(player, type)).team.battlePower;
 
-/** One after the other goes for a seat that suits him: he can win it, but it is no stroll. */
+/**
+ * From time to time, one of them challenges the holder of a suitable seat, if the fight can be won but is not too
+ * easy.
+ */
 often(30, (inhabitant) => {
   if (!isOpen(inhabitant, ModuleId.ARMY_SOUL_PLAYER) || soulsOf(inhabitant).soul) return;
   const power = powerOf(inhabitant);

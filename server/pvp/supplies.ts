@@ -8,7 +8,7 @@ import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give, show, take } from "#server/services/goods.ts";
 
-/** Three supplies a day for the fight against the world's boss. */
+/** The three daily supplies for the fight against the world boss. */
 
 const { CAN_NOT_DRAW, DRAW, DRAWING, EXPIRE } = SupplyItemStatus;
 const drawnBy = perDay(() => new Set<number>());
@@ -24,7 +24,7 @@ inform(HP_proto.code.WORLD_BOSS_SUPPLY_C, (player) => ({
   items: assaultGift.rows.map((row) => ({ supplyId: row.id, status: statusOf(player, row) })),
 }));
 
-/** Draws one that is in the given state now. */
+/** Gives a supply to the player. Refuses the request if it is not in the given state. */
 function draw(player: Player, supplyId: number, state: SupplyItemStatus): void {
   const row = assaultGift.rows.find(({ id }) => id === supplyId) ?? refuse(ReturnCode.failed);
   const status = statusOf(player, row);

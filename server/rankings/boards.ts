@@ -14,7 +14,7 @@ import { allowWorship, timesWorshipped, Worship } from "#server/social/worship.t
 import { chaptersOf } from "#server/world/world.ts";
 import { firstRow, onGuildRanking, onRanking, rankedPlayers } from "./rankings.ts";
 
-/** The rankings that belong to no other feature. */
+/** The rankings that don't belong to another feature. */
 
 onRanking(
   RankType.RANK_TYPE_BATTLEPOWER,
@@ -34,7 +34,10 @@ interface Best {
   power: number;
 }
 
-/** The strongest hero of each camp, and under 0 that of all. Reckoned again when the player's heroes have changed. */
+/**
+ * The strongest hero of each camp, and with key 0 the strongest of all. Computed again when the player's heroes have
+ * changed.
+ */
 const bestOf = perPlayer((): { byCamp: Map<number, Best> | null } => ({ byCamp: null }));
 onHeroes((player) => void (bestOf(player).byCamp = null));
 
@@ -54,16 +57,16 @@ function bestHero(player: Player, camp: number): Best | undefined {
   return kept.byCamp.get(camp);
 }
 
-/** Under which number the client knows the ranking of a camp's heroes. */
+/** The number of the ranking for a camp's heroes. */
 export const boardOfCamp = (camp: number) => 11 + camp;
-/** Another number of the last one. */
+/** The ranking of the last camp has a second number. */
 const lastCampAgain = 19;
 const campBoards = [
   ...[1, 2, 3, 4, 5, 6].map((camp) => [boardOfCamp(camp), camp] as const),
   [lastCampAgain, 6] as const,
 ];
 
-/** Who has the best hero of all. The client asks for no list of them. */
+/** The owner of the best hero of all. The client never requests the list of this ranking. */
 const bestHeroBoard = 110;
 
 for (const [type, camp] of [...campBoards, [bestHeroBoard, 0] as const])
@@ -79,7 +82,7 @@ for (const [type, camp] of [...campBoards, [bestHeroBoard, 0] as const])
 const guildPowerBoard = 18;
 onGuildRanking(guildPowerBoard, ({ power }) => power);
 
-/** Under this number the first of the best heroes stands among the first of all rankings. */
+/** With this number, the client shows the owner of the best hero together with the first players of all rankings. */
 const bestHeroNumber = 21;
 
 inform(HP_proto.code.GET_RANK_FIRST_DATA_C, () => ({

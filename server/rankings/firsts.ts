@@ -13,11 +13,14 @@ import { onRedData, tellRedData } from "#server/services/redDots.ts";
 import { publicRecordOf } from "#server/social/lookup.ts";
 import { scoreIn } from "./rankings.ts";
 
-/** Targets that somebody reaches first. From then on everybody may take their reward, and he twice as much. */
+/**
+ * Targets in rankings. When the first player has reached one, all players can take its reward, and the first one gets
+ * twice as much.
+ */
 
 const { code } = HP_proto;
 
-/** The rankings with such targets, with the type of their rewards. The last camp has two numbers. */
+/** The rankings with targets, and the types of their rewards. The last camp has two numbers. */
 const awardTypes = new Map([
   ...[8, 9, 10].map((type) => [type, type + 1] as const),
   ...[12, 13, 14, 15, 16, 19].map((type) => [type, type] as const),
@@ -25,11 +28,11 @@ const awardTypes = new Map([
 ]);
 
 const forStages = 10;
-/** The last target in stages lies beyond the last stage: it waits until there are more. */
+/** The last target for main stages needs a stage that doesn't exist yet. */
 const canBeReached = ({ type, params }: AwardBaseRow) =>
   type !== forStages || Number(params) <= mainFb.rows.length;
 
-/** By ranking, in the order in which they are reached. */
+/** The targets by ranking, in the order in which they are reached. */
 const targets = new Map(
   [...awardTypes].map(([type, award]) => [
     type,
@@ -39,10 +42,10 @@ const targets = new Map(
 const targetsOf = (type: number): AwardBaseRow[] => targets.get(type) ?? refuse(ReturnCode.failed);
 
 const firsts = new Map<number, Player>();
-/** By ranking, what nobody has reached yet. */
+/** The targets by ranking that nobody has reached. */
 const open = new Map([...targets].map(([type, rows]) => [type, [...rows]]));
 
-/** Notes what nobody has reached before this player. */
+/** Stores the targets that this player is the first to reach. */
 function note(player: Player): void {
   const known = firsts.size;
   for (const [type, rows] of open) {
@@ -56,7 +59,7 @@ function note(player: Player): void {
 }
 afterEach(note);
 
-/** The people of the town as well: whoever has been there longest came first. */
+/** Includes the people of the town. Those with the oldest roles count as first. */
 const noteAll = () =>
   residents()
     .sort((a, b) => a.info.genTime - b.info.genTime)

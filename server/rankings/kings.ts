@@ -14,13 +14,13 @@ import { giveFrame, giveTitle, takeTitle } from "#server/social/userInfo.ts";
 import { boardOfCamp } from "./boards.ts";
 import { rankedPlayers } from "./rankings.ts";
 
-/** Whoever has the best hero of a camp is its king: he has the title, and may write in his colour. */
+/** The owner of the best hero in a camp is its king. The king gets a title and can write in the camp's colour. */
 
 const { UpdatePlayerAttrType: Change } = Const_proto;
 const { code } = HP_proto;
 
 const kings = new Map<number, Player>();
-/** Heroes have changed since the kings were found. */
+/** Whether heroes have changed since the kings were last computed. */
 let isOld = true;
 onHeroes(() => void (isOld = true));
 
@@ -39,7 +39,7 @@ function crown(): void {
   }
 }
 
-/** The colours in which a player may write, by their camps. */
+/** The colours in which a player can write, by the camps. */
 const colorsOf = (player: Player) => [...kings].filter(([, king]) => king === player).map(([id]) => id);
 
 function tellColors(player: Player): void {
@@ -49,13 +49,13 @@ function tellColors(player: Player): void {
 }
 
 onEnter((player) => {
-  // While the people of the town move in, nobody is king yet.
+  // There are no kings while the people of the town are being created.
   if (player.session) crown();
   player.jsonExt.rankking1 = colorsOf(player);
 }, Moment.server);
 afterEach(crown);
 
-/** Each day begins with a frame for the strongest of all. */
+/** Each morning, the strongest player gets a frame. */
 const awardStrongest = () =>
   at(midnight(now()) + day, () => {
     const [strongest] = rankedPlayers(RankType.RANK_TYPE_BATTLEPOWER);

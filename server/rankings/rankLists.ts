@@ -5,17 +5,17 @@ import type { Player } from "#server/core/Player.ts";
 import { residents } from "#server/core/players.ts";
 
 type RankList = Given<NetConst.GW_CLIENT_GET_RANK>;
-/** So many rows travel; the player's own place is told beside them. */
+/** The number of rows in a message. The player's own place is sent separately. */
 const shown = 100;
 
 const lists = new Map<number, (player: Player) => RankList>();
 
-/** For the rankings of features that ask with the older message set. */
+/** Rankings for features with the older messages. */
 export function onRankList(type: number, list: (player: Player) => RankList): void {
   lists.set(type, list);
 }
 
-/** The list of players by what each has, the best first. Nobody is ranked with nothing. */
+/** Lists the players by a value, starting with the highest. Players with 0 are left out. */
 export function rankListOf(player: Player, scoreOf: (player: Player) => number): RankList {
   const ranked = ranking(scoreOf);
   return {
@@ -33,7 +33,7 @@ export function rankListOf(player: Player, scoreOf: (player: Player) => number):
   };
 }
 
-/** Everybody who has something, the best first. Whoever was there earlier stands above his equals. */
+/** All players with a value above 0, starting with the highest. Among equals, the older account comes first. */
 export const ranking = (scoreOf: (player: Player) => number): Player[] =>
   residents()
     .map((one) => ({ one, score: scoreOf(one) }))

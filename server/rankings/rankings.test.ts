@@ -48,7 +48,7 @@ test("what somebody reaches first pays everybody once, and him twice as much", a
   expect([awardId, PlayerId]).toEqual([190_001, 0]);
   await expect(claim(anna, awardId)).rejects.toThrow(new Refusal(ReturnCode.notYet));
 
-  // A hero of the last camp who is stronger than all others makes her its king, too.
+  // If the strongest hero of all belongs to the last camp, its owner also becomes the camp's king.
   const hero = card.rows.find((row) => row.camp === camp && row.isPaticle === 2)!;
   await anna.say(`s_addCard_${hero.id}_1_300_${hero.maxStar}`);
   const { selfScore } = await anna.ask(code.PROF_RANK_LIST_C, { ProfType: rankType });

@@ -6,22 +6,24 @@ import { residents } from "#server/core/players.ts";
 import type { Player } from "#server/core/Player.ts";
 import { everyGuild, type Guild } from "#server/guild/guilds.ts";
 
-/** Who takes part in a ranking, be it players or guilds. */
+/** A ranking of players or guilds. */
 interface Board<One> {
   all: () => readonly One[];
-  /** Nobody is ranked with 0. */
+  /** Those with 0 are left out. */
   score: (one: One) => number;
-  /** What everybody sees of him, reckoned only for the rows that are sent. */
+  /** The data that others see. Only computed for the rows that are sent. */
   look: (one: One) => Values<RankItemInfo>;
   isOf: (one: One, player: Player) => boolean;
 }
 
-/** How many rows a window gets. The player's own one follows when he stands below them. */
+/** The number of rows in a window. The player's own row is added if it is further down. */
 const shown = 20;
 
 const boards = new Map<number, Board<any>>();
 
-/** Ranks the players by a score, under the number by which the client asks for the ranking. Nobody is ranked with 0. */
+/**
+ * Adds a ranking of players by a score. `type` is its number in the client's requests. Players with 0 are left out.
+ */
 export function onRanking(
   type: number,
   score: (player: Player) => number,
@@ -31,7 +33,7 @@ export function onRanking(
   boards.set(type, { all: residents, score, look, isOf: (one, player) => one === player });
 }
 
-/** The same for guilds. */
+/** Adds a ranking of guilds. */
 export function onGuildRanking(type: number, score: (guild: Guild) => number): void {
   const look = ({ name: Name, level: Level, flag: head }: Guild) => ({ Name, Level, head });
   boards.set(type, { all: everyGuild, score, look, isOf: ({ members }, player) => members.has(player) });
@@ -44,14 +46,14 @@ function lookOf({ info }: Player): Values<RankItemInfo> {
 
 export const scoreIn = (type: number, player: Player): number => boards.get(type)?.score(player) ?? 0;
 
-/** Everybody who is ranked, the best first. Whoever was there earlier stands above his equals. */
+/** All players or guilds with a score above 0, starting with the highest. Among equals, the older one comes first. */
 function standings(type: number): { one: unknown; score: number }[] {
   const { all = () => [], score = () => 0 } = boards.get(type) ?? {};
   const scored = all().map((one) => ({ one, score: score(one) }));
   return scored.filter(({ score }) => score > 0).sort((a, b) => b.score - a.score);
 }
 
-/** The same for rankings of players. */
+/** The same, only for rankings of players. */
 export const rankedPlayers = (type: number): Player[] => standings(type).map(({ one }) => one as Player);
 
 /** The first row of a ranking, if there is one. */
@@ -65,13 +67,14 @@ const rowsOf = (type: number, ranked: ReturnType<typeof standings>): Values<Rank
     rankType: type,
   }));
 
-/** The first of a ranking, and where the player stands. */
+/** The first row of a ranking, and the player's own place. */
 export function rankingFor(player: Player, type: number) {
   const all = standings(type);
   const own = all.findIndex(({ one }) => boards.get(type)!.isOf(one, player));
   const rows = rowsOf(type, all.slice(0, shown));
   if (own >= 0) {
-    // The client finds its own row by the player's number, also where that is the row of his guild.
+    // The client finds the own row by the player's id. For rankings of guilds, the row of the player's guild gets it
+    // too.
     const [row] = rowsOf(type, [all[own]!]);
     rows[Math.min(own, shown)] = { ...row, Rank: own + 1, PlayerId: player.info.PlayerId };
   }

@@ -25,7 +25,7 @@ afterAll(() => server.end());
 
 const hero = card.rows.find(({ isPaticle }) => isPaticle === 2)!;
 
-/** Somebody who has reached the thrones, with as many great heroes as he is strong. */
+/** Makes a player who can fight for thrones. The number of great heroes decides about the strength. */
 async function contender(name: string, heroes: number): Promise<TestClient> {
   const client = await TestClient.join(server.port, name);
   await client.say("s_add_10000_1004_100000000");
@@ -60,14 +60,15 @@ test("a throne has one holder, who is left in peace for a while, and is free aga
   expect(powerOf("anna")).toBeGreaterThan(1.05 * before);
   expect(await outcome(attack(berta, 3))).toSatisfy(isWait);
 
-  // Two at the same moment: the second one meets the new holder, who is in peace.
+  // Two players attack at the same time. The second one meets the new holder, who is protected.
   moveClock(3600);
   const both = await Promise.allSettled([attack(berta, 3), attack(weak, 3)]);
   expect(both).toMatchObject([{ value: true }, { status: "rejected" }]);
   expect([seatOf("anna"), seatOf("berta"), powerOf("anna")]).toEqual([0, 3, before]);
   expect((await record(anna)).selfDefendInfo).toMatchObject([{ name: "berta", winOrFail: 0 }]);
 
-  // Whoever moves on leaves his throne. Whoever loses has to rest, and is stronger then.
+  // After taking another throne, the player loses the first one. After a defeat, the player must wait and gets
+  // stronger.
   expect(await attack(berta, 4)).toBe(true);
   expect(await holders()).toEqual([...Array(3), "berta", ...Array(6)]);
   moveClock(3600);

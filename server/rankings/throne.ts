@@ -31,21 +31,21 @@ import { bestLineup } from "#server/services/power.ts";
 import { sendMail } from "#server/social/mail.ts";
 import { did } from "#server/tasks/deeds.ts";
 
-/** Ten thrones that players take from each other. Monsters guard those that nobody holds. */
+/** Ten thrones that players take from each other. Free thrones are guarded by monsters. */
 
 const { code } = HP_proto;
 const type = FightTypeEnum.SEALKING_BATTLE;
 const [{ FightCD, WinPrizeDrop, LosePrizeDrop }] = ThroneConfig.rows as [(typeof ThroneConfig.rows)[0]];
 
 const mostRecords = 20;
-/** The whole town hears who takes one of the high thrones. */
+/** All players get an announcement when someone takes one of the high thrones. */
 const lastAnnounced = 2;
 
 interface Seat {
   id: number;
-  /** The monster group. */
+  /** The id of the monster group. */
   guard: number;
-  /** Seconds for which a new holder is left in peace. */
+  /** In seconds: how long a new holder can't be attacked. */
   peace: number;
   holder: Player | null;
   protectedUntil: number;
@@ -63,7 +63,7 @@ const contenderOf = perPlayer(() => ({
   defences: [] as Values<RecordInfo>[],
 }));
 
-// What players see
+// Data for players
 
 function holderRecord(player: Player) {
   const { PlayerId, name, combat, head, picframeID, level: lv } = player.info;
@@ -101,7 +101,7 @@ inform(code.SEARCH_PLAYER_CARD_INFO, (_player, { playerId }) => ({
 
 const monsters = new Map(monster.rows.map((row) => [row.id, row]));
 
-/** The heroes of a fight as its records keep them. */
+/** The heroes of a fight, in the form in which the records store them. */
 const cardsOf = (player: Player): Values<RecordInfo_cardInfo>[] =>
   heroesFor(player).map(({ DefId: cardId, StarDefId, LvDefId: cardLv }) => ({
     cardId,
@@ -125,7 +125,7 @@ function note(records: Values<RecordInfo>[], record: Opponent, isWon: boolean): 
   records.splice(mostRecords);
 }
 
-/** Whoever has lost is stronger in the next challenge. */
+/** After a defeat, the player is stronger in the next challenge. */
 const buffs = new Map<number, Bonuses>([
   [9, bonusesIn("202_2_122")],
   [10, bonusesIn("201_2_122")],
@@ -136,7 +136,7 @@ addTraining((player, _hero, fightType) =>
   fightType === type ? contenderOf(player).buffs.flatMap((id) => buffs.get(id)!) : [],
 );
 
-/** The thrones for which a player has had his prize. Whoever goes to and fro between two of them earns nothing more. */
+/** The thrones for which a player has got the reward. Taking one of them again gives nothing. */
 const paidTo = perWeek(() => new Set<number>());
 
 function prizeFor(player: Player, { id }: Seat, isWon: boolean): readonly ShowItem[] {
@@ -145,13 +145,13 @@ function prizeFor(player: Player, { id }: Seat, isWon: boolean): readonly ShowIt
   return paid.has(id) ? [] : (paid.add(id), contentsOf(Number(WinPrizeDrop)));
 }
 
-/** All heroes are stronger with a throne, and weaker without it. */
+/** The holder of a throne gets attributes for all heroes. */
 function seat(player: Player, id: number): void {
   changeTogether(player, () => void (player.info.sealkingId = id));
   tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_SEALKING_ID, id);
 }
 
-/** Whoever takes a throne leaves the one that he had. */
+/** Gives a throne to a player, who leaves the last one. */
 function crown(player: Player, taken: Seat): void {
   const left = seatOf(player);
   if (left) Object.assign(left, { holder: null, protectedUntil: 0 });
@@ -161,12 +161,12 @@ function crown(player: Player, taken: Seat): void {
   const { ThroneName, Quality } = ThroneRank.rows[taken.id - 1]!;
   if (Quality > lastAnnounced) return;
   const params = [player.info.name, ThroneName];
-  // He sees himself how his fight ends.
+  // The player sees the result of the fight anyway.
   for (const one of everybody())
     if (one !== player) one.push(code.PUSH_NOTIFICATION, { notificationId: 7, params });
 }
 
-/** Whether a player may attack this throne now. */
+/** Refuses the request if the player can't attack this throne now. */
 function mayChallenge(player: Player, { holder, protectedUntil }: Seat): boolean {
   const isResting = contenderOf(player).restUntil > now();
   return isOpen(player, ModuleId.ARMY_SOUL) && !isResting && holder !== player && protectedUntil <= now();
@@ -201,7 +201,7 @@ answer(code.SEAL_KING_CHALLENGE, (player, { sealKingId }) => {
 
 // Seasons
 
-/** With each week the thrones are free again. */
+/** All thrones become free every week. */
 function endSeason(): void {
   for (const { holder } of seats) {
     if (!holder) continue;
@@ -221,7 +221,10 @@ waitForSeason();
 
 // The people of the town
 
-/** They fight for the thrones that befit their levels, so that every player finds one within his reach. */
+/**
+ * The people of the town fight for the thrones that match their levels. So there is a suitable throne for every
+ * player.
+ */
 const levelsForThrone = 13;
 
 often(45, (inhabitant) => {

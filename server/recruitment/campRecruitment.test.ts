@@ -51,7 +51,7 @@ test("a hero is exchanged for the one that was offered, with its level and stars
   await draw(8, { cardId: "0" });
   expect(heroes().findLast(({ Id }) => Id === own.Id)!.DefId).toBe(own.DefId);
   const { convertId } = await offered();
-  // What waits for a decision keeps the hero, and his stars.
+  // While an exchange is undecided, the hero can't be consumed or raised.
   const bound = new Refusal(ReturnCode.awaitsExchange);
   await expect(client.ask(code.CARD_RESOLVE_C, { cardIds: [own.Id] })).rejects.toThrow(bound);
   const none = { CardCostIds: [], OtherCardCostSameIds: [], OtherCardCostUnSameIds: [] };
@@ -76,7 +76,7 @@ test("contracts at a discount end with the week's purchases, and can be renewed 
   await client.ask(code.REFRESH_TRUMP_DRAW, {});
   await buy(1);
 
-  // A week later, for a player who has stayed in the game
+  // A week later, while the player is still online
   const today = Date.now();
   const clock = vi.spyOn(Date, "now").mockReturnValue(today + 7 * 86_400_000);
   beginDay();

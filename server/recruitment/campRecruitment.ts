@@ -30,7 +30,7 @@ onDraw(DrawType.CAMP, (player, { campId = 0, isTen }) => {
   return giveDrawn(player, DrawType.CAMP, drawn);
 });
 
-// A hero for another one of the camp
+// Exchanging a hero for another one of the same camp
 
 const starOf = ({ StarDefId }: CardInfo) => getStarConfigByStarId(StarDefId)!.star;
 
@@ -48,7 +48,7 @@ onDraw(DrawType.CONVERT, (player, { cardId }) => {
   Object.assign(drawsOf(player), { convertBaseId: hero.Id, convertId: itemID });
 });
 
-/** The hero's own id takes the offer, any other one lets it go. */
+/** With the hero's own id, the player accepts the offer. Any other id refuses it. */
 onDraw(DrawType.CONVERT_CONFIRM, (player, { cardId }) => {
   const draws = drawsOf(player);
   const hero = heroesOf(player).byId.get(draws.convertBaseId);
@@ -56,7 +56,7 @@ onDraw(DrawType.CONVERT_CONFIRM, (player, { cardId }) => {
   Object.assign(draws, { convertBaseId: "", convertId: 0 });
 });
 
-// The discount for tickets
+// Tickets at a discount
 
 const offer = constant<Record<"item" | "num" | "costNum" | "sales" | "limit", number>>(13103);
 const [[, , refreshPrice]] = constant<[[number, number, number]]>(13104);

@@ -7,7 +7,7 @@ import { tell } from "#server/services/money.ts";
 import { opened } from "#server/services/player.ts";
 import { constant } from "#server/services/constants.ts";
 
-/** Ten high draws for half the gold bars: the player has some in each period of days. */
+/** Ten high draws for half the gold bars. The player gets a few of them in each period of some days. */
 
 const [period, draws] = [constant(80_001) * day, constant(80_002)];
 const { level } = open.rows.find(({ id }) => id === 76)!;
@@ -17,7 +17,7 @@ interface HalfPrice {
   randomCardHalfPriceHight10Time: number;
 }
 
-/** How many were used since the present period began. */
+/** How many were used in the present period. */
 function usedBy({ json }: Player): number {
   const began = now() - ((now() - opened) % period);
   const used: HalfPrice | undefined = json.randomCardHalfPrice;

@@ -14,15 +14,15 @@ import { sendMail } from "#server/social/mail.ts";
 import { needRoom } from "#server/heroes/heroes.ts";
 import { drawOne } from "./recruitment.ts";
 
-/** A week's recruitment of one hero. Draws earn score, which opens boxes and ranks the players. */
+/** The recruitment of one hero for a week. Draws give points, which open boxes and decide about the ranking. */
 
 const activity = 108;
-/** The icon that leads to it. */
+/** The icon that opens it. */
 const shortcut = 213;
 const ranking = 9;
 const ticket = 20_006;
 const scorePerDraw = 10;
-/** In each round of ten draws the eighth brings the hero for certain. */
+/** In each series of ten draws, the eighth always gives the hero. */
 const round = 10;
 const certain = 7;
 const chance = 0.03;
@@ -79,7 +79,7 @@ function drawn(draws: number) {
   return isHero ? hero! : drawOne(Const_proto.DrawType.ADVANCED);
 }
 
-/** One record for each card. */
+/** Each card has an entry of its own. */
 function draw(player: Player, count: number): Card[] {
   const progress = progressOf(player);
   const { data, gift } = progress;
@@ -121,7 +121,7 @@ answer(NetConst.GW_CLIENT_ACTIVITY_LIMITED_RECRUIT, (player, { m_nOpt: option, m
 const scoreOf = (player: Player) => progressOf(player).score;
 onRankList(ranking, (player) => rankListOf(player, scoreOf));
 
-/** Places are held by who has the score that they take, as the page shows them. */
+/** A place needs a minimum score, as the client's page shows it. */
 function rewardPlaces(): void {
   const ranked = rankedBy(scoreOf).map((player) => ({ player, m_nScore: scoreOf(player) }));
   for (const { rank, prize, player: holder } of placesOf(conf.rank, ranked)) {

@@ -56,7 +56,7 @@ const chance = (limit: number) => Math.floor(Math.random() * limit);
 const answers = async () => vi.waitUntil(() => !isDrawing(), { interval: 1, timeout: 10_000 });
 const starOf = (id: number) => card.rows.find((row) => row.id === id)!.initStar;
 
-/** The player looks at the results, and taps at any moment until all cards lie there. */
+/** The player looks at the results and taps at random moments until all cards are shown. */
 async function lookAt(view: SummonIngView): Promise<void> {
   do {
     for (let frame = chance(40); frame >= 0; frame--) frames.step(40);
@@ -86,7 +86,7 @@ test(
     for (let time = 1; time < 100; time++) {
       expect(view.btnAgain.touchable).toBe(true);
       if (time % 10 === 0) {
-        // The server knows better than the client that there is no room.
+        // Only the server knows that there is no more room.
         player.info.cardMaxCount = 0;
         FairyGUI.click(view.btnAgain);
         await answers();
@@ -94,7 +94,7 @@ test(
         player.info.cardMaxCount = room;
       }
       FairyGUI.click(view.btnAgain);
-      // What is asked on a connection that gets lost is answered on the next one.
+      // A request on a lost connection is answered on the next one.
       if (time === 50) setTimeout(() => Line.latest.cut());
       await answers();
       expect(view.cardData).toHaveLength(10);
@@ -105,7 +105,7 @@ test(
     const known = NewCardService.instance.getCards().map(({ id }) => id);
     expect(known.toSorted()).toEqual([...owned.keys()].toSorted());
     expect(bagOf(player).get(20_004)).toBe(10);
-    // Every second ten is without luck.
+    // Every second series of ten draws gives no good hero.
     expect(progressOf(player, "plainTens")).toBeGreaterThan(10);
     for (const star of [1, 2, 3, 4, 5]) {
       const rows = draw.rows.filter((row) => row.type === DrawType.ORDINARY && row.star === star);
@@ -113,7 +113,7 @@ test(
       const count = drawn.filter(({ DefId }) => starOf(DefId) === star).length;
       expect(Math.abs(count - 1000 * rate)).toBeLessThan(5 * Math.sqrt(1000 * rate * (1 - rate)) + 1);
     }
-    // Without the build's files there are no animations, and all goes on without them.
+    // The animations are made by the build, so they are missing here. Everything else must work without them.
     expect(errors.filter((text) => !text.startsWith("The skeleton"))).toEqual([]);
   },
 );

@@ -25,7 +25,7 @@ const { DRAW_C, DRAW_INFO_SYNC_S } = HP_proto.code;
 /** The state of each player's draws. */
 export const drawsOf = perPlayer(() => Draw_proto.DrawInfo());
 
-/** Tells the client of the draws' state. */
+/** Sends the state of the draws to the client. */
 export function sendDraws(player: Player): void {
   const draws = drawsOf(player);
   draws.ordinaryFree = isFree(player, DrawType.ORDINARY) ? 1 : 0;
@@ -40,7 +40,7 @@ type Asking = Asked<typeof DRAW_C>;
 type Drawer = (player: Player, asked: Asking) => Reward_proto.RewardItem[] | void;
 const drawers = new Map<number, Drawer>();
 
-/** What the server does for a kind of draw. What it returns is shown to the player as drawn. */
+/** Handles a kind of draw. The returned items are shown to the player. */
 export function onDraw(type: Const_proto.DrawType, drawer: Drawer): void {
   drawers.set(type, drawer);
 }
@@ -52,7 +52,7 @@ answer(DRAW_C, (player, asked) => {
   return { RewardInfo: { ShowItems } };
 });
 
-// What comes out
+// Choosing the results
 
 const pools = new Map<string, ShowItem[]>();
 for (const { type, group, awards, pro } of drawTable.rows) {
@@ -60,11 +60,13 @@ for (const { type, group, awards, pro } of drawTable.rows) {
   pools.set(key, [...(pools.get(key) ?? []), { ...readEntry(awards), rate: pro }]);
 }
 
-/** Something from the pool of a kind of draw, by the weights of the table `draw`. */
+/** Chooses something from the pool of a kind of draw, by the weights in the table `draw`. */
 export const drawOne = (type: number, group = 0): ShowItem =>
   oneOf(pools.get(`${type}_${group}`) ?? refuse(ReturnCode.failed));
 
-/** Gives what was drawn, and what comes with each draw. The client shows one card for each entry of the reply. */
+/**
+ * Gives the drawn items and those that come with each draw. The client shows one card for each entry of the answer.
+ */
 export function giveDrawn(
   player: Player,
   type: number,
@@ -82,10 +84,10 @@ export function giveDrawn(
 
 const baseOf = (type: number) => drawBase.rows.find(({ id }) => id === type) ?? refuse(ReturnCode.failed);
 
-/** How many draws of each kind were made since the last one that came from a better pool. */
+/** For each kind, the number of draws since the last one from a better pool. */
 const missesOf = perPlayer(() => new Map<number, number>());
 
-/** One draw of a kind. After some without luck, one from a better pool is certain. */
+/** Makes one draw. After some draws without luck, a better pool is certain. */
 function drawWithLuck(player: Player, type: number): ShowItem {
   const { willBeValue, willBeDrawType } = baseOf(type);
   if (!willBeValue) return drawOne(type);
@@ -97,16 +99,19 @@ function drawWithLuck(player: Player, type: number): ShowItem {
   return drawn;
 }
 
-// What it costs
+// Prices
 
-/** How many of so many draws a way to pay covers. Ten for gold bars alone have a price of their own. */
+/** How many of the draws can be paid with this kind of payment. Ten draws for gold bars alone have a special price. */
 function covered(player: Player, { itemID, count }: ShowItem, draws: number, tenthCost: number): number {
   const amount = amountOf(player, itemID);
   if (draws === 10 && itemID === MoneyType.DIADOM && tenthCost && amount >= tenthCost) return 10;
   return Math.min(draws, Math.floor(amount / count));
 }
 
-/** The price of some draws by these ways, one after the other, or nothing if they do not cover all. */
+/**
+ * The price of some draws with these kinds of payment, used one after the other. Undefined if the player does not have
+ * enough.
+ */
 function priceBy(player: Player, ways: readonly ShowItem[], draws: number, tenthCost: number) {
   let left = draws;
   const price = ways.map((way) => {
@@ -119,9 +124,9 @@ function priceBy(player: Player, ways: readonly ShowItem[], draws: number, tenth
 }
 
 /**
- * Takes the price of some draws as the client has shown it: in one kind of tickets, else in the last kind with gold bars
- * for those that are missing, else in everything that counts. Whoever has too few of the last kind for ten draws was
- * asked whether gold bars may fill them up, so that comes first.
+ * Takes the price that the client has shown. First choice is a single kind of ticket, then the last kind with gold
+ * bars for missing tickets, then all kinds together. A player with too few tickets of the last kind was asked about
+ * the gold bars, so that comes before the last choice.
  */
 export function payDraws(player: Player, type: number, draws: number): void {
   const { costOrder, tenthCost } = baseOf(type);
@@ -141,7 +146,7 @@ export function payDraws(player: Player, type: number, draws: number): void {
 
 // Normal, high and friendship recruitment
 
-/** Where the player's record has the time of the last free draw. */
+/** The field in the player's record with the time of the last free draw. */
 const freeDraws: Partial<
   Record<number, ["randCardTime0" | "randCardTime1", Const_proto.UpdatePlayerAttrType]>
 > = {
@@ -149,7 +154,7 @@ const freeDraws: Partial<
   [DrawType.ADVANCED]: ["randCardTime1", Change.UPDATE_RANDCARD_TIME1_UPDATE],
 };
 
-/** One draw of each day is free. */
+/** One draw per day is free. */
 function isFree({ info }: Player, type: number): boolean {
   const [field] = freeDraws[type] ?? [];
   return !!field && info[field] < midnight(now());
@@ -177,7 +182,7 @@ function countDraws(player: Player, type: number, drawn: readonly ShowItem[]): v
   for (let count = 2; count <= five!; count++) did(player, `tens5x${count}`);
 }
 
-/** Whatever the client knows of it, a free draw is used before anything is paid. */
+/** A free draw is always used before a payment, even if the client did not know about it. */
 function payOrUseFree(player: Player, type: number, draws: number): void {
   if (draws > 1 || !isFree(player, type)) return payDraws(player, type, draws);
   const [field, change] = freeDraws[type]!;
@@ -196,5 +201,5 @@ for (const type of [DrawType.ORDINARY, DrawType.ADVANCED, DrawType.FRIEND]) {
   });
 }
 
-// Among ten high draws there is always a good one, and the client says so.
+// Ten high draws always contain a good hero. This value makes the client say so.
 onEnter(({ jsonExt }) => void (jsonExt.high10NotSpecialDrop = 1), Moment.server);

@@ -15,12 +15,17 @@ import { did } from "#server/tasks/deeds.ts";
 import { Boxes } from "#server/services/boxes.ts";
 import { constant } from "#server/services/constants.ts";
 
-/** The time-and-space rift: six heroes a week, one of whom the player makes more likely with each draw. */
+/**
+ * The time-and-space rift. It offers six heroes each week. The player chooses one, whose chance rises with each draw.
+ */
 
 const kind = Const_proto.DrawType.SPECIAL_HIGH_RAND;
 const boxes = new Boxes(29);
 const refreshPrice = "10000_1001_100";
-/** In hundredths of a percent: what all others together give up to the chosen hero, and what each keeps. */
+/**
+ * In hundredths of a percent: the total that the other heroes can lose to the chosen one, and the chance that each
+ * keeps.
+ */
 const step = 50;
 const least = 500;
 
@@ -34,7 +39,7 @@ const thisWeek = () => Math.floor(monday(now()) / (7 * day));
 
 const offerOf = perPlayer(() => ({ week: 0, group: 0 }));
 
-/** Six heroes, all as likely, at their first prices. */
+/** Chooses six heroes. At first they have equal chances and the lowest prices. */
 function offer(player: Player, group: number): void {
   offerOf(player).group = group;
   const offered = [...heroes.values()].filter((row) => row.group === group);
@@ -42,7 +47,7 @@ function offer(player: Player, group: number): void {
   Object.assign(drawsOf(player).specialDrawInfo, { drawPro, drawNum: [] });
 }
 
-/** What the player has of the rift. Heroes, points and boxes begin anew with the week. */
+/** The player's heroes, points and boxes in the rift. They are reset every week. */
 function riftOf(player: Player): Draw_proto.SpecialDrawInfo {
   const week = thisWeek();
   const state = offerOf(player);
@@ -61,7 +66,7 @@ onNewDay((player) => {
 
 const needVip = ({ info }: Player) => info.VipLevel >= neededVip || refuse(ReturnCode.failed);
 
-/** A hero of last week is no longer there: the client hears who is. */
+/** If the client still has the heroes of last week, sends the new ones. */
 function needOffered(player: Player, hero: number) {
   const found = riftOf(player).drawPro.find(({ drawId }) => drawId === hero);
   if (found) return found;
@@ -93,7 +98,10 @@ onDraw(kind, (player, { cardId, isDiamond }) => {
   return give(player, [{ ...drawn, rate: undefined }]);
 });
 
-/** Chances, in hundredths of a percent, at which a hit is good luck and a miss is bad luck. */
+/**
+ * In hundredths of a percent: below the first chance a success counts as good luck, and above the second one a failure
+ * counts as bad luck.
+ */
 const [low, high] = [1000, 6500];
 
 function countLuck(player: Player, { drawId, drawPro }: { drawId: number; drawPro: number }, drawn: number) {
@@ -103,7 +111,7 @@ function countLuck(player: Player, { drawId, drawPro }: { drawId: number; drawPr
   if (!isHit && drawPro >= high) did(player, "riftMisses");
 }
 
-/** The chosen hero gets a part of the others' chances. */
+/** Moves a part of the other heroes' chances to the chosen one. */
 function favour({ drawPro }: Draw_proto.SpecialDrawInfo, chosen: Draw_proto.SpecialDrawInfo_DrawPro): void {
   for (const other of drawPro) {
     const part = other === chosen ? 0 : Math.min(step, Math.max(other.drawPro - least, 0));
@@ -127,7 +135,7 @@ atEndOf(endOfWeek, (player) => {
   sendLeft(player, "时空裂缝", boxes.left(drawIntegral ?? 0, getAwardIds));
 });
 
-/** Other heroes, for a price. */
+/** Replaces the heroes for a price. */
 answer(HP_proto.code.DRAW_REFRESH, (player) => {
   needVip(player);
   riftOf(player);

@@ -9,14 +9,14 @@ import { give, oneOf, show } from "#server/services/goods.ts";
 import { needRoom } from "#server/heroes/heroes.ts";
 import { tell } from "#server/services/money.ts";
 
-/** Ten heroes at a time, as often as the player likes. One ten can be kept, and that is the end. */
+/** The player draws ten heroes at a time, as often as wanted, and can keep one of the sets. Then the activity ends. */
 
 const pool = Const_proto.DrawType.INFINITE_DRAW_CONFIRM;
 const firstDay = 3;
 const heroes = drawTable.rows.filter(({ type }) => type === pool);
 const choices = heroes.map((row) => ({ type: 0, itemID: row.id, count: 1, rate: row.pro }));
 
-/** After so many draws in a row a player has to rest for so many seconds. */
+/** After this many draws in a row, the player must wait for this many seconds. */
 const draws = { inARow: 1000, rest: 600 };
 
 enum State {
@@ -26,7 +26,7 @@ enum State {
 
 const stateOf = perPlayer(() => ({ rewardId: [] as number[], num: 0, state: State.open, restUntil: 0 }));
 
-/** The day of creation is the first. */
+/** The day on which the role was created is day 1. */
 const dayOf = ({ info }: Player) => 1 + (midnight(now()) - midnight(info.genTime)) / day;
 
 function recordOf(player: Player) {

@@ -18,18 +18,18 @@ import { isOpen } from "#server/services/modules.ts";
 import { tell } from "#server/services/money.ts";
 import { circleOf } from "#server/social/friends.ts";
 
-/** A packet as it travels. `gotCount` is what others took of it; the rest is its owner's. */
+/** A packet in the form of the messages. `gotCount` is what others have taken. The rest belongs to the owner. */
 export type Packet = Given<NetConst.GW_CLIENT_RED_BAG_GET>["m_structNewRedBag"];
 
 interface Rules {
   tasks: readonly PacketTaskRow[];
-  /** The places on the list of packets to rob. */
+  /** The number of places in the list of packets that can be robbed. */
   places: number;
-  /** How much a player has paid, as the tasks count it. */
+  /** How much a player has paid, in the unit of the tasks. */
   paidBy(player: Player): number;
   amountText(amount: number): string;
   module: ModuleId;
-  /** The blocks in the player's record, and the pushes with which they change. */
+  /** The fields in the player's record, and the pushes about their changes. */
   block: { name: string; change: Change; of(player: Player): object };
   records: { name: string; push: NetConst.CL_RED_BAG_NOTICE | NetConst.CL_BULLION_NOTICE };
   created: NetConst.CL_RED_BAG_CREATE | NetConst.CL_BULLION_CREATE;
@@ -37,29 +37,32 @@ interface Rules {
 
 type Change = Const_proto.UpdatePlayerAttrType;
 
-/** So many packets of a player ripen at once; the others wait for their turn. */
+/** How many packets of a player ripen at the same time. The others have to wait. */
 const ripening = 6;
-/** One robbery takes a part between these, mostly a small one; a forced one takes twice as much. Half of a packet is safe. */
+/**
+ * The part of a packet that a robbery takes is between these values, and mostly small. A forced one takes twice as
+ * much. Half of the packet is safe.
+ */
 const [least, most] = [0.03, 0.15];
 const safe = 0.5;
 const kept = { notices: 20, records: 50 };
-/** The client's clock may be so many seconds ahead. */
+/** In seconds: how much the client's clock may be ahead. */
 const grace = 1;
 
-/** Red packets of one kind: what players earn and gather, and what they rob from each other. */
+/** One kind of red packets: what players earn and collect, and what they rob from each other. */
 export class PacketFamily {
   readonly notices: string[] = [];
   readonly stateOf = perPlayer(() => ({
     own: [] as Packet[],
-    /** The packets of others that he sees. */
+    /** The packets of others in the player's list. */
     listed: [] as Packet[],
     rewarded: new Set<PacketTaskRow>(),
     gathered: 0,
-    /** How often he has taken each tier. */
+    /** How often each tier was paid out. */
     exchanged: {} as Record<number, number>,
   }));
   readonly dayOf = perDay(() => ({ robs: 0, refreshes: 0 }));
-  /** What has been started and not been collected. */
+  /** The packets that have started and were not collected. */
   readonly started = new Set<Packet>();
   private readonly rows: ReadonlyMap<string, PacketTaskRow>;
   private made = 0;
@@ -67,7 +70,7 @@ export class PacketFamily {
   constructor(private readonly rules: Rules) {
     this.rows = new Map(rules.tasks.map((row) => [`${row.type}_${row.number}`, row]));
     onEnter((player) => {
-      // The people of the town have theirs from elsewhere.
+      // The people of the town get their packets elsewhere.
       if (player.session) this.reward(player);
       this.keepState(player);
     }, Moment.server);
@@ -89,14 +92,14 @@ export class PacketFamily {
     tell(player, this.rules.block.change, JSON.stringify(this.keepState(player)));
   }
 
-  /** The client counts for itself what a reply brings: how things stand comes after that. */
+  /** The client adds the content of the answer itself. So the new state is sent after the answer. */
   tellAfterReply(player: Player): void {
     player.session?.afterReply(() => this.tellState(player));
   }
 
   // A player's own packets
 
-  /** Gives packets for what has been reached since the last time. */
+  /** Gives packets for everything that the player has reached since the last time. */
   private reward(player: Player): Packet[] {
     if (!isOpen(player, this.rules.module)) return [];
     const { own, rewarded } = this.stateOf(player);
@@ -108,7 +111,7 @@ export class PacketFamily {
     return packets;
   }
 
-  /** What somebody has reached. */
+  /** The tasks that a player has done. */
   tasksOf = (player: Player): PacketTaskRow[] =>
     this.rules.tasks.filter((row) => this.hasReached(player, row));
 
@@ -154,12 +157,15 @@ export class PacketFamily {
 
   rowOf = ({ type, number }: Packet): PacketTaskRow => this.rows.get(`${type}_${number}`)!;
 
-  /** Seconds since others may rob a packet, below 0 while they have to wait. */
+  /** The seconds since others can rob a packet. Negative if they still have to wait. */
   ripeFor = (packet: Packet): number => now() - packet.createTime - this.rowOf(packet).need_time - headStart;
 
-  // What is in the packets
+  // The content of packets
 
-  /** What a player takes out of a packet, and what stands in its place afterwards: nothing has no time of creation. */
+  /**
+   * Opens a packet. Returns its content and the next packet in its place. If there is none, the time of creation is
+   * missing.
+   */
   open(player: Player, id: number, isForced: boolean) {
     const { own, listed } = this.stateOf(player);
     const isIt = (packet: Packet) => Number(packet.id) === id;
@@ -215,15 +221,15 @@ export class PacketFamily {
   private leftIn = (packet: Packet): number =>
     Math.floor(this.rowOf(packet).reward_number * safe) - packet.gotCount;
 
-  /** Everybody takes something out of a packet once. */
+  /** Each player can only take something from a packet once. */
   private canRob({ info }: Player, packet: Packet): boolean {
     const isKnown = packet.gotPlayer.some(({ playerId }) => playerId === info.PlayerId);
     return this.started.has(packet) && this.leftIn(packet) > 0 && !isKnown;
   }
 
-  // What others have
+  // Packets of others
 
-  /** The packets that a player may rob, with new ones in place of those that are gone. */
+  /** The packets that a player can rob. New ones replace those that are gone. */
   listFor(player: Player): Packet[] {
     const state = this.stateOf(player);
     const there = state.listed.filter((packet) => this.canRob(player, packet));
@@ -240,7 +246,7 @@ export class PacketFamily {
     return (state.listed = [...others, ...state.listed].slice(0, this.rules.places));
   }
 
-  /** Those that he does not see yet. Friends come first, then whoever is in the game. */
+  /** Packets that are not in the player's list yet. Those of friends come first, then those of online players. */
   private othersFor(player: Player): Packet[] {
     const { listed } = this.stateOf(player);
     const { friends } = circleOf(player);
@@ -249,7 +255,7 @@ export class PacketFamily {
       .filter(({ createPlayer }) => createPlayer !== player.info.PlayerId)
       .filter((packet) => !listed.includes(packet) && this.canRob(player, packet))
       .sort((a, b) => distance(playerOf(a.createPlayer)) - distance(playerOf(b.createPlayer)));
-    // Whoever looks in finds something to open.
+    // A new list always contains a packet that can be opened.
     const ripe = others.find((packet) => this.ripeFor(packet) >= 0);
     return ripe ? [ripe, ...others.filter((packet) => packet !== ripe)] : others;
   }
@@ -266,7 +272,7 @@ export class PacketFamily {
     this.notices.splice(kept.notices);
   }
 
-  /** What happened, how much it was about, and when: a line for each. */
+  /** Makes a line with the event, the amount and the time. */
   private note(player: Player, what: string, count: number): void {
     const amount = `${count < 0 ? "-" : "+"}${this.rules.amountText(Math.abs(count))}`;
     const record = { m_strNotice: [what, amount, dateText(now()).slice(5, 16)].join("\n") };

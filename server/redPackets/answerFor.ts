@@ -3,7 +3,7 @@ import { answer, inform } from "#server/core/answers.ts";
 import type { PacketFamily } from "./PacketFamily.ts";
 import { peoplePlay } from "./people.ts";
 
-/** The requests of a family. Both families are asked in the same way. */
+/** Handles the requests about one kind of packets. They are the same for both kinds. */
 interface Requests {
   list: NetConst.GW_CLIENT_RED_BAG_CLEAN | NetConst.GW_CLIENT_BULLION_CLEAN;
   refresh: NetConst.GW_CLIENT_RED_BAG_FLUSH | NetConst.GW_CLIENT_BULLION_FLUSH;

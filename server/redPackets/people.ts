@@ -6,14 +6,17 @@ import { now } from "#server/core/time.ts";
 import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.ts";
 import type { Packet, PacketFamily } from "./PacketFamily.ts";
 
-/** The people of the town always have some packets that are ripe, or will soon be, and rob whoever does not collect his. */
+/**
+ * The people of the town always have some packets that are ripe or will be soon. They also rob packets of players who
+ * don't collect them.
+ */
 
 const inTown = 40;
-/** Seconds until a packet that somebody starts is ripe: some are already. */
+/** In seconds: when the new packets of a person are ripe. Some of them already are. */
 const [ripeSince, ripeIn] = [-600, 600];
-/** For so long its owner lets it lie. */
+/** In seconds: how long the owner waits before collecting a packet. */
 const patience = 1800;
-/** A player who is there has so long to collect his before they come. */
+/** In seconds: how long an online player has time to collect a packet before the people rob it. */
 const courtesy = 900;
 
 const anyOf = <Entry>(entries: readonly Entry[]) => entries[Math.floor(Math.random() * entries.length)];

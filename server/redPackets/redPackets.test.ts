@@ -48,20 +48,20 @@ test.for(Object.entries(families))(
     const packetsOf = async (client: TestClient, m_nRedBagType: number) =>
       (await client.ask(list, { m_nRedBagType })).m_vecRedBag;
 
-    // One midnight is on the way.
+    // The clock passes a midnight.
     await clients[0]!.say("s_time_900");
     const owned = new Set<number>();
     for (const client of clients) {
       await client.say("s_add_10000_1004_900000");
       await client.say(`s_add_30000_${MoneyType.forceRobot}_2`);
       const packets = await packetsOf(client, own);
-      // The others wait for their turn.
+      // The others have not started yet.
       expect(packets.filter(({ createTime }) => createTime)).toHaveLength(6);
       expect(packets.length).toBeGreaterThan(6);
       for (const { id } of packets) owned.add(Number(id));
     }
 
-    /** The neighbours, once a packet has been ripe for long. */
+    /** When a packet has been ripe for a long time, the people of the town rob it. */
     const robPlayers = (robbers: readonly Player[]) => {
       for (const robber of robbers) {
         const { m_vecRedBag } = act(robber, list, { m_nRedBagType: others });

@@ -4,7 +4,7 @@ import { now } from "#server/core/time.ts";
 import { give, show } from "#server/services/goods.ts";
 import { sell } from "./payments.ts";
 
-/** Something that is sold for money, or free, a few times. */
+/** A pack that can be bought, or taken for free, a limited number of times. */
 interface Pack {
   id: number;
   /** In yuan, 0 for a free one. */
@@ -14,15 +14,15 @@ interface Pack {
   limit: number;
 }
 
-/** The packs of an activity, with what each player has bought of them until they come anew. */
+/** The packs of an activity, with what each player has bought. The counts are reset when the packs are renewed. */
 export class Shelf {
   private readonly boughtBy = perPlayer(() => ({ end: 0, counts: new Map<number, number>() }));
 
   constructor(
     readonly packs: readonly Pack[],
-    /** When what is sold at a time comes anew, or ends. */
+    /** The time at which the packs that are sold now are renewed or end. */
     private readonly endOf: (player: Player, time: number) => number,
-    /** For what follows when a player gets a pack. */
+    /** Calls a function when a player gets a pack. */
     private readonly onPack?: (player: Player) => void,
   ) {
     for (const pack of packs.filter(({ price }) => price)) {
@@ -43,14 +43,14 @@ export class Shelf {
     return this.endOf(player, now()) > now() ? limit - (this.bought(player).get(id) ?? 0) : 0;
   }
 
-  /** What was ordered before they came anew does not count any more. */
+  /** Orders from before the renewal don't count any more. */
   private count(player: Player, { id }: Pack, ordered = now()): void {
     const counts = this.bought(player);
     if (this.endOf(player, ordered) > now()) counts.set(id, (counts.get(id) ?? 0) + 1);
     this.onPack?.(player);
   }
 
-  /** What is free needs no payment. */
+  /** Gives a pack without a payment, if it is free. */
   claim(player: Player, id: number): void {
     const pack = this.packs.find((one) => one.id === id && !one.price) ?? refuse(ReturnCode.failed);
     if (this.left(player, pack) <= 0) refuse(ReturnCode.alreadyTaken);

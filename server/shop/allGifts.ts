@@ -17,10 +17,10 @@ import { onPayment } from "./payments.ts";
 
 const { code } = HP_proto;
 
-/** Seconds between two purchases of the town, before this server was started and now. */
+/** In seconds: the time between two purchases by the town's people, before the start of the server and now. */
 const [pace, paceNow] = [4 * 3600, 240];
 
-/** What the whole server has bought in this week. */
+/** How many gifts the whole server has bought this week. */
 const together = { week: 0, count: 0 };
 function purchases(): typeof together {
   const week = monday(now());
@@ -38,7 +38,7 @@ onPayment((player) => {
   everybody().forEach(tellShare);
 });
 runActivity(212, everyWeek);
-/** The dot follows the last gift that has been reached. */
+/** The red dot depends on the last gift that was reached. */
 onRedDot(redNewType.activity212, (player) => {
   const { freeAwardIds, highAwardIds, isBuy } = shareOf(player);
   const last = activity212.rows.findLast(({ param }) => param <= purchases().count)?.id;
@@ -46,7 +46,7 @@ onRedDot(redNewType.activity212, (player) => {
 });
 
 inform(code.ACTIVITY_212_INFO, infoOf);
-/** The gifts of a row that the player can have now: the second one is for those who have bought something themselves. */
+/** The gifts of a row that the player can take now. The second one is for players who have bought something. */
 function dueOf(player: Player, { id, param, reward1, reward2 }: (typeof activity212.rows)[number]) {
   const { freeAwardIds, highAwardIds, isBuy } = shareOf(player);
   if (param > purchases().count) return [];
@@ -56,7 +56,8 @@ function dueOf(player: Player, { id, param, reward1, reward2 }: (typeof activity
   ].filter(({ ids }) => !ids.includes(id));
 }
 
-// What others have bought is a present for who comes; who has bought something himself has a right to it.
+// The rewards for the purchases of others are only for players who log in. Players who have bought something get
+// theirs in any case.
 atEndOf(endOfWeek, (player) => {
   if (!shareOf(player).isBuy) return;
   const left = activity212.rows.flatMap((row) => dueOf(player, row));
@@ -74,5 +75,5 @@ answer(code.ACTIVITY_212_AWARD, (player, { awardId }) => {
   return { awardId };
 });
 
-/** The people of the town buy something now and then. */
+/** From time to time, one of the town's people buys something. */
 often(paceNow, (inhabitant) => void act(inhabitant, code.SHOP_ORDER_C, { GoodsId: "1" }));

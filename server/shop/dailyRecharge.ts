@@ -10,14 +10,14 @@ import { now } from "#server/core/time.ts";
 import { contentsOf, give, goodsIn, show } from "#server/services/goods.ts";
 import { onPayment, tellRecharge } from "./payments.ts";
 
-/** What the payments of a day bring, and a great reward for enough such days of a period. */
+/** The rewards for payments on a day, and a great reward for a number of such days in a period. */
 interface Recharge extends DailyRecharge {
   today: number;
 }
 
 const periodOf = ({ seriesID }: Recharge) => fristRechargeDaily.rows[seriesID - 1]!;
 
-/** The player's record, with the present day and period. */
+/** The player's record with the present day and period. */
 function rechargeOf({ json, info }: Player): Recharge {
   const today = midnight(now());
   const record: Recharge = (json.recharge ??= {

@@ -11,14 +11,14 @@ import { give, show } from "#server/services/goods.ts";
 import { needPlaceFor } from "#server/services/room.ts";
 import { onPayment } from "./payments.ts";
 
-/** The first payments bring rewards for some days, in two tiers. */
+/** After the first payments, the player gets rewards on some days. There are two tiers. */
 
 const { ACTIVITY_314_GET_AWARD, ACTIVITY_314_INFO_C } = HP_proto.code;
 
 const rechargeOf = perPlayer(() => ({
   rechargeNum: 0,
   awardIds: [] as number[],
-  /** The day on which each tier was reached. */
+  /** The day on which the player has reached each tier. */
   reached: new Map<number, number>(),
 }));
 
@@ -46,7 +46,7 @@ onPayment((player, price) => {
   send(player);
 });
 
-/** It is there until everything was claimed. */
+/** The activity lasts until all rewards are claimed. */
 runActivity(314, (player) => (rechargeOf(player).awardIds.length < activity314.rows.length ? -1 : undefined));
 
 answer(ACTIVITY_314_INFO_C, infoOf);

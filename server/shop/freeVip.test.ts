@@ -32,7 +32,7 @@ test("stars raise the free VIP, one step or as many as they pay, and with it her
 
   bagOf(player).set(star, 18);
   const room = player.json.privilegeData[102];
-  // Two steps of 2 stars lead to the first level, three of 4 to the second.
+  // Two steps for 2 stars each lead to the first level, three steps for 4 stars each to the second.
   expect(await rise(all)).toMatchObject({ level: 2, exp: 180, attrDatas: [bonus(201, 18), bonus(202, 180)] });
   expect([amountOf(player, star), player.json.privilegeData[102] - room]).toEqual([2, 10]);
 

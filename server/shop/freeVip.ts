@@ -12,7 +12,7 @@ import { isOpen } from "#server/services/modules.ts";
 import { addBonuses } from "#server/services/power.ts";
 import { tellPrivileges } from "#server/services/privileges.ts";
 
-/** A second VIP ladder, which is climbed with stars instead of money. */
+/** A second kind of VIP levels. They cost stars instead of money. */
 
 const { GET_FREE_VIP_UP, PUSH_FREE_VIP_DATA } = HP_proto.code;
 
@@ -20,7 +20,7 @@ const rowOf = (level: number) => freeVip.rows[level]!;
 const top = freeVip.rows.length - 1;
 const allAtOnce = 1;
 
-/** What the steps have brought so far; what the level brings stands in its row. */
+/** The total attributes from the steps so far. Those of the level are in its row. */
 const gainedBy = perPlayer(() => new Map<string, Bonus>());
 
 function recordOf(player: Player): PushFreeVipInfo {
@@ -41,7 +41,7 @@ function gain(player: Player, bonuses: string): void {
   }
 }
 
-/** One step, or as many as the player can pay. Returns what they cost. */
+/** Pays for one step, or for as many as the player can. Returns the price. */
 function climb(player: Player, most: number): number {
   const ladder = player.json.poorVIP;
   let spent = 0;
@@ -57,7 +57,7 @@ function climb(player: Player, most: number): number {
   return spent;
 }
 
-// Before the heroes are told of
+// Sent before the heroes
 onEnter((player) => player.push(PUSH_FREE_VIP_DATA, recordOf(player)), Moment.guild);
 addBonuses("freeVip", (player) => {
   const ofLevel = bonusesIn(rowOf(player.json.poorVIP.level).attrExtra);

@@ -7,7 +7,7 @@ import { now } from "#server/core/time.ts";
 import { give, take } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
 
-/** Money by a row of `getGold`, for gold bars or free after a pause. */
+/** Gives money by a row of `getGold`. It costs gold bars, or is free after some time. */
 
 const [{ cd, vip }] = getGoldConfig.rows as [(typeof getGoldConfig.rows)[0]];
 

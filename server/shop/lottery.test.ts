@@ -12,7 +12,7 @@ import { amountOf } from "#server/services/goods.ts";
 import { redDotsOf } from "#server/services/redDots.ts";
 
 const { ACTIVITY_316_GET_AWARD, ACTIVITY_316_INFO, MAIL_INFO_C, SHOP_ORDER_C } = HP_proto.code;
-/** The next week. */
+/** Next week. */
 const week = endOfWeek(now());
 const goTo = (seconds: number) => moveClock(week + seconds - now());
 
@@ -47,7 +47,7 @@ test("tickets are sold until the last day of the week, then some of them win, on
   });
   await expect(client.ask(ACTIVITY_316_GET_AWARD, {})).rejects.toThrow(new Refusal(ReturnCode.notYet));
 
-  // The last tickets are drawn, also those that are just being paid for.
+  // The last tickets win, including those that are being paid for at the moment.
   vi.spyOn(Math, "random").mockReturnValue(0.9999);
   await client.ask(SHOP_ORDER_C, { GoodsId: "11002" });
   goTo(6 * day);
@@ -60,7 +60,7 @@ test("tickets are sold until the last day of the week, then some of them win, on
   expect([amountOf(player, 190_500), (await info()).isGetAward]).toEqual([150, 1]);
   expect(redDotsOf(player).has(redNewType.activity316)).toBe(false);
 
-  // The next week has tickets of its own. Their prize waits in the mailbox of who is not there.
+  // Next week has new tickets. Prizes of players who are offline are sent by mail.
   goTo(7 * day);
   await buy("11002");
   expect(await info()).toMatchObject({ totalLottery: 2, playerLottery: [1, 2], inAwardData: [], state: 1 });

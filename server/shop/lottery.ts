@@ -16,33 +16,39 @@ import { onRedDot } from "#server/services/redDots.ts";
 import { sendMail } from "#server/social/mail.ts";
 import { sell } from "./payments.ts";
 
-/** Packs bring tickets, and the more the whole server has bought, the more of them win on the last day of the week. */
+/**
+ * Players get tickets with packs. The more tickets the whole server buys, the more of them win on the last day of the
+ * week.
+ */
 
 const { ACTIVITY_316_GET_AWARD, ACTIVITY_316_INFO } = HP_proto.code;
 
 const [most, firstWinners, step, moreWinners, prize] = activity316Base.rows.map(({ value }) => value);
 const lastDay = 6 * day;
-/** Seconds between two tickets of the town while nobody is there, and between two of its purchases now. */
+/**
+ * In seconds: the time between two tickets of the town's people while no player is online, and between their purchases
+ * otherwise.
+ */
 const [pace, paceNow] = [900, 240];
 
 interface Week {
   begin: number;
-  /** Their owners; the numbers are their places from 1. */
+  /** The owners of the tickets. The numbers of the tickets are the positions, starting at 1. */
   tickets: Player[];
-  /** The tickets that win, once they are drawn. */
+  /** The winning tickets, after the draw. */
   winners?: number[];
-  /** Who has taken his prize. */
+  /** The players who have got their prizes. */
   served: Set<Player>;
 }
 
 let week: Week = { begin: 0, tickets: [], served: new Set() };
-/** What is paid for after the draw belongs to the next week. */
+/** Tickets that are paid for after the draw. They count for the next week. */
 let early: Player[] = [];
 
 function present(): Week {
   const begin = monday(now());
   if (week.begin !== begin) {
-    // The town has bought tickets while nobody was there.
+    // The town's people also buy tickets while no player is online.
     const sold = Math.floor(Math.min(now() - begin, lastDay) / pace);
     const opened: Week = {
       begin,
@@ -51,7 +57,7 @@ function present(): Week {
     };
     week = opened;
     early = [];
-    // Whoever comes on the last day finds his dot lit, also when nobody was there at midnight.
+    // On the last day, the red dot is on for players who log in, even if no player was online at midnight.
     at(begin + lastDay, present);
     at(begin + 7 * day, () => sendPrizes(opened));
   }
@@ -64,7 +70,7 @@ function someone(): Player {
   return people[Math.floor(Math.random() * people.length)]!;
 }
 
-/** Whoever was not there on the last day gets his prize by mail. */
+/** Players who were not online on the last day get their prizes by mail. */
 function sendPrizes({ tickets, winners = [], served }: Week): void {
   for (const ticket of winners) {
     const owner = tickets[ticket - 1]!;
@@ -73,7 +79,7 @@ function sendPrizes({ tickets, winners = [], served }: Week): void {
   }
 }
 
-/** Every ticket has the same chance, and wins once. */
+/** All tickets have the same chance. Each can only win once. */
 function draw(sold: number): number[] {
   const count = Number(firstWinners) + Math.floor(sold / Number(step)) * Number(moreWinners);
   const left = Array.from({ length: sold }, (_, index) => index + 1);
@@ -95,7 +101,8 @@ function winsOf(player: Player): number {
 function infoOf(player: Player): HPGetActivity316Info {
   const { tickets, winners, served } = present();
   return {
-    // The last pack brings all its tickets, and two may pay for it at once.
+    // The last pack always contains all its tickets, and two players may buy it at the same time. So there may be a
+    // few too many.
     totalLottery: Math.min(tickets.length, Number(most)),
     playerLottery: tickets.flatMap((owner, index) => (owner === player ? index + 1 : [])),
     activity316Gift: [...boughtBy(player)].map(([giftId, num]) => ({ giftId, num })),
@@ -130,7 +137,7 @@ for (const { goodsId, price, award: goods, ticket, limit } of activity316Gift.ro
 }
 
 runActivity(316, everyWeek);
-// The draw and the next week come at a midnight.
+// The draw and the next week start at midnight.
 onNewDay(tell);
 onRedDot(redNewType.activity316, (player) => !week.served.has(player) && winsOf(player) > 0);
 answer(ACTIVITY_316_INFO, infoOf);
@@ -143,7 +150,7 @@ answer(ACTIVITY_316_GET_AWARD, (player) => {
   tell(player);
 });
 
-/** The people of the town try their luck, too. */
+/** The people of the town buy tickets too. */
 often(paceNow, (inhabitant) => {
   const [, ...packs] = activity316Gift.rows;
   const { goodsId } = packs[Math.floor(Math.random() * packs.length)]!;

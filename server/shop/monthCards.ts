@@ -16,7 +16,7 @@ import { sell } from "./payments.ts";
 
 const { code } = HP_proto;
 
-/** When the days of each player's cards began, and which of them have paid today. */
+/** When the player's cards started, and which of them have given today's reward. */
 const beginsOf = perPlayer(() => new Map<number, number>());
 const paidToday = perDay(() => new Set<number>());
 
@@ -41,7 +41,7 @@ const stateOf = (player: Player, card: MonthCardRow) => ({
   TotalMoney: 0,
 });
 
-/** Other screens read in the player's record when the cards began. */
+/** Other screens read the start of the cards from the player's record. */
 function begin(player: Player, { id }: MonthCardRow): void {
   beginsOf(player).set(id, midnight(now()));
   const field = id === MonthlyCardType.super ? "bigCardBeginDate" : "smallCardBeginDate";
@@ -75,7 +75,7 @@ for (const [index, [info, award]] of requests.entries()) {
 const dueOf = (player: Player) => activity307.rows.filter((card) => waits(player, card));
 runActivity(307, () => -1);
 onRedDot(redNewType.activity307, (player) => dueOf(player).length > 0);
-// Each day is paid for, also one on which the player does not come.
+// The rewards of days on which the player does not log in are sent by mail.
 atEndOf(endOfDay, (player) => {
   const left = dueOf(player).map(({ reward }) => reward);
   sendLeft(player, 307, left.join());

@@ -8,11 +8,11 @@ import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { progressOf } from "#server/tasks/deeds.ts";
 
-/** What a shop offers to a player until its goods change. */
+/** The offers of a shop for a player, until they are renewed. */
 interface Shelf {
-  /** The time of day at which they changed last, in seconds. */
+  /** The time of the last automatic renewal, in seconds. */
   since: number;
-  /** How often the player has changed them after that. */
+  /** How often the player has renewed them since then. */
   refreshes: number;
   goods: readonly ExchangeRow[];
 }
@@ -33,12 +33,12 @@ function lastChange({ refreshTime }: ExchangeTypeRow): number {
 
 const itemOf = (goods: string) => readEntry(goods).itemID;
 
-/** By shop and place: of what idling brings there is a row for each band of stages. */
+/** By shop and position. For items that also come from idle income, there is a row for each range of stages. */
 const places = new Map<string, ExchangeRow[]>();
 const placeOf = ({ type, order }: ExchangeRow) => `${type}_${order}`;
 for (const row of exchange.rows) places.set(placeOf(row), [...(places.get(placeOf(row)) ?? []), row]);
 
-/** What is always there, and some of the rest by their weights: nothing stands there twice. */
+/** Some goods are always offered. Of the others, some are chosen by weight, each at most once. */
 function draw({ id, randomSlot }: ExchangeTypeRow): ExchangeRow[] {
   const all = [...places.values()].map(([row]) => row!).filter(({ type }) => type === id);
   const drawn: ExchangeRow[] = [];
@@ -60,24 +60,24 @@ export function shelfOf(player: Player, shop: ExchangeTypeRow): Shelf {
   return shelf;
 }
 
-/** What stands on a player's shelf, in the amounts of his stage. */
+/** The player's offers, with the amounts for the player's stage. */
 export function goodsFor(player: Player, shop: ExchangeTypeRow): ExchangeRow[] {
   const cleared = progressOf(player, "stage");
   return shelfOf(player, shop).goods.map((row) => forStages(places.get(placeOf(row))!, cleared));
 }
 
-/** Brings other goods, and all of them anew. */
+/** Replaces the offers. The new ones can all be bought. */
 export function renew(player: Player, shop: ExchangeTypeRow): void {
   const { since, refreshes } = shelfOf(player, shop);
   shelvesOf(player).set(shop.id, { since, refreshes: refreshes + 1, goods: draw(shop) });
 }
 
-// How often something can be bought
+// Limits
 
 const limits = ["limitDay", "limitWeek", "limitMonth", "limitRefresh"] as const;
 const begins = { limitDay: midnight, limitWeek: monday, limitMonth: firstOfMonth };
 
-/** What has been bought, and in which day, week or month, or from which shelf. */
+/** What the player has bought, by the period of the limit: the day, the week, the month, or until the next renewal. */
 interface Purchases {
   count: number;
   within: number | Shelf;
@@ -95,7 +95,7 @@ function boughtOf(player: Player, row: ExchangeRow, limit: (typeof limits)[numbe
 
 const limitOf = (row: ExchangeRow) => limits.find((column) => row[column]);
 
-/** How often something can still be bought, −1 for any number. */
+/** How many more times something can be bought. −1 means any number. */
 export function leftOf(player: Player, row: ExchangeRow): number {
   const limit = limitOf(row);
   return limit ? Math.max(0, row[limit] - boughtOf(player, row, limit).count) : -1;

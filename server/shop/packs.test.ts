@@ -24,7 +24,7 @@ async function buy(GoodsId: string): Promise<void> {
   await vi.waitFor(() => expect(client.pushed(code.DATA_NOTIFY_S)).toBeDefined(), 3000);
 }
 
-/** Lets a player see the game so many days later. */
+/** Lets a player log in after this many days. */
 async function later<Result>(days: number, see: () => Promise<Result>): Promise<Result> {
   const clock = vi.spyOn(Date, "now").mockReturnValue(Date.now() + days * day);
   beginDay();
@@ -48,7 +48,7 @@ test("packs are sold to their limit and come anew; what is free needs no payment
   await expect(claim(2)).rejects.toThrow(new Refusal(ReturnCode.failed));
   expect((await client.ask(code.SUPER_GIFTS_WEEK_INFO_C, {})).isGotRewardId).toEqual([1]);
 
-  // The player's record tells of those that no request asks for.
+  // For these packs there is no request, so the data is in the player's record.
   const bought = () => accountOf(`buyer${count}`)!.json.limitActivity.packs;
   await buy("10501");
   expect(bought()).toEqual({ 1: 1 });
@@ -85,7 +85,7 @@ test("whoever orders the skin of a week gets that one, however long the payment 
     await vi.waitFor(() => expect(client.pushed(code.DATA_NOTIFY_S)).toBeDefined(), 3000);
     expect(skinsOf(accountOf(`buyer${count}`)!).map(({ skinId }) => skinId)).toEqual(skins);
   }
-  // It is back after two weeks, and he has it.
+  // The skin is offered again after two weeks, but the player already has it.
   clock.mockReturnValue(Date.parse("2030-01-27T12:00:00+08:00"));
   await expect(client.ask(code.SHOP_ORDER_C, { GoodsId: "12101" })).rejects.toThrow(
     new Refusal(ReturnCode.soldOut),

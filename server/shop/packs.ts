@@ -19,13 +19,15 @@ import { addBlock } from "#server/tasks/counts.ts";
 import { onSmallClaim } from "#server/tasks/smallClaims.ts";
 import { Shelf } from "./Shelf.ts";
 
-/** Packs for money, some of them free, each a few times until the end of a day, week, month or activity. */
+/**
+ * Packs for money, some of them free. Each can be bought a few times until the end of a day, week, month or activity.
+ */
 
 const { code } = HP_proto;
 
 const begin = ({ info }: Player) => midnight(info.genTime);
 const forEver = () => -1;
-/** Days for which a new player has his packs. */
+/** How many days a new player can buy the packs for new players. */
 const [newPlayer, newServer] = [7, 14];
 const endOfNew = (player: Player) => begin(player) + newPlayer * day;
 
@@ -80,7 +82,7 @@ for (const { activity, rows, endOf, runs, info, reward, dot } of gifts) {
     reward: goods,
     limit: limits.limitDay || limits.limitWeek || limits.limitMonth,
   }));
-  // The window of the daily shop sells all but those of a new player
+  // The window of the daily shop sells all packs except those for new players
   const search = activity !== 106 && ((player: Player) => searchTokens(player, Place.dailyPacks));
   const shelf = new Shelf(packs, endOf, search || undefined);
   runActivity(activity, runs);
@@ -102,7 +104,7 @@ const shelfOf = (packs: readonly NewServerPackRow[], endOf: (player: Player, tim
     endOf,
   );
 
-// No request asks for these: the player's record tells what he has bought this week
+// There is no request for these packs. What the player has bought this week is in the player's record
 const superShelf = shelfOf(superPacks, untilMonday);
 addBlock({
   name: "limitActivity",

@@ -13,15 +13,18 @@ export interface Sale {
   /** In yuan. */
   price: number;
   goods?: Goods;
-  /** What the payment does besides. It may be made on another day than the order, whose time in seconds is given. */
+  /**
+   * Called after the payment. This may be on another day than the order, so `ordered` has the time of the order in
+   * seconds.
+   */
   deliver?(player: Player, ordered: number): void;
-  /** How often the player can buy it now; without it any number of times. */
+  /** How many more times the player can buy it now. Undefined means any number. */
   left?(player: Player): number;
 }
 
 const sales = new Map<string, Sale>();
 
-/** Adds to what is sold for money, by the id of the goods. */
+/** Adds something that is sold for money. The key is the id of the goods. */
 export function sell(goodsId: string | number, sale: Sale): void {
   const id = String(goodsId);
   if (sales.has(id)) throw new Error(`Two offers have the goods id ${id}`);
@@ -31,21 +34,21 @@ export function sell(goodsId: string | number, sale: Sale): void {
 type Hearer = (player: Player, price: number) => void;
 const hearers: Hearer[] = [];
 
-/** For what counts payments, whatever was bought: the price is in yuan. */
+/** Calls a function after each payment, whatever was bought. The price is in yuan. */
 export function onPayment(hear: Hearer): void {
   hearers.push(hear);
 }
 
-/** Seconds that a payment takes here. */
+/** In seconds: how long a payment takes on this server. */
 const usualTime = 1;
 
 const ordersOf = perPlayer(() => ({ count: 0, underWay: new Set<string>(), nextTakes: usualTime }));
 
-/** All payments that are being made. What was ordered before something ends counts for it. */
+/** All payments that are in progress. Orders from before the end of an activity still count for it. */
 const underWay = new Set<() => void>();
 beforeEnds(() => underWay.forEach((finish) => finish()));
 
-/** Lets the player's next payment take so many seconds, or fail with 0. */
+/** Lets the player's next payment take this many seconds. With 0 it fails. */
 export function planPayment(player: Player, seconds: number): void {
   ordersOf(player).nextTakes = seconds;
 }
@@ -70,7 +73,7 @@ answer(HP_proto.code.SHOP_ORDER_C, (player, { GoodsId }) => {
   return { succ: true, OrderSerial: `${player.info.PlayerId}-${++orders.count}`, GoodsId };
 });
 
-/** What the player has paid, with all that counts it. */
+/** Counts a payment and calls all functions about payments. */
 export function tellRecharge(player: Player): void {
   const { info, json } = player;
   const values = [info.VipLevel, info.Recharge, info.vipExp, json.recharge ?? {}, json.rightMap ?? {}];
@@ -79,7 +82,7 @@ export function tellRecharge(player: Player): void {
 
 const recharged = 1;
 
-/** Delivers what was paid for, whether the player is there or not. */
+/** Delivers the goods after the payment, even if the player is offline. */
 function settle(player: Player, goodsId: string, { price, goods, deliver }: Sale, ordered: number): void {
   deliver?.(player, ordered);
   if (goods) show(player, give(player, goods));

@@ -6,12 +6,12 @@ import { give, show, take } from "#server/services/goods.ts";
 import { grantRight, holds, type Right } from "#server/services/rights.ts";
 import { sell } from "./payments.ts";
 
-/** Gold bars for each yuan. */
+/** How many gold bars one yuan buys. */
 const rate = 10;
-/** What the first purchase of each amount brings in all, as a multiple. */
+/** The factor for the first purchase of each amount. */
 const first = 2;
 
-/** Gold bars are sold for these amounts of yuan. */
+/** The amounts in yuan for which gold bars are sold. */
 const products = [6, 30, 68, 128, 328, 648].map((price, index) => ({
   ProductType: 0,
   ProductId: String(index + 1),

@@ -9,7 +9,7 @@ import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { onPayment } from "./payments.ts";
 
-/** Activities that reward what was paid in a week: on how many days, and how much in all. */
+/** Activities with rewards for payments in a week: for the number of days with a payment, and for the total. */
 
 const { code } = HP_proto;
 
@@ -24,7 +24,7 @@ onPayment((player, price) => {
 
 const daysOf = (player: Player) => paidBy(player).days.size;
 
-/** The answer to the claim of a goal. */
+/** The answer when a player claims a reward. */
 const claimOf =
   ({ claim }: ReturnType<typeof weeklyGoals>) =>
   (player: Player, { awardId }: { awardId: number }) => {
@@ -49,7 +49,7 @@ const totals = weeklyGoals(
   activity312.rows.map(({ id, param: aim, award }) => ({ id, aim, award })),
   (player) => paidBy(player).total,
 );
-/** How much a player has paid in all, and which goals he has claimed. */
+/** The total of a player's payments, and the claimed rewards. */
 export const paidTotals = (player: Player) => ({
   total: paidBy(player).total,
   claimed: totals.claimed(player),

@@ -12,7 +12,7 @@ import { give, show, take } from "#server/services/goods.ts";
 import { addPurse, tell } from "#server/services/money.ts";
 import { sell } from "./payments.ts";
 
-/** The season pass: tasks bring its levels, and each level a gift on every track that the player has. */
+/** The season pass. Tasks raise its level. Each level has a gift on each track that the player has unlocked. */
 
 const { BUY_WAR_BREAK, GET_PASS_AWARD, GET_PASS_DATA, PASS_LV_UP } = HP_proto.code;
 
@@ -20,7 +20,7 @@ const levels = warBreakLv2.rows;
 const last = levels.length - 1;
 const terms = levels[1]!;
 
-/** Days of a season. The first one begins with the player's role. */
+/** The days of a season. The first one starts when the role is created. */
 const length = 30;
 const age = ({ info }: Player) => (midnight(now()) - midnight(info.genTime)) / day;
 const daysLeft = (player: Player) => length - (age(player) % length);
@@ -37,9 +37,9 @@ function passOf(player: Player): Pass {
   return season.pass;
 }
 
-// What the client knows
+// Data for the client
 
-/** What other screens read in the player's record. */
+/** The fields in the player's record that other screens need. */
 const flagOf = ({ exp, isBuyGold, isBuyRmb }: Pass) => ({ exp, isAdvanced: Boolean(isBuyGold || isBuyRmb) });
 
 function tellPass(player: Player): void {
@@ -61,7 +61,7 @@ function raise(pass: Pass, count: number): void {
   for (let step = 0; step < count; step++) pass.info.push(reached(++pass.lv));
 }
 
-/** Tasks give it as they give money. At the last level there is nothing left to gain. */
+/** The experience is handled like money, so tasks can give it. At the last level, the player gets no more. */
 addPurse(MoneyType.WARBREAK_EXP, {
   amount: (player) => passOf(player).exp,
   change(player, by) {
@@ -115,7 +115,7 @@ const tracks = [
   { award: "rmbAward", drop: "drop3", isOpen: ({ isBuyRmb }: Pass) => isBuyRmb > 0 },
 ] as const;
 
-/** The gifts that a player can have and has not taken. */
+/** The gifts that a player can take. */
 const dueOf = (pass: Pass) =>
   tracks
     .filter(({ isOpen }) => isOpen(pass))
@@ -136,10 +136,11 @@ answer(GET_PASS_AWARD, (player, { isGetAll, getAwardLv, index }) => {
   show(player, give(player, goodsOf(due)));
 });
 
-/** At the end of each day: with the last one of a season comes what was not taken in it. */
+/** Runs at the end of each day. On the last day of a season, unclaimed gifts are sent by mail. */
 export function settleSeason(player: Player): void {
   if (daysLeft(player) > 1) return;
-  // The first level's basic gift is a present for who comes; everything else is earned or paid for.
+  // The basic gift of the first level is only for players who log in. All others were earned or paid for, so they are
+  // sent.
   const left = dueOf(passOf(player)).filter(({ level, award }) => level.lv > 1 || award !== "basicAward");
   sendLeft(player, "荣耀战令", goodsOf(left));
 }

@@ -20,7 +20,7 @@ let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
 afterAll(() => server.end());
 
-/** A customer for whom all shops are open. */
+/** Makes a player for whom all shops are unlocked. */
 async function customer(name: string) {
   const client = await TestClient.join(server.port, name);
   await client.say("s_add_10000_1004_99999999");
@@ -133,7 +133,7 @@ test("nobody gets what he may not buy", async () => {
   await expect(buy(shops.army, { Id: honoured } as ShopItemInfo)).rejects.toThrow();
   await expect(buy(shops.drops, ShopItems[0]!)).rejects.toThrow();
   expect(has(1001)).toBe(before);
-  // No place for more blood weapons
+  // There is no room for more blood weapons
   await client.say("s_add_30000_20043_9999");
   const weapon = exchange.rows.find(({ itemId }) => itemId.startsWith("40000"))!;
   for (let bought = 0; bought < 10; bought++)

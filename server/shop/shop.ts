@@ -26,17 +26,17 @@ enum Wish {
 }
 
 const supplyShop = 4;
-/** The most at once of what has no limit. */
+/** The most that can be bought at once if there is no limit. */
 const most = 99;
 
-/** A price as a table has it, "0" for none. Goods for what an activity drops name no currency. */
+/** Reads a price from a table. "0" means none. Goods for an activity's own currency don't name it. */
 function priceOf(text: string): ShowItem | null {
   if (text === "0") return null;
   const price = readEntry(text);
   return { ...price, itemID: price.itemID || droppedCurrency() };
 }
 
-/** What is paid: the lower price, where there is one. */
+/** The price that the player pays. It is the lower one if there are two. */
 const costOf = ({ price, discount }: ExchangeRow) => priceOf(discount) ?? priceOf(price);
 
 const travelling = (item: ShowItem | null): Values<RewardItem> | null =>
@@ -64,7 +64,7 @@ function buy(player: Player, row: ExchangeRow, times: number): void {
   if (row.type === supplyShop) searchTokens(player, Place.supplyShop);
 }
 
-/** What the next refresh costs, or nothing where the goods stay. */
+/** The price of the next refresh. Undefined if the goods can't be refreshed. */
 function refreshPrice({ refreshCost, randomSlot }: ExchangeTypeRow): ShowItem | null {
   const price = randomSlot ? priceOf(refreshCost) : null;
   return price?.count ? price : null;
@@ -78,7 +78,7 @@ function refresh(player: Player, shop: ExchangeTypeRow): void {
 
 const checks = new Map<number, () => void>();
 
-/** For a shop that is open now and then: `check` refuses whoever comes at another time. */
+/** Adds a check for a shop that is only open at some times. `check` must refuse the request at other times. */
 export function openSometimes(shop: number, check: () => void): void {
   checks.set(shop, check);
 }
@@ -106,13 +106,13 @@ answer(HP_proto.code.SHOP_C, (player, { Type, ShopId, ShopItemId, ShopItemNum })
 const goldShop = 51;
 const freeGold = exchange.rows.find((row) => row.type === goldShop && !costOf(row))!;
 
-/** Seconds between two looks at the free gold, which comes back several times a day. */
+/** In seconds: how often the server checks for free gold, which players get several times a day. */
 const pace = 10;
 
 const hasFreeGold = (player: Player) => leftOf(player, freeGold) > 0;
 onEnter((player) => void mark(player, redNewType.gold_free, hasFreeGold(player)), Moment.server);
 
-/** Tells those who are in the game. */
+/** Informs all online players. */
 export function tellOfFreeGold(): void {
   for (const player of everybody()) light(player, redNewType.gold_free, hasFreeGold(player));
 }

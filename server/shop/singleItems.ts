@@ -6,10 +6,10 @@ import type { Player } from "#server/core/Player.ts";
 import { give, take } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
 
-/** Single items, for players who lack them, and how many of each were bought today. */
+/** Single items for players who lack them, and how many of each the player has bought today. */
 const boughtOf = perDay((): Record<number, number> => ({}));
 
-/** The most at once. */
+/** The most that can be bought at once. */
 const most = 999;
 
 function tellOfPurchases(player: Player): void {

@@ -10,7 +10,7 @@ import { giveSkin, ownsSkin } from "#server/heroes/heroSkins.ts";
 import { tell } from "#server/services/money.ts";
 import { sell } from "./payments.ts";
 
-/** The skin of the week, once for each player. */
+/** Sells the skin of the week. Each player can buy it once. */
 
 const activity = 121;
 const { id: goodsId, rmb } = pay.rows.find(({ id }) => id === 12_101)!;
@@ -19,7 +19,7 @@ const prize = [
   [30_000, 20_009, 5],
 ];
 const gift = { id: 1, prize, score: goodsId, repeatTimes: 1 };
-/** The skins take turns, without the one that every new player has tried. */
+/** The skins take turns. The one that all new players get to try is left out. */
 const skins = [2, 3];
 const skinAt = (time: number) => skins[(monday(time) / (7 * day)) % 2 < 1 ? 0 : 1]!;
 
@@ -31,7 +31,7 @@ interface Record {
 function recordOf(player: Player): Record {
   const all = (player.json.dynamicActivity ??= {});
   if (all[activity]?.begin !== monday(now())) {
-    // Who has bought it in an earlier week needs no other one.
+    // Players who have already bought the skin in an earlier week can't buy it again.
     const bought = ownsSkin(player, skinAt(now())) ? gift.repeatTimes : 0;
     all[activity] = { begin: monday(now()), data: { repeatTimes: { [gift.id]: bought } } };
   }

@@ -9,10 +9,10 @@ import { onPayment } from "./payments.ts";
 
 const { UpdatePlayerAttrType: Change } = Const_proto;
 
-/** VIP experience for each yuan. */
+/** How much VIP experience one yuan gives. */
 const rate = 10;
 
-/** Gives VIP experience, and the levels that it reaches. */
+/** Gives VIP experience, and the levels for it. */
 export function raiseVip(player: Player, experience: number): void {
   const { info } = player;
   const before = info.VipLevel;
@@ -30,7 +30,7 @@ onPayment((player, price) => {
   raiseVip(player, rate * price);
 });
 
-// The gift of each level
+// The gifts for VIP levels
 
 answer(HP_proto.code.BUY_VIP_AWARD_C, (player, { vipId }) => {
   const { info } = player;

@@ -1,4 +1,4 @@
 import { perPlayer } from "#server/core/Player.ts";
 
-/** Whom each player does not want to hear: their numbers. */
+/** The ids of the players whom each player has blocked. */
 export const blockedBy = perPlayer(() => new Set<number>());
