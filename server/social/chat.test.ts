@@ -47,7 +47,7 @@ const speak = (
   { to = 0, shares = [] as Share[] } = {},
 ) => client.ask(SEND_CHAT_C, { m_strMsg, m_nType: 0, m_nChannle, m_nChatObjId: to, m_sShareData: shares });
 
-/** How often the server has told a player of a line. The people of the town may say something at any time. */
+/** How often the server has sent a line to a player. The people of the town may also say something at any time. */
 const timesHeard = ({ pushes }: TestClient, words: string) =>
   pushes.filter(({ id, record }) => id === PUSH_CHAT_S && record.ChatMsg.m_strMsg === words).length;
 
@@ -108,7 +108,7 @@ test("a private line reaches its reader alone, and each of both may forget it", 
     [0, 1],
     [1, 0],
   ]);
-  // Nobody would see what a stranger writes.
+  // Nobody would see a private message to a stranger.
   for (const to of [idOf("anna"), idOf("carl"), 999_999])
     await expect(speak(anna, "psst", ChatChannelType.private, { to })).rejects.toThrow(
       new Refusal(ReturnCode.failed),
@@ -148,7 +148,7 @@ test("a guild's lines reach its members alone, at once and later", async () => {
     [false, false, false],
   ]);
 
-  // An invitation is short: all who log in get it.
+  // Invitations are short, because all players who log in get them.
   const { guildRecuit: m_nType } = ChatShareType;
   const invite = (extraJson2: string) => {
     const shares = [{ m_nType, m_nId: "1", extraJson: '{"id":"7"}', extraJson2 }];

@@ -17,7 +17,7 @@ import { recordOf } from "./otherHeroes.ts";
 
 const { cross, province, recruit, union, world } = ChatChannelType;
 
-/** How much of the talk of each channel, and of each player's letters, the server remembers. */
+/** How many messages the server keeps for each channel, and how many private ones for each player. */
 const most = 100;
 
 function keep(talk: HPChatMsg[], message: HPChatMsg): void {
@@ -25,7 +25,7 @@ function keep(talk: HPChatMsg[], message: HPChatMsg): void {
   if (talk.length > most) talk.shift();
 }
 
-/** By channel, and that of guilds by guild. */
+/** By channel. The messages of guilds are kept by guild. */
 const talks = new Map<string, HPChatMsg[]>();
 
 function talkOf(channel: number, guild = 0): HPChatMsg[] {
@@ -35,7 +35,7 @@ function talkOf(channel: number, guild = 0): HPChatMsg[] {
   return talk;
 }
 
-/** What each player has written to single others, and they to him. */
+/** The private messages that each player has written or received. */
 const lettersOf = perPlayer((): { all: HPChatMsg[] } => ({ all: [] }));
 
 inform(HP_proto.code.GET_CHAT_MSG_C, (player) => {
@@ -53,18 +53,18 @@ inform(HP_proto.code.GET_CHAT_MSG_C, (player) => {
   };
 });
 
-// Who may say what
+// What players may send
 
 const mostShares = 3;
 const longestShare = 200;
-/** Room for the whole record of a hero. */
+/** The longest text for a share. It is long enough for the whole record of a hero. */
 const longestHero = 6000;
 
 type Words = Pick<HPChatMsg, "m_strMsg" | "m_sShareData">;
 
 const saysSomething = ({ m_strMsg, m_sShareData }: Words) => !isBlank(m_strMsg) || m_sShareData.length > 0;
 
-/** A call for help in the guild war carries its share as a text as well, in the letters of an address. */
+/** A call for help in the guild war also contains its share as URL-encoded text. */
 const longestCall = 600;
 
 const isShort = ({ m_strMsg, m_sShareData }: Words) =>
@@ -76,7 +76,7 @@ const isShort = ({ m_strMsg, m_sShareData }: Words) =>
       JSON.stringify(share).length <= (share.m_nType === ChatShareType.hero ? longestHero : longestShare),
   );
 
-/** Players show what they have, and invite to their own guild. */
+/** Players can share their own heroes and items, and invite others to their own guild. */
 function mayShare(player: Player, { m_nType, m_nId, extraJson }: ChatShareData): boolean {
   switch (m_nType) {
     case ChatShareType.hero: {
@@ -94,7 +94,7 @@ function mayShare(player: Player, { m_nType, m_nId, extraJson }: ChatShareData):
   }
 }
 
-/** Heroes are described by the server: what the client says of them could be anything. */
+/** The server describes shared heroes itself, because the data from the client could be wrong. */
 const truthOf = (player: Player, share: ChatShareData): ChatShareData =>
   share.m_nType === ChatShareType.hero ? shareOfHero(recordOf(player, heroOf(player, share.m_nId))) : share;
 
@@ -106,21 +106,21 @@ function numberIn(json: string | null, name: string): number {
   }
 }
 
-/** The system speaks where its words may be marked up: there nobody else does. */
+/** In messages of the system, markup is allowed. So players can't send anything on its channels. */
 const maySpeak = ({ info }: Player, channel: number) =>
   [world, recruit, cross, province].includes(channel) || (channel === union && info.guildID > 0);
 
-// Saying it
+// Sending
 
 type Hearer = (speaker: Player, message: HPChatMsg) => void;
 const hearers: Hearer[] = [];
 
-/** For who answers: called after each line that was said. */
+/** Calls a function after each message. */
 export function onLine(hear: Hearer): void {
   hearers.push(hear);
 }
 
-/** A line with all that others see of its speaker. */
+/** Makes a message with the data about its sender that others see. */
 function lineOf({ info, json, jsonExt }: Player, more: Partial<HPChatMsg>): HPChatMsg {
   return {
     ...Chat_proto.HPChatMsg(),
@@ -140,7 +140,7 @@ function lineOf({ info, json, jsonExt }: Player, more: Partial<HPChatMsg>): HPCh
   };
 }
 
-/** Tells everybody who is there and may hear it. */
+/** Sends a message to all online players who can read the channel. */
 function say(speaker: Player, message: HPChatMsg): void {
   const { guildID } = speaker.info;
   keep(talkOf(message.m_nChannle, guildID), message);
@@ -151,7 +151,10 @@ function say(speaker: Player, message: HPChatMsg): void {
   }
 }
 
-/** Only friends see each other's letters. The writer has the line from the reply: a push would show it twice. */
+/**
+ * Private messages are only delivered to friends. The sender gets the message with the answer; a push would show it
+ * twice.
+ */
 function write(writer: Player, message: HPChatMsg): void {
   const reader = playerOf(message.m_nChatObjID);
   if (!circleOf(reader).friends.has(writer)) refuse(ReturnCode.failed);

@@ -22,7 +22,7 @@ test("comments reach those who watch the same fight, and each reader once", asyn
   await anna!.ask(SEND_BARRAGE, { type: SUPER_BOSS, barrage: " 大家\n好 " });
   const [{ barrages }] = await watch(SUPER_BOSS);
   expect(barrages.at(-1)).toBe("大家 好");
-  // Whoever comments on a super boss has shown his own words already.
+  // The client shows the player's own comments on a super boss by itself.
   expect([said(anna!, "大家 好"), said(bert!, "大家 好")]).toEqual([0, 1]);
 
   await watch(SKY_WAR);

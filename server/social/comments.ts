@@ -11,10 +11,10 @@ import { often } from "#server/inhabitants/inhabitants.ts";
 import { isBlank } from "#shell/util/texts.ts";
 import { hasBlocked } from "./friends.ts";
 
-/** How many comments on each kind of fight the server remembers. New ones run when these are through. */
+/** How many comments the server keeps for each kind of fight. The client shows them before the new ones. */
 const most = 5;
 
-/** What others call out. */
+/** Comments of the town's people. */
 const calls = [
   "这首领今天吃错药了？",
   "集火！别管小怪！",
@@ -31,10 +31,10 @@ const calls = [
 ];
 const anyCall = () => calls[Math.floor(Math.random() * calls.length)]!;
 
-/** By the kind of fight, the oldest first. */
+/** By the kind of fight, starting with the oldest. */
 const comments = new Map(barrage.rows.map((row) => [row.function, calls.slice(0, most)]));
 
-/** The kind of fight that a player watches. */
+/** The kind of fight that a player is watching. */
 const watchedBy = perPlayer(() => ({ type: 0 }));
 
 const commentsOn = (type: number) => comments.get(type) ?? refuse(ReturnCode.failed);
@@ -51,7 +51,7 @@ answer(HP_proto.code.WINDOW_OPR, (player, { oprType }) => {
   if (oprType === closed) watchedBy(player).type = 0;
 });
 
-/** Whoever comments on such a fight sees his words without being told of them. */
+/** For these kinds of fights, the client shows the player's own comment by itself. */
 const seenByWriter: readonly number[] = [BarrageType.barrage_11, BarrageType.barrage_21];
 
 answer(HP_proto.code.SEND_BARRAGE, (player, { type, barrage: typed }) => {

@@ -1,6 +1,6 @@
 import type { Letter } from "./mail.ts";
 
-/** What waits for a new player, the newest first. */
+/** The mails that a new player finds, starting with the latest. */
 export const firstLetters: readonly Letter[] = [
   {
     title: "欢迎来到英雄之城",

@@ -6,7 +6,7 @@ import { act } from "#server/core/players.ts";
 import { inhabitants, often } from "#server/inhabitants/inhabitants.ts";
 import { circleOf, firstLevel, hasRoomForFriends, strangersNear } from "./friends.ts";
 
-/** How the people of the town make friends: they welcome who asks them, answer a gift with gifts, and give first. */
+/** The friendships of the town's people. They accept applications, answer gifts, and also give some first. */
 
 const [accept, refuse] = [1, 2];
 
@@ -25,10 +25,10 @@ often(5, () => {
     guarded(`What ${one.info.name} does for friends`, () => answerFriends(one));
 });
 
-/** Who has so many friends, or applications to answer, is left alone. */
+/** Players with this many friends or open applications get no more applications. */
 const enough = { friends: 20, applicants: 3 };
 
-/** Somebody asks a player of his level for friendship. */
+/** Someone of a similar level applies to a player. */
 function approach(player: Player): void {
   const { friends, applicants } = circleOf(player);
   if (player.info.level < firstLevel) return;
@@ -38,7 +38,7 @@ function approach(player: Player): void {
 }
 often(60, () => everybody().forEach(approach));
 
-/** One of a player's friends thinks of him. */
+/** One of a player's friends sends a gift. */
 function surprise(player: Player): void {
   const friends = inhabitants().filter((one) => circleOf(player).friends.has(one));
   const somebody = friends[Math.floor(Math.random() * friends.length)];

@@ -48,7 +48,7 @@ test("who is asked decides on the friendship, and either of them ends it", async
   await anna.ask(FRIEND_APPLY_C, { TargetId: other });
   await bert.ask(FRIEND_ADD_C, { TargetId: own, Option: no });
   expect(await namesIn(bert, FRIEND_APPLY_LIST_C_VALUE)).toEqual([]);
-  // Nobody makes himself a friend.
+  // A player can't accept an application that doesn't exist.
   await anna.ask(FRIEND_ADD_C, { TargetId: other, Option: yes });
   expect(await namesIn(anna, FRIEND_LIST_C)).toEqual([]);
   await bert.ask(FRIEND_APPLY_C, { TargetId: own });
@@ -67,7 +67,7 @@ test("a gift goes to each friend once a day, and each is accepted once", async (
   await anna.ask(FRIEND_SEND_GIFT_C, { PlayerId: other });
   expect(await given(anna)).toMatchObject({ SendGift: true, ReceiveGift: false });
   expect(await given(bert)).toMatchObject({ SendGift: false, ReceiveGift: true });
-  // What he has not fetched by midnight waits beside the next day's.
+  // A gift that was not accepted by midnight is kept, and the next day adds another one.
   moveClock(day);
   await anna.ask(FRIEND_SEND_GIFT_C, { PlayerId: other });
   await bert.ask(FRIEND_RECEIVE_GIFT_C, { PlayerId: own });

@@ -17,12 +17,12 @@ import { blockedBy } from "./blocked.ts";
 
 const limits = friend.rows[0]!;
 
-/** Whom a player knows, in the order in which they came. */
+/** The player's friends, in the order in which they were added. */
 export const circleOf = perPlayer(() => ({
   friends: new Set<Player>(),
-  /** Who has asked for friendship and waits for an answer. */
+  /** The players who have applied for a friendship. */
   applicants: new Set<Player>(),
-  /** How many gifts of whom wait to be accepted: one comes each day. */
+  /** How many gifts of each friend the player can accept. A friend can give one per day. */
   givers: new Map<Player, number>(),
 }));
 
@@ -32,7 +32,7 @@ export const hasBlocked = (player: Player, other: Player): boolean =>
 export const hasRoomForFriends = (player: Player): boolean =>
   circleOf(player).friends.size < limits.friendMax;
 
-/** Those to whom a player has given something today, and how many gifts he has accepted. */
+/** The friends who got a gift from the player today, and how many gifts the player has accepted today. */
 const giftsOf = perDay(() => ({ given: new Set<Player>(), accepted: 0 }));
 
 // The lists
@@ -78,10 +78,10 @@ inform(HP_proto.code.FRIEND_BLACK_LIST_C_VALUE, (player) => listOf([...blockedBy
 
 // Recommendations
 
-/** The level at which friendship opens. */
+/** The player's level that unlocks friendships. */
 export const firstLevel = open.rows.find(({ id }) => id === ModuleId.FRIEND)!.level;
 
-/** Whether two players have nothing to do with each other yet, and the other one could become a friend. */
+/** Whether two players have no connection yet, and the other one could become a friend. */
 function couldMeet(player: Player, other: Player): boolean {
   const [own, theirs] = [circleOf(player), circleOf(other)];
   return (
@@ -96,10 +96,10 @@ function couldMeet(player: Player, other: Player): boolean {
   );
 }
 
-/** Each batch is another choice among so many times its size. */
+/** The recommendations are chosen at random from this many times as many players. */
 const choice = 4;
 
-/** Players of about the same level whom a player does not know. */
+/** Players of a similar level whom the player doesn't know. */
 export function strangersNear(player: Player, count: number): Player[] {
   const distance = ({ info }: Player) => Math.abs(info.level - player.info.level);
   const near = residents()
@@ -124,7 +124,7 @@ answer(HP_proto.code.FRIEND_APPLY_C, (player, { TargetId }) => {
   const { friends, applicants } = circleOf(other);
   if (other === player) refuse(ReturnCode.failed);
   if (hasBlocked(player, other)) refuse(ReturnCode.isBlocked);
-  // Nobody learns from this that he was blocked.
+  // A blocked player must not notice it, so the answer is always the same.
   if (hasBlocked(other, player) || applicants.has(player) || friends.has(player)) return { TargetId };
   if (!hasRoomForFriends(player)) refuse(ReturnCode.friendsFull);
   if (applicants.size >= limits.applyMax) refuse(ReturnCode.applicationsFull);
@@ -137,7 +137,7 @@ function befriend(player: Player, other: Player): void {
   if (!hasRoomForFriends(other)) refuse(ReturnCode.otherFriendsFull);
   circleOf(player).friends.add(other);
   circleOf(other).friends.add(player);
-  // They may have asked each other.
+  // The other player may have applied too.
   circleOf(other).applicants.delete(player);
 }
 
@@ -151,9 +151,9 @@ answer(HP_proto.code.FRIEND_ADD_C, (player, { TargetId, Option }) => {
   return { TargetId };
 });
 
-// Partings
+// Ending friendships
 
-/** Ends what there is between two players, also applications and gifts. */
+/** Ends the friendship of two players and deletes their applications and gifts. */
 function part(player: Player, other: Player): void {
   for (const [one, another] of [
     [player, other],
@@ -183,7 +183,7 @@ answer(HP_proto.code.FRIEND_BLACK_C, (player, { TargetId, Option }) => {
 
 // Gifts
 
-/** Ten of them pay a recruitment with friendship. */
+/** Ten of these pay for a draw with friendship points. */
 const gift = "10000_1019_10";
 
 function sendGifts(player: Player, friends: readonly Player[]): number[] {
@@ -218,7 +218,7 @@ function acceptGifts(player: Player, from: readonly Player[]): number[] {
   return accepted.map(({ info }) => info.PlayerId);
 }
 
-/** The friend with this number. A request for anybody else ends. */
+/** Returns the friend with this id. Refuses the request if there is none. */
 function friendOf(player: Player, id: number): Player {
   const one = playerOf(id);
   return circleOf(player).friends.has(one) ? one : refuse(ReturnCode.failed);
@@ -239,7 +239,7 @@ answer(HP_proto.code.FRIEND_RECEIVE_GIFT_ALL_C, (player) => ({
   PlayerId: acceptGifts(player, [...circleOf(player).givers.keys()]),
 }));
 
-// Action points for the bosses of friends grow from the first login on.
+// The action points for friends' bosses grow from the first login on.
 onEnter(({ info, json }) => {
   json.friendSys ??= { actionPowerTime: info.genTime, searchTreasureTime: 0 };
 }, Moment.server);

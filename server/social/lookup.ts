@@ -7,7 +7,7 @@ import { heroesOf } from "#server/heroes/heroes.ts";
 import { bestLineup } from "#server/services/power.ts";
 import { circleOf, hasBlocked } from "./friends.ts";
 
-/** What everybody may know of a player: his money is his own affair. */
+/** The data about a player that everyone can request. Currencies are left out. */
 export function publicRecordOf({ info }: Player): Snapshot_proto.SnapshotPlayerInfo {
   const { PlayerId, VipLevel, name, level, combat, guildID, guildName, head, picframeID } = info;
   const nothing = new Uint64();

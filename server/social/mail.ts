@@ -15,15 +15,17 @@ import { firstLetters } from "./firstLetters.ts";
 const { code } = HP_proto;
 const { MailType } = Mail_proto;
 
-/** What a mail says: a text of the table `MailIdConfig` with what fills it, or a title and a text of its own. */
+/**
+ * A new mail. Its text comes from the table `MailIdConfig` with some values, or it has a title and a text of its own.
+ */
 export interface Letter {
   template?: number;
   values?: readonly (string | number)[];
   title?: string;
   text?: string;
-  /** What it brings, as "10000_1002_5000,30000_20004_3". */
+  /** The gifts, like "10000_1002_5000,30000_20004_3". */
   goods?: string;
-  /** News have a tab of their own. */
+  /** Whether it belongs to the tab for news. */
   isNews?: boolean;
   type?: Mail_proto.MailType;
 }
@@ -48,16 +50,16 @@ function written({ template = 0, values = [], title = "", text = "", ...more }: 
   };
 }
 
-/** Of a player's records of the arena, so many stay. */
+/** How many records of the arena each player keeps. */
 const mostRecords = 50;
 const isRecord = ({ Type }: MailInfo) => Type === MailType.ARENA_ALL;
 
-/** The mails of each player, the newest first. */
+/** The mails of each player, starting with the latest. */
 const boxOf = perPlayer(() => ({ mails: firstLetters.map(written) }));
 
 const bringsGoods = ({ Content, readed }: MailInfo) => Boolean(Content) && !readed;
 
-/** Whether it brings something to a player who is away. */
+/** Whether a player who is offline has a mail with gifts. */
 const waits = (player: Player, mail: MailInfo) => hasVisited(player) && !isHere(player) && bringsGoods(mail);
 
 function mailsOf(player: Player): MailInfo[] {
@@ -66,7 +68,8 @@ function mailsOf(player: Player): MailInfo[] {
   return box.mails;
 }
 
-// Nobody loses goods by being away for long: of the days for which they are kept, only those count on which he is there.
+// Mails are only deleted after some days on which the player has logged in. So players who are away for long lose no
+// gifts.
 onEnter((player) => {
   const away = now() - player.info.logoutTime;
   for (const mail of boxOf(player).mails)
@@ -74,7 +77,7 @@ onEnter((player) => {
 }, Moment.server);
 
 /**
- * Sends a mail to a player, who may be away:
+ * Sends a mail to a player, who may be offline:
  *
  *     sendMail(player, { template: 1, values: [rank], goods: "10000_1001_100" });
  */
@@ -86,7 +89,9 @@ export function sendMail(player: Player, letter: Letter): void {
   tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_GET_MAIL_UPDATE, mail.Id);
 }
 
-/** Takes a letter back that waits for a player who is away, so that a new one brings everything: what was in it. */
+/**
+ * Removes an unread mail of a player who is offline and returns its gifts, so that a new mail can contain everything.
+ */
 export function takeBack(player: Player, title: string): string {
   const earlier = mailsOf(player).find((mail) => mail.Title === title && waits(player, mail));
   if (earlier) remove(player, (mail) => mail === earlier);
@@ -101,7 +106,9 @@ function remove(player: Player, isMeant: (mail: MailInfo) => boolean): void {
   box.mails = box.mails.filter((mail) => !isMeant(mail));
 }
 
-/** Gives things one by one, and tells which: what does not exist any more costs only itself. */
+/**
+ * Gives items one by one and returns those that were given. If an item no longer exists, only that item is left out.
+ */
 function giveEach(player: Player, goods: readonly ShowItem[]): ShowItem[] {
   const given: ShowItem[] = [];
   for (const thing of goods)
@@ -111,7 +118,7 @@ function giveEach(player: Player, goods: readonly ShowItem[]): ShowItem[] {
   return given;
 }
 
-/** Hands over what mails bring, as far as there is room. What has none stays in its mail. */
+/** Gives the gifts of some mails, as far as there is room. The rest stays in the mails. */
 function takeGoods(player: Player, mails: readonly MailInfo[]): number[] {
   const taken: number[] = [];
   const goods: ShowItem[] = [];
@@ -147,7 +154,7 @@ answer(code.MAIL_READ_C, (player, { MailId }) => {
 
 answer(code.MAIL_GET_C, (player, { Id, Type, MailClassify }) => {
   const reply = (readId: number[]) => ({ Id, Type, MailClassify, readId });
-  // Arena records are no part of the mailbox.
+  // Records of the arena don't belong to the mailbox.
   const isInTab = (mail: MailInfo) => mail.MailClassify === MailClassify && !isRecord(mail);
   switch (Type) {
     case MailRequest.takeOne:

@@ -13,7 +13,7 @@ import { attributesOfHero } from "#server/services/power.ts";
 
 useTables(cardLv);
 
-/** A player's hero as the owner's screens have it. */
+/** A player's hero, in the form that the owner's client uses. */
 export function recordOf(owner: Player, hero: CardInfo): NewCardData {
   const record = new NewCardData();
   describeHero(record, withLentLevel(owner, hero), [], attributesOfHero(owner, hero));

@@ -14,7 +14,7 @@ import { tell } from "#server/services/money.ts";
 
 const { UpdatePlayerAttrType: Change } = Const_proto;
 
-/** A share counts when the last one that did is so many seconds ago. */
+/** In seconds: the time between two shares that count. */
 const pause = 60;
 
 const sharesOf = perDay(() => ({ dailyShareTimes: 0, dailyShareReward: [] as number[] }));
@@ -33,7 +33,7 @@ const invitedBy = perPlayer(() => ({
 }));
 const lastShare = perPlayer(() => ({ time: 0 }));
 
-/** What the client knows of a player's shares, and from which second on another one counts. */
+/** The fields about shares in the player's record, including the time from which the next one counts. */
 const shareRecord = (player: Player) => ({
   ...sharesOf(player),
   nextShareTime: lastShare(player).time + pause,
@@ -51,8 +51,8 @@ const tellInvited = (player: Player) =>
 onNewDay(tellShares);
 
 /**
- * The login does not tell who has invited a player. So somebody of the town counts, who has come as far as the one who
- * shares.
+ * The login does not contain who has invited the player. So one of the town's people counts as invited, who has the
+ * same progress as the sharing player.
  */
 function inviteSomebody(player: Player): void {
   const invited = invitedBy(player);
@@ -63,7 +63,7 @@ function inviteSomebody(player: Player): void {
   if (!guest) return;
   const { PlayerId, head, level, name, VipLevel } = guest.info;
   invited.mapPlayer[PlayerId] = { head, level, nickname: name };
-  // The people of the town never pay: this is what their VIP level takes, in yuan.
+  // The people of the town never pay, so the payment for their VIP level is used, in yuan.
   invited.totalCharge += vipPrivilege.rows[VipLevel]!.needRechargeGold / 10;
   invited.maxLevel = Math.max(invited.maxLevel, level);
   tellInvited(player);
@@ -78,7 +78,7 @@ function onShare(player: Player): void {
   inviteSomebody(player);
 }
 
-/** What today's shares have earned and the player has not taken. */
+/** The rewards for today's shares that were not taken. */
 export function leftForShares(player: Player): string[] {
   const { dailyShareTimes, dailyShareReward } = sharesOf(player);
   return share.rows
@@ -86,7 +86,7 @@ export function leftForShares(player: Player): string[] {
     .map(({ reward }) => goodsIn(reward));
 }
 
-/** Gives a reward that has been reached, once. */
+/** Gives a reward if it was reached and not taken. */
 function claim(player: Player, taken: number[], id: number, reward: number, isReached: boolean): void {
   if (taken.includes(id)) refuse(ReturnCode.alreadyTaken);
   if (!isReached) refuse(ReturnCode.notYet);

@@ -13,9 +13,9 @@ import { bagOf } from "#server/services/goods.ts";
 import { onLine } from "./chat.ts";
 import { circleOf } from "./friends.ts";
 
-/** What the people of the town say in the chat, by themselves and when somebody speaks to them. */
+/** The messages of the town's people in the chat, on their own and as answers to players. */
 
-/** "${0}" is a hero or an item that the speaker shows. */
+/** "${0}" is replaced by a hero or an item of the speaker. */
 const ownTalk = [
   "周一三五军团联赛，中午集合别迟到！",
   "求一位会喊加油的队友",
@@ -64,7 +64,7 @@ const showing = [
 ];
 const showingItems = ["${0} 攒着还是现在用？", "原来 ${0} 这么有用", "求问 ${0} 在哪里多刷一点？"];
 
-/** What fits to what was said; the last ones fit to anything. */
+/** The answers for different messages. The last ones fit any message. */
 const answers: readonly [question: RegExp, ...replies: string[]][] = [
   [/你好|大家好|报到|新人|hello|hi/i, "欢迎欢迎！", "你好呀，多来城里转转", "新朋友！缺好友可以加我"],
   [/军团|公会/, "我们军团还有位置", "周一三五军团联赛，别忘了", "挑个活跃的军团很重要"],
@@ -84,7 +84,7 @@ const letters: readonly string[] = [
 
 const oneOf = <Entry>(entries: readonly Entry[]) => entries[Math.floor(Math.random() * entries.length)]!;
 
-// By themselves
+// Messages on their own
 
 const { world, private: alone } = ChatChannelType;
 
@@ -97,13 +97,13 @@ const speak = (speaker: Player, m_strMsg: string, m_nChannle: number, shares: Ch
     m_sShareData: shares,
   });
 
-/** Who has come far enough to speak. */
+/** The people whose level is high enough for the chat. */
 const firstLevel = openModules.rows.find(({ id }) => id === 230)!.level;
 const talkers = () => inhabitants().filter(({ info }) => info.level >= firstLevel);
 
 let deck: string[] = [];
 
-/** Everything is said once before it is said again. */
+/** Chooses a text. None is repeated before all were used. */
 export function sayAnything(speaker: Player): void {
   if (Math.random() < 0.2) return show(speaker);
   if (!deck.length) deck = shuffled(ownTalk);
@@ -131,7 +131,7 @@ function show(speaker: Player): void {
 
 often(16, () => sayAnything(oneOf(talkers())));
 
-/** Whoever arrives first finds the city awake. */
+/** Before the first player logs in, some messages are already added. */
 let isAwake = false;
 onEnter(({ session }) => {
   if (isAwake || !session) return;
@@ -139,13 +139,15 @@ onEnter(({ session }) => {
   for (const speaker of shuffled(talkers()).slice(0, 6)) sayAnything(speaker);
 });
 
-// When somebody speaks to them
+// Answers
 
 const repliesTo = (text: string) => answers.find(([question]) => question.test(text))?.slice(1) as string[];
 
-/** Nobody writes faster. In seconds. */
+/** The shortest time for an answer, in seconds. */
 const [quickest, slowest] = [2.5, 7];
-/** To whom somebody writes just now, in public or by himself: many lines get one answer. */
+/**
+ * The players to whom someone is writing an answer, in public or private. Several messages get one answer together.
+ */
 const underWay = new Set<string>();
 
 function write(to: string, reply: () => void): void {
@@ -157,11 +159,14 @@ function write(to: string, reply: () => void): void {
   });
 }
 
-/** Who has been answered in public, and how likely it is that this happens again. */
+/** The players who have already got a public answer, and the chance of another one. */
 const welcomed = new WeakSet<Player>();
 const isTalkative = () => Math.random() < 0.85;
 
-/** Friends always answer. In public somebody does as soon as a player speaks for the first time, and often later on. */
+/**
+ * Friends always answer private messages. In public, the first message of a player always gets an answer, later ones
+ * often.
+ */
 function hear(speaker: Player, { m_nChannle, m_nChatObjID, m_strMsg }: HPChatMsg): void {
   if (!speaker.session) return;
   const { guildID, name, PlayerId } = speaker.info;

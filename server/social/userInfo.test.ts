@@ -23,7 +23,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.end());
 
-/** The latest value of an attribute that the client was told. */
+/** The last value of an attribute that was pushed to the client. */
 const told = (change: Const_proto.UpdatePlayerAttrType): string | undefined =>
   anna.pushes
     .filter(({ id }) => id === PUSH_PLAYER_ATTR_CHANGE)
@@ -62,12 +62,12 @@ test("a new hero brings a head; frames and bubbles are used by those who have th
     expect.closeTo(Date.now() / 1000 + 7 * 86_400, -2),
   ]);
   await refused(anna.ask(CHANGE_CHAT_BOX, { chatBox: 101 }), ReturnCode.failed);
-  // When its time is over nobody sees it any more.
+  // When its time is over, others no longer see it.
   moveClock(8 * 86_400);
   await anna.ask(HP_proto.sys.HEART_BEAT, {});
   const player = accountOf("anna")!;
   expect([player.info.picframeID, told(Change.UPDATE_PICFRAME_ID_UPDATE)]).toEqual([1, "1"]);
-  // What is earned again has its whole time once more.
+  // If the player gets it again, its full time starts again.
   giveFrame(player, Frame.arena);
   await anna.ask(CHANGE_HEAD_FRAME_C, { newHeadFrame: Frame.arena });
   for (const again of [true, false]) {

@@ -15,7 +15,7 @@ import { onChange, tell } from "#server/services/money.ts";
 const { UpdatePlayerAttrType: Change } = Const_proto;
 
 const everybodysBubble = chatbox.rows[0]!.id;
-/** For how many seconds a frame is given, 0 for ever. */
+/** How many seconds each frame lasts. 0 means for ever. */
 const timeOf = (frame: Frame) => picframe.rows[frame - 1]!.usetime;
 
 onEnter((player) => {
@@ -29,7 +29,7 @@ onEnter((player) => {
 
 // Titles
 
-/** Gives a player the titles whose terms have come true, and tells which these are. */
+/** Gives a player all titles whose conditions are met. Returns the new ones. */
 function reachTitles({ info, json }: Player): number[] {
   const { get_titles: owned } = json.titleInfo as { get_titles: number[] };
   const reached = titles.filter(({ id, terms }) => {
@@ -51,7 +51,7 @@ function awardTitles(player: Player): void {
 onChange(Change.UPDATE_PALYER_LEVEL_UPDATE, awardTitles);
 onChange(Change.UPDATE_VIP_LEVEL_UPDATE, awardTitles);
 
-/** Gives a title that only one player has at a time. */
+/** Gives a title that only one player can have at a time. */
 export function giveTitle(player: Player, id: number): void {
   player.json.titleInfo.get_titles.push(id);
   player.push(HP_proto.code.GAME_TITLE_ADD_S, { items: [itemOf(id)] });
@@ -64,7 +64,7 @@ export function takeTitle(player: Player, id: number): void {
   tell(player, Change.UPDATE_TITLE_INFO, JSON.stringify(titleInfo));
 }
 
-/** The title that a player wears makes his heroes stronger in fights. */
+/** The player's present title strengthens all heroes in fights. */
 addTraining(({ json }) => bonusesIn(titles.find(({ id }) => id === json.titleInfo.current_title)?.bonuses));
 
 inform(HP_proto.code.GAME_TITLE_LIST_C, ({ json: { titleInfo } }) => ({
@@ -92,13 +92,13 @@ answer(HP_proto.code.CHANGE_HEAD_C, ({ info, json }, { newHead }) => {
   info.head = newHead;
 });
 
-// Frames and bubbles: when each of the player's own ends, 0 for never
+// Frames and bubbles. For each one the player has, the time of its end is stored, or 0 for never
 
 type Ends = Record<number, number>;
 
 const has = (ends: Ends, id: number) => id in ends && (ends[id] === 0 || ends[id]! > now());
 
-/** What comes with this VIP level. */
+/** The decorations that come with this VIP level. */
 const honoured = { vip: 6, bubble: 101 };
 
 onChange(Change.UPDATE_VIP_LEVEL_UPDATE, (player) => {
@@ -109,7 +109,7 @@ onChange(Change.UPDATE_VIP_LEVEL_UPDATE, (player) => {
   tell(player, Change.UPDATE_CHAT_BUBBLE, JSON.stringify(json.chatBubble));
 });
 
-/** Gives a frame, or the whole of its time once more. */
+/** Gives a frame. If the player already has it, its full time starts again. */
 export function giveFrame(player: Player, frame: Frame): void {
   const { info, json } = player;
   if (json.picframe[frame] === 0) return;
@@ -127,7 +127,7 @@ function wearFrame(player: Player, frame: number): void {
   info.picframeTime = end;
   tell(player, Change.UPDATE_PICFRAME_TIME_UPDATE, end);
   tell(player, Change.UPDATE_PICFRAME_ID_UPDATE, frame);
-  // Whoever looks at him then sees it no more, whether he is there or not.
+  // When the time is over, others no longer see it, even if the player is offline.
   if (end)
     at(
       end,
@@ -147,7 +147,7 @@ answer(HP_proto.code.CHANGE_CHAT_BOX, (player, { chatBox }) => {
   tell(player, Change.UPDATE_CHAT_BUBBLE, JSON.stringify(chatBubble));
 });
 
-// The way to the customer service, until the player doesn't want to see it again
+// The contact of the customer service. It is offered until the player hides it
 
 const waved = new WeakSet<Player>();
 
@@ -174,7 +174,7 @@ answer(HP_proto.code.APPERAANCE_OP, (player, { id, type }) => {
   tell(player, Change.UPDATE_APPEARANCE_DATA, JSON.stringify(appearance));
 });
 
-// Gift codes, each once for every player
+// Gift codes. Each player can use each code once
 
 const gifts: Readonly<Record<string, string>> = {
   HERO666: "10000_1001_500,10000_1002_100000,30000_20004_10",

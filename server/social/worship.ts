@@ -9,9 +9,9 @@ import { give, show } from "#server/services/goods.ts";
 import { bestLineup } from "#server/services/power.ts";
 import { onRedDot } from "#server/services/redDots.ts";
 
-/** Whom players look up to: three others a day in each ranking. */
+/** Players can worship three others per day in each of these rankings. */
 
-/** The rankings that have it, by the number with which the client asks. */
+/** The rankings with worship, by their numbers in the client's requests. */
 export enum Worship {
   power = 1,
   championship = 2,
@@ -24,9 +24,9 @@ const thanks = "10000_1002_20000,10000_1014_10000";
 const podium = 3;
 
 interface Board {
-  /** Everybody who is ranked, the first one first. */
+  /** All players in the ranking, starting with the first. */
   ranking: () => readonly Player[];
-  /** Whether a player can see the ranking. */
+  /** Whether the ranking is unlocked for a player. */
   isOpen: (player: Player) => boolean;
   redDot: redNewType;
 }
@@ -35,7 +35,7 @@ const boards = new Map<Worship, Board>();
 const worshippedBy = perDay(() => new Map<Worship, Set<Player>>());
 const timesOf = perPlayer(() => new Map<Worship, number>());
 
-/** Whom a player has worshipped today. */
+/** The players whom a player has worshipped today. */
 function worshipped(player: Player, board: Worship): Set<Player> {
   const all = worshippedBy(player);
   if (!all.has(board)) all.set(board, new Set());
@@ -45,16 +45,16 @@ function worshipped(player: Player, board: Worship): Set<Player> {
 export const hasWorshipped = (player: Player, board: Worship, other: Player): boolean =>
   worshipped(player, board).has(other);
 
-/** How often a player has ever been worshipped in a ranking. */
+/** How often each player was worshipped in a ranking. */
 export const timesWorshipped = (player: Player, board: Worship): number => timesOf(player).get(board) ?? 0;
 
-/** Lets players worship those of a ranking. */
+/** Adds worship to a ranking. */
 export function allowWorship(id: Worship, board: Board): void {
   boards.set(id, board);
   onRedDot(board.redDot, (player) => board.isOpen(player) && worshipped(player, id).size < mostADay);
 }
 
-/** The hero whose head stands for a player, or else his best one: a row of the table `cardStar`. */
+/** The hero whose head the player uses, or the player's best one, as an id of the table `cardStar`. */
 function figureOf(player: Player): number {
   const heroes = [...heroesOf(player).byId.values()];
   const known = heroes.find(({ DefId }) => DefId === player.info.head);

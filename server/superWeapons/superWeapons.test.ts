@@ -84,7 +84,7 @@ test("a weapon grows, and a new beginning returns its materials but no money", a
   expect(weapon).toEqual({ Id: first, levelId: 10_001, levelExp: 0, skillId: 1001, refineId: 1000 });
   const [alloys, ...others] = countsOf(alloy, battery, core);
   expect(others).toEqual(before.slice(1));
-  // What went beyond the last level is lost.
+  // Experience beyond the last level is lost.
   expect(before[0]! - alloys!).toBeLessThan(78);
 });
 

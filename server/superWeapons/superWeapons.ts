@@ -16,7 +16,7 @@ import { coreBonuses, coresOf } from "./weaponCores.ts";
 import { changeWeaponState } from "./weaponState.ts";
 import { did } from "#server/tasks/deeds.ts";
 
-/** What an alloy adds to a weapon's experience. */
+/** How much experience an alloy gives. */
 const experienceOfAlloy = 10;
 
 const byId = <Row extends { id: number }>(rows: readonly Row[]) => new Map(rows.map((row) => [row.id, row]));
@@ -24,12 +24,12 @@ const levels = byId(artifactUp.rows);
 const skills = byId(artifactSkillUp.rows);
 const refinements = byId(artifactRefineUp.rows);
 
-/** The super weapons of each player, by id. */
+/** The super weapons of each player, by their ids. */
 export const weaponsOf = perPlayer(() => new Map<number, ArtifactInfo>());
 
 const weaponOf = (player: Player, id: number) => weaponsOf(player).get(id) ?? refuse(ReturnCode.failed);
 
-/** What the player's record tells of the weapons. */
+/** The fields about weapons in the player's record. */
 function stateOf(player: Player) {
   const weapons = [...weaponsOf(player).values()];
   const skills = weapons.map(({ skillId }, index) => [`weapon${index + 1}`, { skillLevel: skillId % 1000 }]);
@@ -49,7 +49,7 @@ function tellWeapon(player: Player, weapon: ArtifactInfo): void {
   changeWeaponState(player, stateOf(player));
 }
 
-// Unlocking: one after the other
+// Unlocking. The weapons are unlocked one after the other
 
 const begun = ({ id, initLevelId, initSkillId, initRefineId }: (typeof artifactUnLock.rows)[number]) => ({
   Id: id,
@@ -72,12 +72,12 @@ onClaim(TaskType.ARTIFACT, (player) => {
   }
 });
 
-/** Unlocks the first ones, whatever is left of their tasks. */
+/** Unlocks the first weapons without their tasks. */
 export function unlockWeapons(player: Player, count: number): void {
   for (const row of artifactUnLock.rows.slice(weaponsOf(player).size, count)) unlock(player, row);
 }
 
-// Growth
+// Levels, skills and refinements
 
 answer(HP_proto.code.ARTIFACT_UP_C, (player, { artifactId }) => {
   const weapon = weaponOf(player, artifactId);
@@ -114,17 +114,17 @@ answer(HP_proto.code.ARTIFACT_REFINE_UP_C, (player, { artifactId }) => {
   tellWeapon(player, weapon);
 });
 
-// Beginning anew
+// Resetting
 
 type Step = { id: number; cost: string };
 
-/** The materials of all steps before a row. Money does not come back. */
+/** The materials for all steps before a row. Money is not returned. */
 const materialsOf = (rows: Iterable<Step>, first: number, reached: number) =>
   [...rows]
     .filter(({ id }) => id >= first && id < reached)
     .flatMap(({ cost }) => readDropText(cost).slice(0, 1));
 
-/** The alloys that a weapon's levels have taken. */
+/** The alloys that were used for a weapon's levels. */
 function alloysOf({ levelId, levelExp }: ArtifactInfo, first: number): ShowItem[] {
   const done = [...levels.values()].filter(({ id }) => id >= first && id < levelId);
   const experience = done.reduce((sum, { exp }) => sum + exp, levelExp);
@@ -145,9 +145,12 @@ answer(NetConst.GW_CLIENT_GODWEAPON_RESET, (player, { godWID }) => {
   show(player, give(player, returns));
 });
 
-// Fights
+// Effects in fights
 
-/** What a weapon gives to everybody who fights beside it: by its level, the last gift of its skill, and the cores. */
+/**
+ * The attributes that a weapon adds to all heroes of its side. They come from its level, the last bonus of its skill,
+ * and the cores.
+ */
 export function weaponBonuses(player: Player, { levelId, skillId }: ArtifactInfo): Bonuses {
   const weapon = Math.floor(skillId / 1000);
   const gift = artifactSkillUp.rows.findLast(
@@ -160,5 +163,5 @@ export function weaponBonuses(player: Player, { levelId, skillId }: ArtifactInfo
   ];
 }
 
-/** What each stroke of a weapon's skill does in addition. */
+/** The additional damage of each hit of the weapon's skill. */
 export const refinedDamage = ({ refineId }: ArtifactInfo) => refinements.get(refineId)?.addValue ?? 0;

@@ -10,10 +10,10 @@ import { changeWeaponState } from "./weaponState.ts";
 type Price = (typeof godWeaponCore.rows)[number]["cost1"];
 
 const cores = [1, 2, 3];
-/** What a request lets into the next stage. */
+/** The kinds of the request that moves cores to the next stage. */
 const [allThree, beta] = [1, 2];
 
-/** The levels of the cores of each player, by their kind, and that of the beta core above them. */
+/** The levels of each player's cores by type, and that of the beta core. */
 export const coresOf = perPlayer(() => ({
   alpha: { second: { 1: 0, 2: 0, 3: 0 } as Record<number, number> },
   beta: { level: 0 },
@@ -44,7 +44,7 @@ answer(NetConst.Gw_CLIENT_GODWEAPON_CORE_BREAK, (player, { m_nCoreType }) => {
   changeWeaponState(player, { weaponCore: coresOf(player) });
 });
 
-/** All three leave their stage together, for the price of one. */
+/** All three cores move to the next stage together, for a single price. */
 function breakCores(player: Player): void {
   const rows = rowsOf(player);
   if (!rows.every(({ breakSign, cost1 }) => breakSign && cost1.length)) refuse(ReturnCode.failed);
@@ -60,7 +60,10 @@ function raiseBeta(player: Player): void {
   beta.level++;
 }
 
-/** The attributes of the cores as fights know them. Rates are in hundredths of a percent here, in thousandths there. */
+/**
+ * Converts the attributes of cores for fights. The table has rates in hundredths of a percent, fights need
+ * thousandths.
+ */
 const inFights: Readonly<Record<number, readonly number[]>> = {
   1: [201],
   2: [202],
@@ -79,7 +82,7 @@ const bonusesOf = (attributes: Readonly<Record<number, number>>): Bonuses =>
     return inFights[Number(id)]!.map((attrType) => ({ attrType, ...strength }));
   });
 
-/** What the cores give to everybody who fights beside a super weapon. */
+/** The attributes that the cores add to all heroes beside a super weapon. */
 export function coreBonuses(player: Player): Bonuses {
   const stage = godWeaponCore.rows.find(({ order }) => order === coresOf(player).beta.level)!;
   const given = rowsOf(player).map(({ level, attr1 }, index) => (level ? attr1[index + 1]! : {}));

@@ -1,4 +1,4 @@
-/** Remembers what a player was told of some entries, to tell him again only of those that have changed. */
+/** Remembers which entries a player has received, so that only changed ones are sent again. */
 export class Told<Entry extends object> {
   private readonly known = new Map<number, Entry>();
 
@@ -10,14 +10,14 @@ export class Told<Entry extends object> {
     return changed;
   }
 
-  /** For an entry that is over, or for a client that has begun anew. */
+  /** Forgets an entry that has ended, or all entries after a new login. */
   forget(entry?: Entry): void {
     if (entry) this.known.delete(this.idOf(entry));
     else this.known.clear();
   }
 }
 
-/** All entries are flat records with the same fields. */
+/** All entries are flat objects with the same fields. */
 function isSame<Entry extends object>(entry: Entry, known: Entry | undefined): boolean {
   if (!known) return false;
   for (const field in entry) if (entry[field] !== known[field]) return false;

@@ -12,10 +12,10 @@ enum HeroState {
 
 const reward = "10000_1001_10";
 
-/** The heroes whom a player has lit, by lineup. */
+/** The heroes that a player has activated, by lineup. */
 const litBy = perPlayer(() => new Map<number, Set<number>>());
 
-/** What is lit stays lit; whoever owns another hero of the lineup can light it. */
+/** A hero can be activated if the player owns it. It stays active afterwards. */
 function cardsOf(player: Player, { id, hero }: (typeof strongLineup.rows)[number]) {
   const owned = new Set([...heroesOf(player).byId.values()].map(({ DefId }) => DefId));
   const lit = litBy(player).get(id) ?? new Set();

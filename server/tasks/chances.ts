@@ -5,8 +5,9 @@ type Left = (player: Player) => number | undefined;
 const chances = new Map<string, Left>();
 
 /**
- * How often a player can still do something today for nothing: `onChances("arena", freeChallenges)`. The assistant reads it in
- * the player's record, as `json.dailyTask.left.arena`, and is silent about what has no number.
+ * Adds how often a player can still do something for free today: `onChances("arena", freeChallenges)`. The assistant
+ * reads the number from `json.dailyTask.left.arena` in the player's record. If it is undefined, the assistant doesn't
+ * show the row.
  */
 export function onChances(name: string, left: Left): void {
   chances.set(name, left);

@@ -11,10 +11,10 @@ import { onSmallClaim } from "./smallClaims.ts";
 
 const kind = 2;
 const reward = 9;
-/** Says that the reward has been claimed, beside the tokens. */
+/** The key among the tokens that means that the reward was claimed. */
 const claimed = 10_000;
 
-/** Rows of the table `entrust`. */
+/** The ids of rows in the table `entrust`. */
 export enum Place {
   dailyTasks = 1,
   planets,
@@ -24,12 +24,12 @@ export enum Place {
   tavern,
 }
 
-/** How often something is found where nothing is certain. */
+/** The chance to find tokens at places where they are not certain. */
 const luck = 0.3;
-/** All that is certain, together. */
+/** The total of all certain tokens. */
 const needed = entrust.rows.reduce((sum, { material }) => sum + material, 0);
 
-/** The tokens that a player has found today, by the place where they were. */
+/** The tokens that a player has found today, by place. */
 const commissionOf = perDay((): Record<number, number> => ({}));
 
 function tellCommission(player: Player): void {
@@ -42,7 +42,10 @@ function tellCommission(player: Player): void {
 onEnter((player) => void (player.json.contractEntrust = commissionOf(player)), Moment.server);
 onNewDay(tellCommission);
 
-/** A player has done something at a place where tokens may lie. What is certain there is found with the first deeds of a day. */
+/**
+ * Called when a player has done something at a place with tokens. The certain ones are found with the first actions of
+ * a day.
+ */
 export function searchTokens(player: Player, place: Place): void {
   const commission = commissionOf(player);
   const before = commission[place] ?? 0;
@@ -56,7 +59,7 @@ const waits = (player: Player) => !commissionOf(player)[claimed] && isOpen(playe
 const isComplete = (player: Player) =>
   Object.values(commissionOf(player)).reduce((sum, count) => sum + count, 0) >= needed;
 
-/** What today's tokens have earned and the player has not taken. */
+/** The reward for today's tokens, if the player has not claimed it. */
 export const leftForCommission = (player: Player): string[] =>
   waits(player) && isComplete(player) ? [goodsIn(reward)] : [];
 

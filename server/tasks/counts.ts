@@ -7,22 +7,22 @@ import { tell } from "#server/services/money.ts";
 import { chancesOf } from "./chances.ts";
 import { changesOf, countsOf, progressOf } from "./deeds.ts";
 import { claimedToday } from "./tasks.ts";
-// What is free a day follows from a player's privileges, which are granted first.
+// Imported first, because the daily limits depend on the player's privileges.
 import "#server/services/privileges.ts";
 
-/** What is counted for tasks also travels in the player's record: activities and lists of advice read it there. */
+/** Sends the counts for tasks in the player's record, where activities and the assistant read them. */
 
 const { UPDATE_ACHIEVEMENT_TASK_DATA, UPDATE_DAILY_TASK_DATA } = Const_proto.UpdatePlayerAttrType;
 
 const today = (player: Player, deed: Deed) => countsOf(player, "today").get(deed) ?? 0;
 
 interface Block {
-  /** Its name in the record, and the change that tells of it. */
+  /** The name of the field in the record, and the push about its changes. */
   name: string;
   change: Const_proto.UpdatePlayerAttrType;
-  /** How far the player is with some deeds, and nothing else: it is only read when one of them may have changed. */
+  /** The player's progress for some actions and nothing else. Only computed when one of them may have changed. */
   counts?(player: Player): object;
-  /** What else is in the block, read after each request. */
+  /** The other values of the field. They are computed after each request. */
   state?(player: Player): object;
 }
 
@@ -45,7 +45,7 @@ const blocks: Block[] = [
   },
 ];
 
-/** For a feature that reckons with a block of its own. The player is told when it has changed. */
+/** Adds a field that a feature computes by itself. The player gets a push when it has changed. */
 export function addBlock(block: Block): void {
   blocks.push(block);
 }
@@ -57,7 +57,7 @@ onEnter((player) => {
   for (const block of blocks) player.json[block.name] = JSON.parse(textOf(player, block));
 }, Moment.server);
 
-/** What each block was made from when it was last read. */
+/** The values from which each field was last computed. */
 const sourcesOf = perPlayer(() => new Map<Block, string>());
 
 function tellCounts(player: Player): void {

@@ -3,7 +3,9 @@ import { midnight, monday } from "#declarations/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 
-/** When that which counts now began, for what never ends and for what comes back. */
+/**
+ * The times from which actions count: from the beginning, from today or from this week.
+ */
 export const begins = {
   ever: () => 0,
   today: () => midnight(now()),
@@ -16,10 +18,10 @@ const countsBy = perPlayer(() => {
   return { ever: fresh(), today: fresh(), thisWeek: fresh() };
 });
 
-/** How often anything has changed that tasks ask for. */
+/** A number that rises with each change of something that tasks count. */
 const changesBy = perPlayer(() => ({ count: 0 }));
 
-/** What a player has done since some time, for what is counted. */
+/** What a player has done since some time. */
 export function countsOf(player: Player, since: Since): Map<Deed, number> {
   const period = countsBy(player)[since];
   const begin = begins[since]();
@@ -34,15 +36,15 @@ type Counts = (player: Player) => Map<Deed, number>;
 const ownCounts: Counts[] = [];
 
 /**
- * For what counts in a time of its own, as an activity does while it runs: what players do is added to its counts as well.
- * What comes back tells how far somebody is.
+ * Adds a separate count for a time of its own, for example for an activity. Returns a function with the player's
+ * progress.
  */
 export function countIn(counts: Counts): (player: Player, deed: Deed) => number {
   ownCounts.push(counts);
   return (player, deed) => (readers.has(deed) ? progressOf(player, deed) : (counts(player).get(deed) ?? 0));
 }
 
-/** Counts what a player has done just now, for every task that asks for it. */
+/** Counts something that a player has just done, for all tasks. */
 export function did(player: Player, deed: Deed, times = 1): void {
   const periods = (["ever", "today", "thisWeek"] as const).map((since) => countsOf(player, since));
   for (const counts of [...periods, ...ownCounts.map((read) => read(player))])
@@ -53,15 +55,15 @@ export function did(player: Player, deed: Deed, times = 1): void {
 type Reader = (player: Player) => number;
 const readers = new Map<Deed, Reader>();
 
-/** For what needs no counting, because the player's state tells it: how far he is with it. */
+/** Adds something that is not counted but computed from the player's state. */
 export function onProgress(deed: Deed, read: Reader): void {
   readers.set(deed, read);
 }
 
-/** The best that the state of each player has told. */
+/** The highest value that was ever computed for each player. */
 const bestBy = perPlayer(() => new Map<Deed, number>());
 
-/** How far a player is with what tasks ask for. What he has reached stays reached, whatever he loses or gives away. */
+/** The player's progress for something that tasks count. It never falls, even if the player loses something. */
 export function progressOf(player: Player, deed: Deed, since: Since = "ever"): number {
   const read = readers.get(deed);
   if (!read) return countsOf(player, since).get(deed) ?? 0;
@@ -75,8 +77,8 @@ export function progressOf(player: Player, deed: Deed, since: Since = "ever"): n
 }
 
 /**
- * A number that rises when anything has changed that tasks ask for, whether it was counted, the player's state tells it or
- * a new day has begun. As long as it stays the same, nobody has to read all the counts.
+ * A number that rises whenever something that tasks count may have changed: by an action, by the player's state or by
+ * a new day. While it is the same, the counts don't have to be read again.
  */
 export function changesOf(player: Player): number {
   countsOf(player, "today");

@@ -8,13 +8,16 @@ import { leftForShares } from "#server/social/share.ts";
 import { leftForCommission } from "./commission.ts";
 import { settleList } from "./tasks.ts";
 
-/** All that was done on a day and not claimed comes in one letter, on Sundays with that of the week. */
+/**
+ * Sends everything that was done on this day but not claimed in one mail. On Sundays it also contains the rewards of
+ * the week.
+ */
 atEndOf(endOfDay, (player) => {
-  // With the last tokens the commission may be done.
+  // The last tokens may complete the commission.
   const tasks = settleList(player, TaskType.PLAYER_DAILY);
   const left = [...tasks, ...leftForCommission(player), ...leftForShares(player)];
   if (endOfDay(now()) === endOfWeek(now())) left.push(...settleList(player, TaskType.PLAYER_WEEK));
   sendLeft(player, "日常事务", left.join());
-  // The day may be the last one of the player's season, which all of this still belongs to.
+  // This may be the last day of the player's season. So the season must be closed after the rewards above.
   settleSeason(player);
 });

@@ -15,7 +15,7 @@ const tasks = new Map(milestoneTask.rows.map((row) => [row.type, row]));
 const module = 205;
 
 const claimedBy = perPlayer(() => ({ tasks: new Set<number>(), milestones: new Set<number>() }));
-/** The tasks that a player knows to be done. */
+/** The finished tasks that were already sent to the player. */
 const reachedBy = perPlayer(() => new Set<number>());
 const toldOf = perPlayer(() => new Told<Milestone_proto.MilestoneData>(({ id }) => id));
 
@@ -59,7 +59,10 @@ function newlyReached(player: Player, changed: readonly Milestone_proto.Mileston
   return reached;
 }
 
-/** By the type of the claim: a task, or the milestone when all its tasks are claimed. What it gives, when it is due. */
+/**
+ * By the type of the request: a task, or a milestone whose tasks are all claimed. Returns the reward if it can be
+ * claimed.
+ */
 const claims: Readonly<Record<number, (player: Player, id: number) => string | undefined>> = {
   1(player, id) {
     const row = tasks.get(id);

@@ -26,7 +26,7 @@ test.each([
   const claim = () => client.ask(NetConst.GW_CLIENT_SMALL_CLAIM, { kind, value: 0 });
   if (kind === 2) {
     await expect(claim()).rejects.toThrow(new Refusal(ReturnCode.tokensMissing));
-    // What is certain is all that it takes, and each place has only so much of it.
+    // The certain tokens are just enough for the reward, and each place only has a limited number of them.
     for (let deeds = 0; deeds < 6; deeds++) searchTokens(accountOf("kind2")!, Place.dailyTasks);
     await expect(claim()).rejects.toThrow(new Refusal(ReturnCode.tokensMissing));
     for (let deeds = 0; deeds < 6; deeds++) searchTokens(accountOf("kind2")!, Place.planets);
@@ -37,7 +37,7 @@ test.each([
   expect(leftForCommission(accountOf(`kind${kind}`)!)).toEqual([]);
   const after = await bag();
   expect(after).not.toEqual(before);
-  // The tutorial may ask for the reward whose window has just been closed: that is no mistake of the player.
+  // The tutorial may request this reward a second time. That must not be refused.
   if (kind === 3) await claim();
   else await expect(claim()).rejects.toThrow(new Refusal(ReturnCode.failed));
   if (kind === 3)

@@ -10,7 +10,7 @@ import { constant } from "#server/services/constants.ts";
 type Claim = (player: Player, value: number) => void;
 const claims = new Map<number, Claim>();
 
-/** For a gift that the client asks for by its kind alone, with `net.extraClientSend`. */
+/** Adds a reward that the client requests only by its kind, with `net.extraClientSend`. */
 export function onSmallClaim(kind: number, claim: Claim): void {
   claims.set(kind, claim);
 }
@@ -20,7 +20,7 @@ answer(NetConst.GW_CLIENT_SMALL_CLAIM, (player, { kind, value }) => {
   claim(player, value);
 });
 
-// The new player's reward. The client has shown it already, or will not.
+// The reward for new players. The client shows it by itself, if at all.
 
 function welcome(player: Player): void {
   if (player.jsonExt.newPlayerReward) refuse(ReturnCode.failed);
@@ -28,12 +28,12 @@ function welcome(player: Player): void {
   give(player, constant<string>(Enumcommon.ID_150005));
 }
 answer(HP_proto.code.GET_GUIDE_AWARD, welcome);
-// The tutorial makes sure of it, maybe before it knows of the answer to the other request.
+// The tutorial requests this again to be sure, maybe before it has got the answer to the first request.
 onSmallClaim(3, (player) => {
   if (!player.jsonExt.newPlayerReward) welcome(player);
 });
 
-// The assistant's chest of the day
+// The assistant's daily chest
 
 const chestOf = perDay(() => ({ isTaken: false }));
 

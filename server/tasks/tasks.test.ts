@@ -26,7 +26,7 @@ let server: Awaited<ReturnType<typeof start>>;
 let client: TestClient;
 beforeAll(async () => {
   vi.useFakeTimers({ toFake: ["Date"] });
-  // On a Tuesday to come, so that the next day belongs to the same week.
+  // A Tuesday in the future, so that the next day belongs to the same week.
   vi.setSystemTime(1000 * (monday(Date.now() / 1000) + 8.5 * day));
   server = await start();
   client = await TestClient.join(server.port, "anna");
@@ -41,7 +41,7 @@ const reach = (level: number) => void (anna().info.level = level);
 const look = () => client.ask(HP_proto.sys.HEART_BEAT, {});
 const idOf = (type: number, deed: string) =>
   task.rows.find((row) => row.type === type && row.task_type === deed)!.id;
-/** What the client knows of all tasks. */
+/** The client's data about all tasks. */
 const known = () =>
   new Map(
     client.pushes
@@ -81,7 +81,7 @@ test("a day's tasks bring points for its chests, and begin anew with the next da
   await look();
   expect(pointsOf(PLAYER_DAILY)).toMatchObject({ activeValue: 0, awardIds: [] });
   expect(known().get(draws)).toMatchObject({ schedule: 0, state: 0 });
-  // What counts for the week goes on.
+  // The weekly counts continue.
   expect(known().get(idOf(PLAYER_WEEK, "draws"))).toMatchObject({ schedule: 10, state: 1 });
 });
 
@@ -132,7 +132,7 @@ test("the counts in a player's record follow what he does, reaches and claims, a
   const carl = await TestClient.join(server.port, "carl");
   const player = playerNamed("carl")!;
   const { UPDATE_ACHIEVEMENT_TASK_DATA, UPDATE_DAILY_TASK_DATA } = Const_proto.UpdatePlayerAttrType;
-  /** What a request brings of the counts since the beginning and of today. */
+  /** Runs a request and returns the changes of the total and daily counts. */
   const news = async (request: Promise<unknown> = carl.ask(HP_proto.sys.HEART_BEAT, {})) => {
     carl.pushes.length = 0;
     await request;
@@ -190,7 +190,7 @@ test("what is done and was not claimed is owed, with all that its points open", 
   const owed = [...rows.map(({ reward }) => reward), ...chests];
   const experience = amountOf(carl, MoneyType.WARBREAK_EXP);
   expect(settleList(carl, PLAYER_DAILY)).toEqual(expect.arrayContaining(owed));
-  // These count for the season and for the day that end.
+  // These count for the season and the day that are ending.
   expect(amountOf(carl, MoneyType.WARBREAK_EXP)).toBeGreaterThan(experience);
   expect(carl.json.contractEntrust).toMatchObject({ [Place.dailyTasks]: 4 });
 });

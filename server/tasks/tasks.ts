@@ -17,14 +17,14 @@ import { searchTokens, Place } from "./commission.ts";
 import { begins, progressOf, type Since } from "./deeds.ts";
 import { Told } from "./Told.ts";
 
-/** What the client is told of an achievement that makes room for the next one. */
+/** The state that removes an achievement from the client's list when the next one replaces it. */
 const leaves = 2;
 
 const rows = new Map(task.rows.map((row) => [row.id, row]));
 /** The step before an achievement. */
 const before = new Map(task.rows.map(({ id, nextId }) => [Number(nextId), id]));
 
-/** When the lists that come back begin anew. */
+/** The times at which the daily and weekly lists start again. */
 const periods: Readonly<Partial<Record<number, Since>>> = {
   [TaskType.PLAYER_DAILY]: "today",
   [TaskType.GUILD_DAILY]: "today",
@@ -36,7 +36,9 @@ const sinceOf = (type: number): Since => periods[type] ?? "ever";
 const freshList = () => ({ begin: 0, claimed: new Set<number>(), activeValue: 0, awardIds: [] as number[] });
 const listsOf = perPlayer(() => new Map<number, ReturnType<typeof freshList>>());
 
-/** What a player has claimed in a list, and the points of it. Those of a day or week begin anew with it. */
+/**
+ * The tasks that a player has claimed in a list, and the points for them. For daily and weekly lists, both are reset.
+ */
 function listOf(player: Player, type: number) {
   const lists = listsOf(player);
   const begin = begins[sinceOf(type)]();
@@ -56,22 +58,25 @@ function dataOf(player: Player, { id, type, param, task_type }: TaskRow): Task_p
   return { taskId: id, taskType: type, schedule, state, oprState: 0 };
 }
 
-/** The tasks of today whose reward was taken. */
+/** The tasks of today whose rewards were claimed. */
 export const claimedToday = (player: Player) => listOf(player, TaskType.PLAYER_DAILY).claimed;
 
-/** The lists whose tasks need no claim, and who has them. */
+/** The lists whose rewards are given without a claim, and the players for whom they run. */
 const unasked = new Map<number, (player: Player) => boolean>();
 
-/** For a list whose tasks are rewarded by themselves as soon as they are done. */
+/** Adds a list whose rewards are given as soon as a task is done. */
 export function rewardUnasked(type: TaskType, isFor: (player: Player) => boolean): void {
   unasked.set(type, isFor);
 }
 
-/** The rows of each task: where its reward grows with the player, one for each band of stages. */
+/** The rows of each task. If the reward depends on the player's progress, there is one for each range of stages. */
 const places = new Map<number, TaskRow[]>();
 for (const row of task.rows) places.set(row.place, [...(places.get(row.place) ?? []), row]);
 
-/** Which of them a player has. It stays until his next login: the client keeps every task that it was told. */
+/**
+ * The row that is used for a player. It stays the same until the next login, because the client keeps all tasks that
+ * it has received.
+ */
 const chosenOf = perPlayer(() => new Map<number, TaskRow>());
 
 function isChosen(player: Player, row: TaskRow): boolean {
@@ -85,7 +90,7 @@ function isChosen(player: Player, row: TaskRow): boolean {
   return chosen.get(row.place) === row;
 }
 
-/** Nobody is asked for what he can't do yet, and of the steps of an achievement there is one at a time. */
+/** Tasks that the player can't do yet are left out. Of an achievement's steps, only the present one is included. */
 function isThere(player: Player, row: TaskRow): boolean {
   const { id, type, task_type, nextId } = row;
   if (type === TaskType.ARTIFACT) return true;
@@ -143,7 +148,7 @@ onNewDay((player) => {
 type Hearer = (player: Player) => void;
 const hearers = new Map<number, Hearer[]>();
 
-/** For what follows when a player claims a task of a list. */
+/** Calls a function when a player claims a task of a list. */
 export function onClaim(type: number, hearer: Hearer): void {
   hearers.set(type, [...(hearers.get(type) ?? []), hearer]);
 }
@@ -153,14 +158,14 @@ const isDue = (player: Player, row: TaskRow) =>
 
 const pointsOf = (due: readonly TaskRow[]) => due.reduce((sum, { activeValue }) => sum + activeValue, 0);
 const goodsOf = (due: readonly TaskRow[]) => due.map(({ reward: goods }) => goods);
-/** Each point of a day or week is one of experience for the season pass. */
+/** Each point of a daily or weekly list also gives one experience for the season pass. */
 const forPass = (points: number) => (points ? [textOf(MoneyType.WARBREAK_EXP, points)] : []);
 
-/** Claims what is due of some tasks of a list, and gives everything at once. */
+/** Claims some tasks of a list, as far as they are finished, and gives all rewards together. */
 function claim(player: Player, type: number, wanted: readonly TaskRow[]) {
   const list = listOf(player, type);
   const due: TaskRow[] = [];
-  // One after the other: with a step of an achievement the next one may be due.
+  // Claimed one after the other, because the next step of an achievement may then be finished too.
   for (const row of wanted.filter((row) => row.type === type)) {
     if (!isDue(player, row)) continue;
     list.claimed.add(row.id);
@@ -183,8 +188,9 @@ function claim(player: Player, type: number, wanted: readonly TaskRow[]) {
 }
 
 /**
- * What a list owes a player when it ends. What is done counts for the chests as well, claimed or not. What belongs to the time
- * in which it was done, he has at once: experience for the season pass, and the tokens in the chests.
+ * Returns the unclaimed rewards of a list at its end. Finished tasks also count for the chests if they were not
+ * claimed. Experience for the season pass and tokens in chests are given at once, because they belong to the time that
+ * is ending.
  */
 export function settleList(player: Player, type: TaskType): string[] {
   const due = task.rows.filter((row) => row.type === type && isDue(player, row));
@@ -196,19 +202,19 @@ export function settleList(player: Player, type: TaskType): string[] {
   return [...goodsOf(due), ...chests.map(({ awards }) => awards)];
 }
 
-/** Chests of a day have tokens of the commission. */
+/** The chests of a day contain tokens for the commission. */
 function searchIn(player: Player, type: TaskType): void {
   if (type === TaskType.PLAYER_DAILY) searchTokens(player, Place.dailyTasks);
 }
 
-/** Gives goods, and shows them together with the points that have been counted. */
+/** Gives items and shows them together with the new points. */
 export function reward(player: Player, goods: string, counted: readonly Reward_proto.RewardItem[] = []) {
   const ShowItems = give(player, goods);
   show(player, [...ShowItems, ...counted]);
   return { RewardInfo: { ShowItems } };
 }
 
-/** A list that a feature keeps by itself, with tasks of a table of its own. */
+/** Adds a list of tasks from a table of its own, which a feature manages by itself. */
 interface OwnList {
   claim(player: Player, task: number): ReturnType<typeof reward>;
   openChest(player: Player, chest: number): ReturnType<typeof reward>;

@@ -16,10 +16,13 @@ let server: Awaited<ReturnType<typeof start>>;
 beforeAll(async () => void (server = await start()));
 afterAll(() => server.end());
 
-/** Has come far enough, and has the points for a few tasks, and three five-star heroes of each camp: enough for every task. */
+/**
+ * Makes a player with the needed level and enough points for some tasks. The player also has three five-star heroes of
+ * each camp, which is enough for every task.
+ */
 async function join(name: string) {
   const client = await TestClient.join(server.port, name);
-  // The tavern is still closed.
+  // The tavern is still locked.
   await expect(client.ask(TASK_VOYAGE_REFRESH_FREE_C, {})).rejects.toThrow(new Refusal(ReturnCode.failed));
   for (const money of ["1004_9000000", "1015_6000"]) await client.say(`s_add_10000_${money}`);
   const byCamp = new Map<number, string[]>();

@@ -23,7 +23,7 @@ enum State {
   done,
 }
 
-/** How many tasks are offered at once, and how often a day others may be asked for without a price. */
+/** How many tasks are offered at once, and how many free refreshes there are per day. */
 const offers = 5;
 const freeRefreshes = 2;
 const ticket = `30000_${MoneyType.qingbaoshuaxinjuan}_1`;
@@ -37,12 +37,12 @@ const campOf = ({ DefId }: CardInfo) => Number(cards.get(DefId)!.camp);
 const starOf = ({ StarDefId }: CardInfo) => stars.get(StarDefId)!;
 const isFighter = ({ DefId }: CardInfo) => cards.get(DefId)!.type !== 0;
 
-/** The tasks of each player, and how many there have been. */
+/** The tasks of each player, and how many there have ever been. */
 const tavernOf = perPlayer(() => ({ tasks: [] as Voyage_proto.VoyageItem[], count: 0 }));
 
 const priceOf = ({ VoyageId }: Voyage_proto.VoyageItem) => together(rows.get(VoyageId)!.cost)[0]!.count;
 
-// As many as the points suffice for.
+// The player can start as many tasks as there are points for.
 onChances("tavernTasks", (player) => {
   let points = amountOf(player, MoneyType.XUANSHANGJIFEN);
   const offered = tavernOf(player).tasks.filter((task) => task.State === State.ready);
@@ -51,7 +51,7 @@ onChances("tavernTasks", (player) => {
 
 const refreshesOf = perDay(() => ({ free: freeRefreshes, count: 0 }));
 
-/** The quality that one task of a day's refresh has at least, for who holds the privilege. */
+/** With the privilege, one task of each day has at least this quality. */
 const certain: Readonly<Record<number, readonly [Right, quality: number]>> = {
   1: [Right.firstTask, 3],
   3: [Right.thirdTask, 4],
@@ -66,10 +66,10 @@ function drawn(least = 0): ExpeditionRow {
   return rows.get(oneOf(entries).itemID)!;
 }
 
-/** Asks for the camps of heroes that the player has, so that no task waits in vain. */
+/** Chooses camps of which the player has heroes, so that the task can be done. */
 function campsFor(player: Player, { cardNum }: ExpeditionRow): number[] {
   const heroes = [...heroesOf(player).byId.values()].filter(isFighter);
-  // The larger ones leave a place for whoever has the star.
+  // For larger teams, one place has no condition, so that it can be used for the hero with the needed star.
   const asked = Math.max(1, cardNum - 1);
   return Array.from({ length: Math.min(asked, heroes.length) }, () => {
     const [hero] = heroes.splice(Math.floor(Math.random() * heroes.length), 1);
@@ -77,7 +77,7 @@ function campsFor(player: Player, { cardNum }: ExpeditionRow): number[] {
   }).toSorted();
 }
 
-/** Other tasks come in place of those that nobody has begun. */
+/** Replaces the tasks that were not started. */
 function offer(player: Player, least = 0): void {
   const tavern = tavernOf(player);
   const begun = tavern.tasks.filter(({ State: state }) => state !== State.ready);
@@ -94,7 +94,7 @@ function offer(player: Player, least = 0): void {
   tavern.tasks = [...begun, ...offered];
 }
 
-/** Before that a request ends. */
+/** Refuses the request if the tavern is locked. */
 function needOpen(player: Player): void {
   if (!isOpen(player, ModuleId.TAVERN)) refuse(ReturnCode.failed);
 }
@@ -132,7 +132,7 @@ for (const [id, price] of [
   });
 }
 
-// Heroes on their way
+// Heroes on tasks
 
 function setAway(player: Player, ids: readonly string[], isVoyage: 0 | 1): void {
   const heroes = ids.map((id) => heroOf(player, id));
@@ -140,7 +140,7 @@ function setAway(player: Player, ids: readonly string[], isVoyage: 0 | 1): void 
   sendHeroes(player, heroes);
 }
 
-/** Lets the heroes come home whose time is over. */
+/** Ends the tasks whose time is over, so that their heroes are free again. */
 function settle(player: Player): void {
   const over = tavernOf(player).tasks.filter((task) => task.State === State.running && task.Endtime <= now());
   if (!over.length) return;
@@ -164,7 +164,7 @@ for (const [id, state] of [
   });
 }
 
-/** The player's task in this state. A request for any other ends. */
+/** Returns a task of the player that has this state. Refuses the request if there is none. */
 const taskOf = (player: Player, id: number, state: State) =>
   tavernOf(player).tasks.find((task) => task.TaskId === id && task.State === state) ??
   refuse(ReturnCode.failed);
@@ -221,6 +221,6 @@ answer(HP_proto.code.TASK_VOYAGE_GET_REWARD_C, (player, { TaskId }) => {
 answer(HP_proto.code.TASK_VOYAGE_GET_REWARD_ALL_C, (player) => {
   settle(player);
   const done = tavernOf(player).tasks.filter((task) => task.State === State.done);
-  // The last one may have been taken by itself a moment ago.
+  // The last task may just have been collected automatically.
   return done.length ? collect(player, done) : { TaskId: [] };
 });

@@ -13,7 +13,7 @@ beforeAll(async () => void (server = await start()));
 afterAll(() => server.end());
 afterEach(() => void vi.restoreAllMocks());
 
-/** What the client knows of new modules. */
+/** The client's data about new modules. */
 function noticeOf(client: TestClient) {
   const changes = client.pushes.flatMap(({ record }) => record.attrUpdateInfo ?? []);
   const { UPDATE_FUNCTION_NOTICE } = Const_proto.UpdatePlayerAttrType;

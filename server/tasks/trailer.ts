@@ -13,7 +13,7 @@ import { tell } from "#server/services/money.ts";
 import { stateOf, TaskState } from "#declarations/tasks.ts";
 import { progressOf } from "./deeds.ts";
 
-/** Seconds for the tasks of a new module. */
+/** In seconds: how long the tasks for a new module can be done. */
 const time = day;
 const claiming = 2;
 
@@ -21,7 +21,7 @@ const rows = new Map(openTrailerTask.rows.map((row) => [row.id, row]));
 const rowsByKey = new Map(openTrailerTask.rows.map((row) => [row.taskid, row]));
 const deeds = new Map(taskType.rows.map(({ type, task_type }) => [type, task_type]));
 
-/** The modules whose reward a player has taken, and what he does in them since. */
+/** The modules whose rewards a player has taken, and what the player has done in them since. */
 const noticeOf = perPlayer(() => ({
   rewardmap: [] as number[],
   curTaskMap: {} as Record<number, TrailerTask>,
@@ -35,7 +35,7 @@ onEnter((player) => {
 const tellNotice = (player: Player) =>
   tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_FUNCTION_NOTICE, JSON.stringify(noticeOf(player)));
 
-/** Goes on with the tasks that still have time. Says whether anything has changed. */
+/** Updates the tasks that still have time. Returns whether something has changed. */
 function count(player: Player): boolean {
   let hasChanged = false;
   for (const [key, task] of Object.entries(noticeOf(player).curTaskMap)) {

@@ -3,7 +3,7 @@ import { Const_proto } from "#schema/schema.ts";
 import type { Player } from "#server/core/Player.ts";
 import { tell } from "#server/services/money.ts";
 
-/** The tutorial counts as done up to a step, and goes on from there at once. */
+/** Marks the tutorial as done up to a step. The client continues from there at once. */
 export function leadTo(player: Player, step: number): void {
   const settings = (player.json.clientSetting ??= {});
   settings[ClientSettingType.GUIDE_IDS] = `${step}|${step}`;

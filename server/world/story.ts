@@ -8,7 +8,7 @@ import { progressOf } from "#server/tasks/deeds.ts";
 import { Told } from "#server/tasks/Told.ts";
 import { stateOf, TaskState } from "#declarations/tasks.ts";
 
-/** The claimed tasks, chapter rewards and big rewards. */
+/** The ids of claimed tasks, and of chapters whose reward and big reward were claimed. */
 const storyOf = perPlayer(() => ({
   tasks: new Set<number>(),
   chapters: new Set<number>(),
@@ -21,7 +21,7 @@ function dataOf(player: Player, { id, task_type, num }: ChapterTaskRow) {
   return { id, schedule, state: stateOf(storyOf(player).tasks.has(id), schedule, num) };
 }
 
-/** The chapter that the player is in. It lasts until its big reward is claimed as well. */
+/** The player's present chapter. It lasts until its big reward is claimed too. */
 function chapterOf(player: Player): number {
   const { chapters, big } = storyOf(player);
   const last = chapter.rows[chapters.size - 1];
@@ -35,7 +35,7 @@ function tellRewards(player: Player): void {
   player.push(HP_proto.code.PUSH_CHAPTER_TASK_AWARD, { dropIds: [...chapters], awardIds: [...big] });
 }
 
-/** The tasks of the present chapter that are no longer as the player was told. */
+/** The tasks of the present chapter that have changed since they were last sent. */
 const changesFor = (player: Player) =>
   toldOf(player).changesIn(tasksOf(chapterOf(player)).map((row) => dataOf(player, row)));
 
@@ -51,7 +51,10 @@ afterEach((player) => {
   if (chapterTaskData.length) player.push(HP_proto.code.PUSH_CHAPTER_TASK_DATA, { chapterTaskData });
 });
 
-/** By the type of the claim: a task, the reward of a chapter, its big reward. What it gives, when it is due. */
+/**
+ * By the type of the request: a task, the reward of a chapter, or its big reward. Returns the reward if it can be
+ * claimed.
+ */
 const claims: Readonly<Record<number, (player: Player, id: number) => string | undefined>> = {
   1(player, id) {
     const row = tasksOf(chapterOf(player)).find((task) => task.id === id);

@@ -39,7 +39,7 @@ test("income grows while the player is away, up to a cap, and is collected once"
   hours(1000);
   const second = await client.ask(code.MAIN_FB_ON_HOOK_C, {});
   expect(gold(second) / some).toBeCloseTo(12 / (5 + 1 / 6), 1);
-  // Bounty points end where the purse of the first stage does.
+  // The number of bounty points is limited by the first stage.
   let points = countIn(first, 1015) + countIn(second, 1015);
   for (let day = 0; day < 6; day++) {
     hours(24);

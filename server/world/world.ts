@@ -19,19 +19,19 @@ import { give, type Goods } from "#server/services/goods.ts";
 import { purseOf, tell } from "#server/services/money.ts";
 import { did, onProgress } from "#server/tasks/deeds.ts";
 
-/** The seconds of income that wait for a new player. */
+/** In seconds: the income that is ready for a new player. */
 const firstIncome = 600;
-/** Milliseconds between two looks at the clock of those who are in the game. */
+/** In milliseconds: how often the income of online players is updated. */
 const pace = 10;
 
-/** Where each player stands in the chapters. */
+/** The present main stage of each player. */
 export const chaptersOf = perPlayer(() => ({
   ...MainFb_proto.MainFbInfo(),
   ingFbId: 1,
   lastOnHookTime: now() - firstIncome,
 }));
 
-/** The seconds of income since the last time it was collected. More than the player's cap does not count. */
+/** The seconds of income since the last time it was collected, up to the player's limit. */
 const waitingOf = (player: Player) =>
   Math.min(now() - chaptersOf(player).lastOnHookTime, player.json.privilegeData[115]);
 
@@ -45,16 +45,16 @@ every(pace, () => everybody().forEach(tellChapters));
 
 onProgress("stage", (player) => chaptersOf(player).ingFbId - 1);
 
-/** The stage of the chapters at which a player stands. */
+/** The main stage at which a player is. */
 export const stageOf = (player: Player) => mainFb.rows[chaptersOf(player).ingFbId - 1] ?? mainFb.rows.at(-1)!;
 
-/** What heroes grow by in some minutes of waiting, for rewards that rise with the player. */
+/** The gold and the heroes' experience for some minutes at the player's stage. Used for rewards that rise with it. */
 export const minutesWorth = (player: Player, minutes: number): ShowItem[] =>
   readDropText(stageOf(player).onHookBaseAwards)
     .filter(({ itemID }) => itemID === MoneyType.GOLD || itemID === MoneyType.CARD_EXP)
     .map((entry) => ({ ...entry, count: Math.ceil(entry.count * minutes) }));
 
-/** What some seconds bring at the player's stage. Bounty points beyond what can wait there are lost. */
+/** The income of some seconds at the player's stage. Bounty points above the limit are lost. */
 function incomeOf(player: Player, seconds: number): ShowItem[] {
   const stage = stageOf(player);
   const minutes = seconds / 60;
@@ -98,10 +98,10 @@ answer(HP_proto.code.MAIN_FB_QUICK_C, (player) => {
   return reward(player, incomeOf(player, barrierConfig.rows[0]!.fastTime));
 });
 
-/** The type of a drop whose heroes are shown one by one. */
+/** The type of drops in which heroes are shown one by one. */
 const likeDrawn = 2;
 
-/** Heroes enter as those who are drawn. */
+/** Shows new heroes in the same way as drawn ones. */
 function welcome(player: Player, heroes: readonly ShowItem[]): void {
   const drop = {
     dropType: likeDrawn,
@@ -113,7 +113,7 @@ function welcome(player: Player, heroes: readonly ShowItem[]): void {
   );
 }
 
-/** A reward and all that were left before it: later no one could claim them. */
+/** Claims a reward and all earlier ones that were not claimed, because they could not be claimed later. */
 answer(HP_proto.code.MAIN_FB_REACH_AWARD_C, (player, { awardId, type }) => {
   const chapters = chaptersOf(player);
   const [claimed, column] =
