@@ -4,14 +4,14 @@ import { across, around, at, circle, down, path, starPath, stroke } from "./mark
 import type { Picture } from "./picture.ts";
 import { chance, ranges, starsOf } from "./scenes.ts";
 
-/** The places to which the hub of the trials leads, each as a strip with its sight on the right and room for words. */
+/** The places in the list of adventures. Each is a strip with the place on the right and room for text on the left. */
 
 const [width, height] = [604, 176];
 
 interface Adventure {
-  /** The colour of its light, which its rim has as well. */
+  /** The colour of its light and of its rim. */
   color: string;
-  /** From the top down. */
+  /** The colours of the sky, from top to bottom. */
   air: readonly [string, string, string];
   draw(next: () => number): string;
 }
@@ -223,7 +223,7 @@ const adventures: Record<string, Adventure> = {
 
 export type AdventureName = keyof typeof adventures;
 
-/** The place alone. */
+/** The place without its surroundings. */
 export function sight(name: AdventureName): Picture {
   const { air, draw } = adventures[name]!;
   const svg = `<defs><clipPath id="p"><rect width="${width}" height="${height}"/></clipPath>${down("y", [0, air[0]], [0.5, air[1]], [1, air[2]])}</defs>
@@ -231,7 +231,7 @@ export function sight(name: AdventureName): Picture {
   return { svg, width, height };
 }
 
-/** The way to it: darker on the left, where its name stands, with a rim in its light. */
+/** The whole strip. It is darker on the left, behind the name, and has a rim in the colour of its light. */
 export function adventure(name: AdventureName): Picture {
   const { color } = adventures[name]!;
   const dark = mix(color, "#0b1220", 0.84);

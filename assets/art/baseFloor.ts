@@ -2,7 +2,10 @@ import { darker, lighter } from "./colors.ts";
 import { around, at, circle, down, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 
-/** The secret base under the town: floors of steel along the shaft of a lift, which goes on from each to the next. */
+/**
+ * The secret base under the town. It has steel floors along the shaft of a lift, and the shaft continues from floor to
+ * floor.
+ */
 
 const [width, height] = [640, 204];
 const [steel, lamp] = ["#2f565c", "#5fffb8"];
@@ -44,13 +47,13 @@ export function baseFloor(): Picture {
   return { svg, width, height };
 }
 
-/** The lamp of a floor that is won, and of the one where the lift stands. */
+/** The lamp of a won floor, and the one of the floor with the lift. */
 export function lampOn(): Picture {
   const svg = `${glow(60, 40, 58, 0.7)}${path("M46 26h28v18H46z", "#dcffee")}${path("M42 20h36v8H42z", "#7ea39f")}`;
   return { svg, width: 120, height: 100 };
 }
 
-/** The cabin of the lift, lit from inside. Somebody stands in it. */
+/** The cabin of the lift, lit from inside, with a person in it. */
 export function cabin(): Picture {
   const light = `<defs>${down("i", [0, "#d8ffec"], [0.35, "#8af0c4"], [1, "#2a8f70"])}</defs>`;
   const svg = `${light}${glow(96, 100, 96, 0.55)}${stroke("M84 0V14M108 0V14", "#9fc4bd", 4)}${path("M22 12H170L180 28H12z", "#8fb5b0")}

@@ -2,7 +2,7 @@ import { darker, lighter } from "./colors.ts";
 import { at, circle, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 
-/** Dice of the treasure board: their faces, and one that turns over and over. */
+/** The dice of the treasure board: their faces, and a rolling die. */
 
 type Spots = readonly (readonly [x: number, y: number])[];
 
@@ -30,7 +30,7 @@ const faces: readonly Spots[] = [
   [...corners, ...others, ...sides],
 ];
 
-/** As on dice everywhere here, one and four are red. */
+/** One and four are red, as usual on Chinese dice. */
 const spotsOf = (face: number, ink = "#31456e") =>
   faces[face - 1]!.map(([x, y]) =>
     circle(x, y, face === 1 ? 14 : 8.5, face === 1 || face === 4 ? "#f0413a" : ink),
@@ -42,11 +42,11 @@ export const dieFace = (face: number): Picture => ({
   height: 96,
 });
 
-/** A side of a cube that is seen from a corner. */
+/** A side of a cube seen from a corner. */
 const slanted = (matrix: string, face: number, color: string) =>
   `<g transform="matrix(${matrix})"><rect width="96" height="96" rx="16" fill="${color}"/>${spotsOf(face)}</g>`;
 
-/** A die on one corner, 120 × 120, with three of its faces. */
+/** A die that stands on a corner, 120 × 120, with three visible faces. */
 export const cornerDie = (color: string, [top, left, right]: readonly [number, number, number]) =>
   path("M60 9L108 33V86L60 112L12 86V33z", darker(color, 0.12)) +
   slanted(".5 .25 -.5 .25 60 9", top, lighter(color, 0.7)) +
@@ -64,7 +64,7 @@ const turns: readonly (readonly [number, number, number])[] = [
   [2, 4, 6],
 ];
 
-/** One after the other they are a die that rolls. */
+/** The pictures of a rolling die, in their order. */
 export const rollingDie: readonly Picture[] = turns.map((seen, index) => ({
   svg: at(70, 70, at(-60, -60, cornerDie("#fff4dc", seen)), 1, index * 45 + 12),
   width: 140,

@@ -11,7 +11,7 @@ import type { Picture } from "./picture.ts";
 const size = 128;
 const ink = "#1b2233";
 
-/** How wide the shoulders are, how large the head, and how far down it sits. */
+/** The width of the shoulders, the size of the head, and its height. */
 const frames: Record<Build, [breadth: number, head: number, down: number]> = {
   even: [1, 0.84, 0],
   slim: [0.82, 0.8, -1],
@@ -20,7 +20,7 @@ const frames: Record<Build, [breadth: number, head: number, down: number]> = {
   small: [0.74, 0.86, 8],
 };
 
-/** A hero's portrait before the colour of the camp. Its head is that of the fighter, seen closer. */
+/** A hero's portrait on the colour of the camp. The head is that of the fighter, only larger. */
 export function bust(look: HeroLook, { ground = true } = {}): Picture {
   const { weapon } = armsOf(look);
   const { head, tail } = headParts(look);
@@ -28,7 +28,7 @@ export function bust(look: HeroLook, { ground = true } = {}): Picture {
   const [breadth, scale, down] = frames[look.build];
   const [neckX, neckY] = [60, 94 + down];
   const above = hats[look.headwear].above ?? 0;
-  // High hats are seen whole.
+  // Heroes with high hats are smaller, so that the whole hat is visible.
   const headSize = scale * Math.min(1, 128 / (112 + above));
   const fabrics = fabricsOf(look);
   const body = back(look, fabrics) + shoulders(look, fabrics);
@@ -50,7 +50,7 @@ function before({ color }: HeroLook): string {
     ${path("M0 96 L128 34 V58 L0 120z M0 58 L94 12 H118 L0 70z", "#fff", 'opacity=".07"')}`;
 }
 
-/** Open eyes with the camp's colour, a little to the right, as the head looks. */
+/** Open eyes in the camp's colour. They are a little to the right, because the head looks that way. */
 function face(look: HeroLook): string {
   const lips = ["full", "long"].includes(look.beard) ? "" : smile(look);
   if (hats[look.headwear].coversEyes) return lips;
@@ -79,7 +79,7 @@ function face(look: HeroLook): string {
 
 const smile = ({ skin }: HeroLook) => stroke("M62 86 Q69 90.5 76 85", darker(skin, 0.6), 2.6);
 
-/** What hangs behind the shoulders and around the neck. */
+/** Capes and similar things behind the shoulders and around the neck. */
 function back({ back }: HeroLook, { accent, accentShade }: Fabrics): string {
   if (back === "cape" || back === "longCape")
     return path("M-8 130 Q-4 98 34 90 L60 96 L86 90 Q130 98 134 130z", accentShade);
@@ -123,7 +123,7 @@ function neckwear({ back }: HeroLook, { accent, accentShade }: Fabrics): string 
   return "";
 }
 
-/** What every camp wears, on the shoulders from 2, 99 to 124, 128. */
+/** The clothes of each camp. They start at the shoulders, from 2, 99 to 124, 128. */
 const dress: Record<Camp, (fabrics: Fabrics) => string> = {
   1: ({ color, accent, shade }) =>
     `${path("M30 101 L42 98 L46 130 H28z M92 101 L80 98 L76 130 H94z", color)}${path("M30 101 L42 98 L43 104 L30 107z M92 101 L80 98 L79 104 L92 107z", lighter(color))}

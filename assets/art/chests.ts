@@ -5,7 +5,7 @@ import type { Picture, Pictures } from "./picture.ts";
 
 const box = (svg: string): Picture => ({ svg, width: 96, height: 96 });
 
-/** A chest that points open: still shut, ready in its colour before a glow, and taken. */
+/** A chest that opens for points. It can be closed, ready (in colour, with a glow) or taken. */
 export const chestPictures = (color: string): Pictures => ({
   boxShut: box(chest("#6d7fa8")),
   boxReady: box(chest(color)),

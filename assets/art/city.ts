@@ -2,13 +2,13 @@ import { darker, lighter } from "./colors.ts";
 import { around, at, circle, down, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 
-/** The land on which the home city stands: the ground that scrolls, and two layers behind it that move slower. */
+/** The land of the home city: the ground that scrolls, and two layers behind it that move more slowly. */
 
 type Place = readonly [x: number, y: number];
 
 const width = 1900;
 const height = 1438;
-/** How far down the hills begin. */
+/** The height at which the hills start. */
 export const hills = 590;
 const green = "#5f9a6c";
 
@@ -65,7 +65,7 @@ const lake = `${path("M10 60q60 -44 150 -24q70 16 50 56q-30 44 -120 36q-120 -8 -
 const shadowed = (marks: string, x: number, y: number, scale = 1) =>
   at(x, y, `<ellipse cy="3" rx="26" ry="8" fill="#0b1a20" opacity=".28"/>${marks}`, scale);
 
-/** The ground, open to the sky above its hills. Paths lead to where buildings stand: see `cityPlaces`. */
+/** The ground, transparent above its hills. Paths lead to the places of buildings (see `cityPlaces`). */
 export function cityGround(): Picture {
   const road =
     "M950 1500C960 1330 900 1240 940 1130S860 960 930 860S1010 760 930 690M200 1130C380 1190 560 1100 760 1140S1100 1190 1300 1130S1560 1180 1680 1130M200 730C330 790 420 700 570 735S780 760 930 735S1180 790 1300 735S1530 700 1680 740M390 930C520 980 620 900 750 935S980 970 1110 930S1360 980 1480 930M390 930C300 900 260 820 200 730M1480 930C1600 900 1640 820 1680 740M1590 885Q1690 905 1782 915M570 1130C470 1070 420 1010 390 930M1300 1130C1400 1080 1450 1010 1480 930";
@@ -80,7 +80,7 @@ ${standing(pine, pines, 0.9)}${standing(bush, bushes, 1.1)}${standing(rock, rock
 const standing = (marks: string, places: readonly Place[], scale: number) =>
   places.map(([x, y], index) => shadowed(marks, x, y, scale + (index % 4) * 0.1)).join("");
 
-/** Where the middle of each building's foot fits on the ground, in three rows from far to near. */
+/** The position of each building: the middle of its foot. There are three rows, from far to near. */
 export const cityPlaces: readonly Place[] = [
   [200, 700],
   [570, 700],

@@ -1,4 +1,4 @@
-/** The colours that pictures share. Texts take theirs from the layouts. */
+/** The colours that pictures share. The colours of texts are in the layouts. */
 export const ground = {
   ink: "#0b1220",
   deep: "#101a2e",
@@ -33,7 +33,7 @@ export const campColors: Record<number, string> = {
   6: "#8fa3bf",
 };
 
-/** A colour between two others: `share` 0 is the first, 1 the second. */
+/** A colour between two others. With `share` 0 it is the first, with 1 the second. */
 export function mix(from: string, to: string, share: number): string {
   const mixed = [1, 3, 5].map((at) => Math.round(channel(from, at) * (1 - share) + channel(to, at) * share));
   return `#${mixed.map((value) => value.toString(16).padStart(2, "0")).join("")}`;

@@ -1,7 +1,7 @@
 import { at, stroke } from "./marks.ts";
 import type { Picture, Pictures } from "./picture.ts";
 
-/** The letters of number fonts, each drawn with one bold line on a height of 40. */
+/** The characters of number fonts. Each is drawn with one bold line and is 40 high. */
 const letters: Record<string, readonly [width: number, marks: string]> = {
   "0": [28, "M14 4Q24 4 24 20T14 36T4 20T14 4z"],
   "1": [22, "M5 11L14 4V36"],
@@ -22,7 +22,7 @@ const letters: Record<string, readonly [width: number, marks: string]> = {
   ",": [15, "M8 33L6 39"],
   "/": [25, "M20 4L5 36"],
   ":": [15, "M7 14h.1M7 32h.1"],
-  // Signs before a number: a critical hit, a blocked one, the upper hand, and a hit that is answered
+  // Signs in front of a number: a critical hit, a blocked one, an advantage, and a counter-attack
   b: [40, "M20 3V37M3 20H37M10 10L30 30M30 10L10 30"],
   g: [34, "M17 4L31 9V20Q30 31 17 37Q4 31 3 20V9z"],
   u: [32, "M16 6L28 20H21V35H11V20H4z"],
@@ -35,9 +35,9 @@ export interface Ink {
   top: string;
   bottom: string;
   outline: string;
-  /** Leans like something that moves. */
+  /** Whether the characters are slanted. */
   slanted?: boolean;
-  /** By default the letters are 50 pixels high, with their outline. */
+  /** The height. By default it is 50 pixels with the outline. */
   size?: number;
 }
 
@@ -54,11 +54,11 @@ type NumberFontName = keyof typeof inks;
 
 const edge = 5;
 
-/** All letters of a font, as "damage:7": the name of the font, a colon, the letter. */
+/** All characters of a font. Their names are like "damage:7": the name of the font, a colon, the character. */
 export const numberFont = (name: NumberFontName): Pictures =>
   fontOf(name, inks[name], Object.keys(letters).join(""));
 
-/** Those letters in an ink of its own. `instead` names letters that are drawn in the place of others. */
+/** The same characters in another style. `instead` contains other shapes for some of them. */
 export function fontOf(
   name: string,
   ink: Ink,
@@ -72,7 +72,7 @@ export function fontOf(
 
 function write(ink: Ink, [width, marks]: readonly [number, string]): Picture {
   const { top, bottom, outline, slanted, size = 1 } = ink;
-  // A line has no area of its own from which a gradient could take its measure.
+  // A gradient for lines needs fixed coordinates, because a straight line has no area.
   const gradient = `<linearGradient id="i" gradientUnits="userSpaceOnUse" x2="0" y2="40"><stop offset=".25" stop-color="${top}"/><stop offset=".85" stop-color="${bottom}"/></linearGradient>`;
   const letter = stroke(marks, outline, 15) + stroke(marks, "url(#i)", 7.5);
   const lean = slanted ? `<g transform="translate(5 0) skewX(-9)">${letter}</g>` : letter;

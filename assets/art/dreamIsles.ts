@@ -4,7 +4,7 @@ import { around, at, circle, down, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 import { chance } from "./scenes.ts";
 
-/** The space copy: isles that float in a dream of turquoise and rose. */
+/** The space copy: isles in a dream of turquoise and rose. */
 
 const [width, height] = [640, 1330];
 const [turquoise, rose] = ["#2a8fa8", "#f7b4cc"];
@@ -12,7 +12,7 @@ const [turquoise, rose] = ["#2a8fa8", "#f7b4cc"];
 const cloud = (x: number, y: number, size: number, alpha: number) =>
   at(x, y, path("M0 0q4 -30 40 -26q22 -34 62 -14q40 -10 48 40z", "#ffffff", `opacity="${alpha}"`), size);
 
-/** Lies over the ground of a floor, of which only a hint is seen. */
+/** Covers the ground of a floor, which is only visible a little. */
 export function dreamSky(): Picture {
   const next = chance(5);
   const clouds = Array.from({ length: 9 }, (_, index) =>
@@ -31,7 +31,7 @@ export function dreamSky(): Picture {
   return { svg, width, height };
 }
 
-/** Where the monsters of a floor stand, the boss last. */
+/** The positions of a floor's monsters. The boss is last. */
 export const footholds = [
   [140, 556],
   [500, 556],
@@ -40,7 +40,7 @@ export const footholds = [
   [320, 250],
 ] as const;
 
-/** The five isles, and the way of light that leads up to the boss. */
+/** The five isles, and the path of light that leads up to the boss. */
 export function dreamIsles(): Picture {
   const look: Look = { color: "#ff9ac4", haze: "#ffffff", share: 0.1 };
   const land = footholds.map(([x, y], index) => {
@@ -60,7 +60,7 @@ export function dreamIsles(): Picture {
   return { svg, width, height: 660 };
 }
 
-/** The crystal that keeps the boss until its guards have fallen. */
+/** The crystal around the boss, as long as its guards are alive. */
 export function seal(): Picture {
   const crystal = "M80 4L138 62L126 176L80 216L34 176L22 62z";
   const svg = `<defs>${around("g", [0.5, 0.5, 0.5], [0, "#ff9ad0", 0.7], [1, "#ff9ad0", 0])}${down("c", [0, "#f7d6ff"], [0.5, "#b48af0"], [1, "#5a4ab0"])}</defs>

@@ -3,25 +3,25 @@ import { around, at, circle, down, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 import { type Sign, signs } from "./signs.ts";
 
-/** Signs on coloured grounds: they tell camps, occupations, attributes, skills and guilds apart. */
+/** Signs on coloured grounds for camps, occupations, attributes, skills and guilds. */
 
 const drawn = (sign: Sign, x: number, y: number, scale: number, color: string, width = 5) =>
   at(x - 24 * scale, y - 24 * scale, stroke(signs[sign], color, width), scale);
 
-/** A round mark with a white edge, for the corner of a card or a filter. */
+/** A round sign with a white edge, for the corner of a card or a filter. */
 export function roundEmblem(sign: Sign, color: string): Picture {
   const svg = `<defs>${down("r", [0, lighter(color, 0.3)], [1, darker(color, 0.2)])}</defs>${circle(32, 34, 29, "#000", 'opacity=".35"')}
     ${circle(32, 31, 28, "url(#r)", 'stroke="#fff" stroke-width="3.5"')}${drawn(sign, 32, 33, 0.82, darker(color, 0.55))}${drawn(sign, 32, 31, 0.82, "#fff")}`;
   return { svg, width: 64, height: 64 };
 }
 
-/** A sign alone in strong colour on any ground, for lines of attributes. */
+/** A sign in a strong colour without a ground, for lines of attributes. */
 export function coloredSign(sign: Sign, color: string): Picture {
   const svg = `${drawn(sign, 24, 24, 0.9, "#0b1220", 12)}${drawn(sign, 24, 24, 0.9, color, 6)}`;
   return { svg, width: 48, height: 48 };
 }
 
-/** A skill: light bursts out behind its sign. */
+/** A skill, with a burst of light behind its sign. */
 export function skillEmblem(sign: Sign, color: string): Picture {
   const rays = Array.from({ length: 10 }, (_, index) => {
     const turn = (Math.PI * 2 * index) / 10;
@@ -36,7 +36,7 @@ export function skillEmblem(sign: Sign, color: string): Picture {
   return { svg, width: 96, height: 96 };
 }
 
-/** What is missing on an empty page. */
+/** The sign on an empty page. */
 export function emptySign(sign: Sign): Picture {
   const svg = `${circle(110, 110, 104, ground.steel, 'opacity=".75"')}${circle(110, 110, 104, "none", `stroke="${ground.line}" stroke-width="3" stroke-dasharray="12 9"`)}
     ${drawn(sign, 110, 112, 2.3, ground.ink, 3.4)}${drawn(sign, 110, 107, 2.3, "#7f9fd6", 3.4)}`;

@@ -14,8 +14,8 @@ const sparks = [
 ] as const;
 
 /**
- * What an activity is about, above its goals: a light in its colour for the hero who stands there, or for some things, and its
- * sign, large and faint, behind the words.
+ * The picture above the goals of an activity. It has a light in the activity's colour for a hero or some objects, and
+ * a large faint sign behind the text.
  */
 export function eventStage(sign: Sign, color: string, things = ""): Picture {
   const edge = mix(color, "#ffffff", 0.3);

@@ -8,7 +8,7 @@ type Place = readonly [x: number, y: number];
 
 const [width, height] = [1720, 1136];
 const green = "#5d9f78";
-/** How far down the hill begins. */
+/** The height at which the hill starts. */
 export const hill = 470;
 
 export function fortressSky(): Picture {
@@ -18,7 +18,7 @@ ${stroke("M980 190q14 -12 26 0q12 -12 26 0M1070 240q10 -9 20 0q10 -9 20 0M900 26
   return { svg, width, height: 620 };
 }
 
-/** Mountains with the towers of other guilds, far over the water. */
+/** Mountains with the towers of other guilds, far away across the water. */
 export function fortressMountains(): Picture {
   const peak = (x: number, top: number, half: number, color: string) =>
     `${path(`M${x - half} 330L${x - half * 0.3} ${top + 40}L${x} ${top}L${x + half * 0.4} ${top + 60}L${x + half} 330z`, color)}${path(`M${x} ${top}L${x + half * 0.4} ${top + 60}L${x + half} 330H${x + half * 0.2}z`, darker(color, 0.16))}`;
@@ -77,7 +77,7 @@ function ramparts(posts: readonly Place[], high: number): string {
   return marks;
 }
 
-/** Where the middle of each house's foot fits on the ground: in the first row the castle stands in the middle. */
+/** The position of each house: the middle of its foot. The castle is in the middle of the first row. */
 export const fortressPlaces = {
   guardian: [200, 572],
   training: [530, 566],
@@ -103,7 +103,7 @@ export const fortressLamps: readonly Place[] = [
 ];
 const lampPost = `${stroke("M0 0V-46", "#3c4a68", 5)}${circle(0, -52, 8, "#ffe9b0")}`;
 
-/** The ground, open to the sky above the hill. */
+/** The ground, transparent above the hill. */
 export function fortressGround(): Picture {
   const roads =
     "M860 1136V590M200 592Q520 650 860 610T1520 592M96 742Q480 778 860 756T1624 742M0 900Q430 884 860 900T1720 896M366 750L420 640M1354 750L1300 640M680 760L860 690L1040 760";

@@ -1,19 +1,19 @@
 import { darker, lighter, mix } from "./colors.ts";
 import { around, at, circle, path, starPath, stroke } from "./marks.ts";
 
-/** What grows, stands and lies in a land, on its foot and about a hundred high. */
+/** Plants, rocks and other things in a land. They stand on the point 0, 0 and are about a hundred high. */
 
 interface Tones {
   body: string;
-  /** The side that looks at the sky, and the one that turns away. */
+  /** The colours of the bright side and of the dark side. */
   light: string;
   shade: string;
-  /** Flowers, flames and whatever shines. */
+  /** The colour of flowers, flames and other bright parts. */
   glow: string;
 }
 
 interface Kind {
-  /** Its own colour; without one it has that of the land. */
+  /** Its own colour. By default it is the colour of the land. */
   color?: string;
   glow?: string;
   draw(tones: Tones): string;
@@ -294,16 +294,16 @@ const kinds = {
 
 export type Growth = keyof typeof kinds;
 
-/** How the air and the light of a land colour what stands in it. */
+/** How the air and the light of a land change the colours. */
 export interface Look {
-  /** What has no colour of its own. */
+  /** The colour of things without a colour of their own. */
   color: string;
-  /** What things far away fade into: its colour, and how much of it there is. */
+  /** The colour of the haze in front of distant things, and how strong it is. */
   haze: string;
   share: number;
 }
 
-/** A thing on its foot, with the shadow that it throws. */
+/** A thing with its shadow. */
 export function growth(
   name: Growth,
   x: number,

@@ -1,7 +1,7 @@
 import { at, circle, path, stroke } from "./marks.ts";
 import { chance, type Range, ranges, starsOf } from "./scenes.ts";
 
-/** The insides of places, as flat shapes in one colour on 640 × 1330. Lists and panels lie over their middle. */
+/** The insides of places, as flat shapes in one colour on 640 × 1330. Lists and panels cover the middle. */
 
 const width = 640;
 const height = 1330;
@@ -11,10 +11,10 @@ type Draw = (color: string, next: () => number) => string;
 const rows = (count: number, one: (index: number) => string) =>
   Array.from({ length: count }, (_, index) => one(index)).join("");
 
-/** The left half, and the same turned round. */
+/** Draws the left half, and the right one as its mirror image. */
 const bothSides = (marks: string) => marks + `<g transform="translate(${width} 0) scale(-1 1)">${marks}</g>`;
 
-/** Boards from wall to wall. What stands on them takes a place and its room. */
+/** Shelves from wall to wall. `thing` gets the position of an object, and returns its shape and width. */
 function boards(thing: (x: number, y: number, next: () => number) => readonly [shape: string, wide: number]) {
   return (color: string, next: () => number) =>
     rows(7, (row) => {

@@ -47,19 +47,19 @@ export type Headwear =
   | "goggles"
   | "spaceHelmet"
   | "finnedHelmet";
-/** The cut of the clothes. What is on the chest follows from the camp. */
+/** The clothes. The sign on the chest depends on the camp. */
 export type Clothes = "trousers" | "coat" | "robe" | "armor" | "bare";
 export type Back = "none" | "cape" | "longCape" | "scarf" | "pack" | "quiver";
-/** What one remembers of a face. */
+/** A special feature of the face. */
 export type Mark = "none" | "scar" | "glasses" | "paint" | "eyePatch" | "freckles";
 
-/** What a hero looks like, the same as bust, as fighter and in every list. */
+/** The look of a hero. Portraits, fighters and lists all use it. */
 export interface HeroLook {
   camp: Camp;
   build: Build;
-  /** The camp's colour: chest and headwear. */
+  /** The camp's colour, for the chest and the headwear. */
   color: string;
-  /** The hero's own colour: boots, belt, trims and cape. */
+  /** The hero's own colour, for the boots, the belt, the trims and the cape. */
   accent: string;
   skin: string;
   hair: string;
@@ -67,7 +67,7 @@ export interface HeroLook {
   beard: Beard;
   mark: Mark;
   clothes: Clothes;
-  /** Trousers and sleeves. */
+  /** The colour of the trousers and sleeves. */
   cloth: string;
   back: Back;
   headwear: Headwear;
@@ -103,14 +103,14 @@ const wardrobe: Record<Camp, { headwear: Headwear[]; weapons: Weapon[]; clothes:
   },
 };
 
-/** The camp of heroes whose table row does not say another one. */
+/** The camp of heroes whose table row doesn't contain one. */
 export function campOf(hero: number): Camp {
   return ((Math.abs(hero) % 6) + 1) as Camp;
 }
 
 /**
- * The look of a hero by number: always the same one for the same number and camp. The weapon follows from the number, and
- * so does all else of whoever has no row in `heroLooks.ts`.
+ * The look of a hero by number. The same number and camp always give the same look. The weapon depends on the number.
+ * For heroes that are missing in `heroLooks.ts`, so does everything else.
  */
 export function heroLook(hero: number, camp: Camp = campOf(hero)): HeroLook {
   const choose = chooser(hero);
@@ -138,7 +138,9 @@ export function heroLook(hero: number, camp: Camp = campOf(hero)): HeroLook {
   };
 }
 
-/** Draws from lists by a number, evenly and each time alike. */
+/**
+ * Chooses from lists by a number. All entries are equally likely, and the same number always gives the same choice.
+ */
 function chooser(seed: number): <Item>(items: readonly Item[]) => Item {
   let state = Math.imul(seed + 1, 0x9e3779b1);
   return (items) => {
@@ -148,7 +150,7 @@ function chooser(seed: number): <Item>(items: readonly Item[]) => Item {
   };
 }
 
-/** A skin keeps the face and the weapon; the clothes are for special days. */
+/** A skin has festive clothes. The face and the weapon stay the same. */
 export const skinLook = (hero: number): HeroLook => ({
   ...heroLook(hero, Math.floor(hero / 10_000) as Camp),
   color: gold.light,

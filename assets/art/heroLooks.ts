@@ -16,7 +16,7 @@ type Row = [
   beard?: Beard,
 ];
 
-/** Each hero's own look, made to fit the name and the trait in `assets/tables/heroes/roster.ts`. */
+/** The look of each hero. It fits the name and the trait in `assets/tables/heroes/roster.ts`. */
 const rows: Row[] = [
   // Modern
   [

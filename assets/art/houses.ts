@@ -3,10 +3,10 @@ import { at, circle, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 import { type Sign, signs } from "./signs.ts";
 
-/** What houses are built of. They are seen from a corner: the left side lies in the light, the right one in the shade. */
+/** The parts of houses. Houses are seen from a corner. The left side is in the light, the right one in the shade. */
 
 const size = 240;
-/** Where the nearest corner of a house stands. */
+/** The position of a house's nearest corner. */
 export const middle = 120;
 export const floor = 214;
 
@@ -17,7 +17,7 @@ export const wood = "#9a6a40";
 export const steel = "#5f7196";
 const lamp = "#ffe08a";
 
-/** How much the sides rise away from the viewer, for a length of 1. */
+/** How much the upper and lower edges of the sides rise with the distance, for a length of 1. */
 const rise = 0.26;
 
 type Point = readonly [x: number, y: number];
@@ -58,7 +58,7 @@ export function block(x: number, y: number, half: number, height: number, color:
   );
 }
 
-/** A pointed roof over a block of that width. */
+/** A pointed roof for a block of this width. */
 export function roof(x: number, y: number, half: number, height: number, color: string): string {
   const back = half * rise;
   return (

@@ -13,7 +13,7 @@ const signed =
   (color) =>
     draw(color, sign);
 
-/** What comes in every quality, with the colour that tells it. */
+/** Things that exist in all qualities. The colour shows the quality. */
 const byQuality = {
   ticket: signed(goods.ticket, "star"),
   drawTicket: signed(goods.ticket, "hero"),
@@ -55,7 +55,7 @@ const byQuality = {
   hammer: gear.hammer,
 } satisfies Record<string, Colored>;
 
-/** Every item of the bag that comes in qualities, by its kind and the quality from 1 (green) to 6. */
+/** All items of the bag with a quality. The names consist of the kind and the quality, from 1 (green) to 6. */
 export type ItemKind = keyof typeof byQuality;
 
 const silver = qualityColors[0];
@@ -63,7 +63,7 @@ const [, green, blue, purple, orange, red, pink] = qualityColors;
 const bronze = "#d98a52";
 const cyan = "#3cc8e8";
 
-/** What exists once, in its own colour. */
+/** Things that only exist once, each in its own colour. */
 const single = {
   coin: coin(),
   diamond: diamond(),
@@ -88,7 +88,7 @@ const single = {
   shovel: gear.hammer(silver),
 } satisfies Record<string, string>;
 
-/** The currencies by their ids. Each has a form and colour of its own. */
+/** The currencies by their ids. Each has its own shape and colour. */
 const currencies: Record<number, string> = {
   1001: goods.ingot(orange), // gold bars
   1002: single.diamond,
@@ -194,17 +194,17 @@ const inQualities = (kinds: readonly ItemKind[]): Pictures =>
 
 const gearKinds = Object.keys(gear).filter((kind) => kind in byQuality) as ItemKind[];
 
-/** "money1010": the currency with that id. */
+/** The currency with an id, like "money1010". */
 export const moneyPictures = (): Pictures =>
   pictures(Object.fromEntries(Object.entries(currencies).map(([id, svg]) => [`money${id}`, svg])));
 
-/** "speaker": what comes in no qualities. "book3": a kind in a quality from 1 to 6. */
+/** Things without qualities have names like "speaker". The others have the quality at the end, like "book3". */
 export const goodsPictures = (): Pictures => ({
   ...pictures(single),
   ...inQualities((Object.keys(byQuality) as ItemKind[]).filter((kind) => !gearKinds.includes(kind))),
 });
 
-/** "rifle3_2": the second rank of a quality. The first is the plain "rifle3". */
+/** The second rank of a quality, like "rifle3_2". The first rank is the plain "rifle3". */
 const rankedEquipment = (): Pictures =>
   pictures(
     Object.fromEntries(

@@ -4,18 +4,18 @@ import type { Picture } from "./picture.ts";
 import { growth, type Look } from "./growth.ts";
 import { chance, cloudsOf, oneOf, ranges, type Scene, starsOf } from "./scenes.ts";
 
-/** Grounds without end: each picture goes on where it began, so that copies of it stand side by side. */
+/** Endless grounds. The right edge of each picture fits its left edge, so copies can be placed side by side. */
 
 const width = 1280;
 
-/** What reaches beyond an edge comes in again at the other one. */
+/** Draws marks again on the other side if they reach beyond an edge. */
 const looped = (marks: string) => [-width, 0, width].map((x) => at(x, 0, marks)).join("");
 
 interface Measures {
   height: number;
-  /** Where the ground begins. */
+  /** The height of the horizon. */
   horizon: number;
-  /** How high the highest mountains are. */
+  /** The height of the highest mountains. */
   size: number;
 }
 
@@ -25,7 +25,7 @@ function skyOf({ sky, stars, clouds }: Scene, next: () => number, { height, hori
 ${stars ? looped(starsOf(next, width)) : ""}${clouds ? looped(cloudsOf(next, lighter(sky[1], 0.35), width)) : ""}`;
 }
 
-/** The mountains that stand far away, paler the farther they are. */
+/** Distant mountains. The farther away they are, the paler they are. */
 function distance(source: Scene, next: () => number, { horizon, size }: Measures): string {
   const kinds = source.ranges.slice(0, 2);
   return kinds
@@ -48,7 +48,7 @@ const litter: Record<NonNullable<Scene["litter"]>, Mark> = {
     `M${x - 2 * s} ${y}l${s * 1.5} ${-s * 0.4}l${s * 2} ${s * 0.15}l${-s * 1.3} ${s * 0.45}z`,
 };
 
-/** Marks by chance between two heights, larger towards the viewer. */
+/** Random marks between two heights. Those nearer to the viewer are larger. */
 function scatter(
   next: () => number,
   mark: Mark,
@@ -65,7 +65,7 @@ function scatter(
   return looped(path(drawn.join(""), color));
 }
 
-/** What grows and stands side by side, in groups with gaps between them. */
+/** Plants and other things side by side, in groups with gaps. */
 function grove(
   { grows }: Scene,
   next: () => number,
@@ -82,7 +82,7 @@ function grove(
       least + (greatest - least) * next(),
     ];
     const isTurned = next() > 0.5;
-    // What reaches beyond an edge comes in again at the other one.
+    // Draws things again on the other side if they reach beyond an edge.
     const places = [x, x - width, x + width].filter((place) => place > -size && place < width + size);
     things.push([y, places.map((place) => growth(name, place, y, size, look, isTurned)).join("")]);
   }
@@ -92,7 +92,7 @@ function grove(
     .join("");
 }
 
-/** A line across that goes up and down, and ends at the height at which it began. */
+/** A wavy line from left to right. It ends at the height at which it starts. */
 function edge(next: () => number, y: number, swing: number): string {
   const steps = 16;
   const step = width / steps;
@@ -104,15 +104,15 @@ function edge(next: () => number, y: number, swing: number): string {
   );
 }
 
-/** Worn ground, in long flat spots. */
+/** Worn ground: long flat spots. */
 const spot: Mark = (x, y, s) =>
   `M${x - 3 * s} ${y}q${s} ${-s * 0.5} ${3 * s} ${-s * 0.42}q${2.6 * s} ${-s * 0.05} ${3 * s} ${s * 0.4}q${-s} ${s * 0.5} ${-3 * s} ${s * 0.46}q${-2.2 * s} 0 ${-3 * s} ${-s * 0.44}z`;
 
-/** Sizes for a road of another width. Trees do not shrink as much as that does. */
+/** The sizes for a road of another width. Trees change less than the road. */
 const heights = (unit: number, least: number, greatest: number) =>
   [least * Math.sqrt(unit), greatest * Math.sqrt(unit)] as const;
 
-/** What stands between the horizon and the road. */
+/** Things between the horizon and the road. */
 function woods(source: Scene, next: () => number, horizon: number, road: number, unit: number): string {
   const look = { color: mix(source.ground[0], source.rangeColor, 0.55), haze: source.sky[2] };
   const far = grove(source, next, [horizon + 2, road - 12 * unit], heights(unit, 60, 112), {
@@ -123,7 +123,7 @@ function woods(source: Scene, next: () => number, horizon: number, road: number,
   return far + grove(source, next, near, heights(unit, 26, 52), { ...look, share: 0.06 }, 0.5);
 }
 
-/** What stands between the road and the viewer. */
+/** Things between the road and the viewer. */
 function thicket(source: Scene, next: () => number, road: number, unit: number): string {
   const color = mix(mix(source.ground[0], source.rangeColor, 0.55), source.ground[1], 0.4);
   const look = { color, haze: "#0b1220", share: 0.2 };
@@ -132,7 +132,7 @@ function thicket(source: Scene, next: () => number, road: number, unit: number):
   return row(30, 60, 50, 84) + row(120, 190, 100, 150);
 }
 
-/** The ground with the road on which everybody walks. */
+/** The ground with the road on which all figures walk. */
 function floor(
   source: Scene,
   next: () => number,
@@ -145,7 +145,7 @@ function floor(
   const unit = (to - from) / 374;
   const road = mix(lighter(far, 0.16), near, 0.24);
   const decal = source.litter === "embers" ? lighter(source.sky[2], 0.2) : darker(road, 0.2);
-  /** Where everybody has gone before. */
+  /** The worn middle of the road. */
   const track = (share: number) =>
     stroke(edge(next, from + (to - from) * share, 9 * unit), darker(road, 0.28), 9 * unit, 'opacity=".24"');
   const sizes = (least: number, greatest: number) => [least * unit, greatest * unit] as const;
@@ -164,14 +164,14 @@ ${scatter(next, lying, 22, [to + 40 * unit, height], sizes(14, 30), lighter(near
 ${thicket(source, next, to, unit)}`;
 }
 
-/** Sky and mountains, which pass slowly. */
+/** The sky and the mountains, which scroll slowly. */
 export function farGround(source: Scene, seed: number): Picture {
   const next = chance(seed + 20);
   const measures = { height: 640, horizon: 590, size: 260 };
   return { svg: skyOf(source, next, measures) + distance(source, next, measures), width, height: 640 };
 }
 
-/** The ground itself, and what grows behind the road. */
+/** The ground, and the plants behind the road. */
 export function nearGround(source: Scene, seed: number): Picture {
   const next = chance(seed + 40);
   const [height, horizon] = [1440, 574];

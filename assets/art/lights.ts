@@ -2,21 +2,21 @@ import type { ClipSource } from "#engine/FrameClip.ts";
 import { around, at, circle, path } from "./marks.ts";
 import type { Picture, Pictures } from "./picture.ts";
 
-/** White light for clips, which give it their colours. */
+/** White lights for animations, which give them their colours. */
 
 type Point = [x: number, y: number];
 
 export interface Edge {
   width: number;
   height: number;
-  /** How far the picture reaches beyond the edge, so that there is room for the glow. */
+  /** How far the picture reaches beyond the edge, to make room for the glow. */
   margin: number;
   round: number;
 }
 
-/** The pictures and the clip of two lights that chase each other around an edge. */
+/** The pictures and the animation of two lights that run around an edge. */
 export function runningLight(name: string, edge: Edge, steps: number, rate = 14) {
-  // After half a round each light is where the other one began.
+  // After half a round, each light is where the other one has started, so the animation can be repeated.
   const pictures = Array.from({ length: steps }, (_, index) => lightAt(edge, index / steps / 2));
   return numbered(name, pictures, rate);
 }
@@ -30,11 +30,11 @@ function lightAt(edge: Edge, turn: number): Picture {
 }
 
 const pieces = 28;
-/** The points of a tail, from the head backwards. */
+/** The points of a tail, starting at the head. */
 const tailOf = (edge: Edge, head: number) =>
   Array.from({ length: pieces + 1 }, (_, piece) => pointOn(edge, head - (piece * 0.21) / pieces));
 
-/** A bright head, and a tail that grows thin and faint: several ribbons of different lengths lie over each other. */
+/** A bright head with a tail that becomes thin and faint. The tail consists of several bands of different lengths. */
 function comet(edge: Edge, head: number): string {
   const tail = tailOf(edge, head);
   const ribbons = [1, 0.75, 0.5, 0.3].map((share) =>
@@ -44,7 +44,7 @@ function comet(edge: Edge, head: number): string {
   return ribbons.map((d) => path(d, "#fff", 'opacity=".36"')).join("") + circle(x, y, edge.margin, "url(#h)");
 }
 
-/** The outline of a band that begins at full width and ends in a point. */
+/** The outline of a band that ends in a point. */
 function ribbon(points: readonly Point[], width: number): string {
   const sides = [1, -1].map((side) =>
     points.map(([x, y], index) => {
@@ -60,7 +60,7 @@ function ribbon(points: readonly Point[], width: number): string {
   return `M${[...sides[0], ...sides[1].toReversed()].join("L")}z`;
 }
 
-/** One light on a large edge, cut out of it, with the place where it belongs. */
+/** One light on a large edge, cut out of it, with its position. */
 export function lonelyLight(edge: Edge, head: number): { picture: Picture; x: number; y: number } {
   const points = tailOf(edge, head);
   const [x, y] = [0, 1].map((axis) =>
@@ -76,14 +76,14 @@ export function lonelyLight(edge: Edge, head: number): { picture: Picture; x: nu
   };
 }
 
-/** A point on the rounded edge; `turn` 1 is all the way round. */
+/** A point on the rounded edge. `turn` 1 is a whole round. */
 function pointOn({ width, height, margin, round }: Edge, turn: number): Point {
   const [wide, high] = [width - 2 * (margin + round), height - 2 * (margin + round)];
   const bend = (Math.PI / 2) * round;
   let way = (((turn % 1) + 1) % 1) * (2 * (wide + high) + 4 * bend);
   for (let side = 0; ; side = (side + 1) % 4) {
     const length = side % 2 ? high : wide;
-    // Seen from the middle, each side lies above, and the next one follows to the right.
+    // Each side is computed as if it was the upper one. The next side follows to the right.
     const [across, up] = side % 2 ? [high, wide] : [wide, high];
     if (way < length + bend) {
       const angle = Math.max(0, way - length) / round;

@@ -17,7 +17,7 @@ import {
 import { across, around, at, circle, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 
-/** What stands in the territories of the manor: bright cities, and lands that have seen better days. */
+/** The houses in the territories of the manor. Some are bright cities, others are in dark lands. */
 
 const marble = "#e6e2ee";
 const grave = (x: number, y: number, size = 1) =>

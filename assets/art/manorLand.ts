@@ -3,15 +3,18 @@ import { type Growth, growth } from "./growth.ts";
 import { around, circle, down, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 
-/** The land of the manor at dusk: cities on green hills, and before them what plague, war, death and famine have left. */
+/**
+ * The land of the manor at dusk, with cities on green hills. The lands of plague, war, death and famine are in front
+ * of them.
+ */
 
 type Place = readonly [x: number, y: number];
 
 export const [width, height] = [1380, 1136];
-/** How far down the hills begin. */
+/** The height at which the hills start. */
 export const hill = 300;
 
-/** Where the middle of each territory's foot stands, by its number: the cities behind, the others before them. */
+/** The position of each territory by its number: the middle of its foot. The cities are in the back. */
 export const manorPlaces: Readonly<Record<number, Place>> = {
   1: [160, 356],
   3: [480, 346],
@@ -48,7 +51,7 @@ ${stroke("M520 176q12 -12 22 0q10 -12 22 0M586 214q9 -8 17 0q8 -8 17 0M860 190q1
   return { svg, width, height: 480 };
 }
 
-/** Far peaks, one of which burns, and the gate of heaven between them. */
+/** Distant mountains, one of them a volcano, with the gate of heaven between them. */
 export function manorMountains(): Picture {
   const peak = (x: number, top: number, half: number, color: string) =>
     `${path(`M${x - half} 300L${x - half * 0.36} ${top + 50}L${x} ${top}L${x + half * 0.42} ${top + 64}L${x + half} 300z`, color)}${path(`M${x} ${top}L${x + half * 0.42} ${top + 64}L${x + half} 300H${x + half * 0.16}z`, darker(color, 0.2))}`;
@@ -64,7 +67,7 @@ ${gate}${path(`M0 262Q180 208 380 250T760 268T1100 244T${width} 250V360H0z`, "#6
   return { svg, width, height: 360 };
 }
 
-/** What grows in each territory, around its house. */
+/** The plants around the house of each territory. */
 const plants: Readonly<Record<number, Growth>> = {
   1: "blossoms",
   2: "rubble",
@@ -83,7 +86,7 @@ const around8: readonly Place[] = [
   [124, 108],
 ];
 
-/** Open to the sky above its hills. */
+/** The ground, transparent above its hills. */
 export function manorGround(): Picture {
   const patch = (id: number) => {
     const [x, y] = manorPlaces[id]!;

@@ -1,4 +1,4 @@
-/** Small pieces of markup that the drawing functions share. */
+/** Small parts of SVG that the drawing functions share. */
 
 type Stop = readonly [at: number, color: string, alpha?: number];
 
@@ -32,7 +32,7 @@ export const stroke = (d: string, color: string, width: number, more = "") =>
 export const circle = (x: number, y: number, radius: number, fill: string, more = "") =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="${fill}"${more && ` ${more}`}/>`;
 
-/** Marks moved, grown and turned: `at(10, 20, marks, 0.5, 45)`. */
+/** Moves, scales and turns some marks: `at(10, 20, marks, 0.5, 45)`. */
 export function at(x: number, y: number, marks: string, scale = 1, turn = 0): string {
   const more = `${scale === 1 ? "" : ` scale(${scale})`}${turn ? ` rotate(${turn})` : ""}`;
   return `<g transform="translate(${x} ${y})${more}">${marks}</g>`;

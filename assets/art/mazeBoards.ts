@@ -6,7 +6,7 @@ import { mazeEvents } from "./mazeEvents.ts";
 import type { Picture, Pictures } from "./picture.ts";
 import { type Sign, signs } from "./signs.ts";
 
-/** What the pages beside the maze are made of: boards from the mine's props, and the paper of old books. */
+/** The surfaces of the pages beside the maze: boards from the mine, and paper from old books. */
 
 const edges = (size: number): Picture["slice"] => [size, size, size, size];
 
@@ -17,7 +17,7 @@ function board(): Picture {
   return { svg, width: 72, height: 72, slice: [18, 18, 18, 22] };
 }
 
-/** A hollow in the rock, for what lies on boards. */
+/** A hollow in the rock for the content of a board. */
 function hollow(): Picture {
   const svg = `<rect x="1" y="1" width="46" height="46" rx="12" fill="#1c1009" fill-opacity=".68" stroke="#7a5630" stroke-width="2"/>`;
   return { svg, width: 48, height: 48, slice: edges(16) };
@@ -48,7 +48,7 @@ const round: Picture = {
   height: 140,
 };
 
-/** How an answer was. */
+/** The signs for right and wrong answers. */
 const verdict = (color: string, sign: Sign): Picture => ({
   svg: `${circle(65, 67, 60, "#000", 'opacity=".35"')}${circle(65, 63, 60, darker(color, 0.35))}${circle(65, 63, 52, color)}${at(17, 15, stroke(signs[sign], "#fff", 7), 2)}`,
   width: 130,
@@ -62,7 +62,7 @@ function cover(color: string, sign: Sign): Picture {
   return { svg, width: 88, height: 88 };
 }
 
-/** What the log counts, small beside its number. */
+/** The small icons in the statistics. */
 const counter = (marks: string): Picture => ({ svg: at(0, 0, marks, 1 / 3), width: 32, height: 32 });
 const soil = `${path("M8 40L30 18L66 16L90 44L82 82L20 84z", "#b07a42")}${path("M66 16L90 44L82 82L58 60z", "#80542a")}`;
 const event = (name: string) => mazeEvents[`maze_${name}_png`]!.svg;

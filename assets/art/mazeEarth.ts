@@ -3,9 +3,9 @@ import { around, at, circle, down, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 import { chance } from "./scenes.ts";
 
-/** The mine under the fog: earth that is dug, the ways through it, and the light of a lantern. */
+/** The mine of the fog tower: the soil, the dug cells, and the light of the lantern. */
 
-/** The three parts of the tower, each deeper: golden earth, copper, and rock in which crystals glow. */
+/** The three parts of the tower, from top to bottom: golden soil, copper, and rock with glowing crystals. */
 const depths = [
   { earth: "#c98f36", vein: "#ffdf8a" },
   { earth: "#b0603a", vein: "#ffb27d" },
@@ -16,7 +16,7 @@ export type Depth = 0 | 1 | 2;
 const side = 100;
 const tile = (svg: string, size = side): Picture => ({ svg, width: size, height: size });
 
-/** A few stones, scattered differently for each seed. */
+/** A few stones. Each seed gives other positions. */
 function stones(seed: number, count: number, color: string, [low, high]: readonly [number, number]): string {
   const next = chance(seed);
   return Array.from({ length: count }, () => {
@@ -29,7 +29,7 @@ function stones(seed: number, count: number, color: string, [low, high]: readonl
   }).join("");
 }
 
-/** A block of earth that nobody has dug yet. It looks solid, so that it is never taken for a way. */
+/** A block of soil that was not dug. It looks solid, so that players don't think it is a path. */
 export function soil(depth: Depth, variant: number): Picture {
   const { earth, vein } = depths[depth];
   const seed = depth * 10 + variant;
@@ -41,7 +41,7 @@ ${stones(seed, 5, darker(earth, 0.22), [6, 12])}${stones(seed + 40, 3, vein, [2.
 ${stroke(`M${20 + variant * 9} 30l9 12l-6 11l10 10`, darker(earth, 0.35), 3)}`);
 }
 
-/** The trodden ground of a way. */
+/** The ground of a dug cell. */
 export function way(variant: number): Picture {
   const ground = "#4a3423";
   return tile(`<rect width="${side}" height="${side}" fill="${darker(ground, 0.3)}"/>
@@ -49,12 +49,12 @@ export function way(variant: number): Picture {
 ${stones(variant + 90, 4, darker(ground, 0.25), [3, 6])}`);
 }
 
-/** A bank of fog that reaches beyond its cell, so that many of them leave no gap. */
+/** A bank of fog. It reaches beyond its cell, so that there are no gaps between cells. */
 export function fog(variant: number): Picture {
   const size = 200;
   const middle = size / 2;
   const next = chance(variant + 11);
-  // Each puff hides the foot of those behind it.
+  // Each cloud covers the lower part of those behind it.
   const puffs = [-34, -6, 26].flatMap((y, row) =>
     (row === 1 ? [-40, 34] : [-6]).map((x) =>
       circle(
@@ -73,7 +73,7 @@ ${circle(middle, middle, 74, shade)}${puffs.join("")}`,
   );
 }
 
-/** What lies around the maze: the walls of the mine with their timber. */
+/** The surroundings of the maze: the walls of the mine with their beams. */
 export function mineWall(depth: Depth): Picture {
   const [width, height] = [1280, 1330];
   const { earth, vein } = depths[depth];
@@ -113,14 +113,14 @@ export const lanternLight: Picture = {
   height: 200,
 };
 
-/** Lies over cells that the lantern does not reach. It fades at its edges, where the next one begins. */
+/** Covers cells outside the light of the lantern. The edges fade, because the next cell has its own cover. */
 export const darkness: Picture = {
   svg: `<rect width="${side}" height="${side}" fill="#140b1e"/>`,
   width: side,
   height: side,
 };
 
-/** Lumps that fly apart from the middle of a block: `time` goes from 0 to 1. */
+/** Pieces of soil that fly apart. `time` goes from 0 to 1. */
 export function lumpsOfEarth(time: number): Picture {
   const size = 160;
   const next = chance(9);

@@ -4,12 +4,12 @@ import { at, circle, path, stroke } from "./marks.ts";
 import type { Picture, Pictures } from "./picture.ts";
 import { signs } from "./signs.ts";
 
-/** What the earth of the fog tower hides, each on a cell's ground of 96 × 96. */
+/** The things that are hidden in the soil of the fog tower. Each is 96 × 96. */
 
 const shadow = (width = 34) => `<ellipse cx="48" cy="86" rx="${width}" ry="7" fill="#1c0f06" opacity=".45"/>`;
 const wood = "#a86a34";
 
-/** A lump of earth with eyes. The worse it is, the more of it there is. */
+/** A monster of soil with eyes. Stronger ones are larger. */
 function creature(color: string, scale: number, headdress: string): string {
   const body = `${path("M10 84 Q4 34 48 26 Q92 34 86 84 Q76 78 68 85 Q58 78 48 85 Q38 78 28 85 Q20 78 10 84z", color)}${path("M60 28 Q92 36 86 84 Q76 78 68 85 Q74 50 60 28z", darker(color, 0.3))}
     ${stroke("M20 54 Q24 40 36 35", lighter(color, 0.5), 5)}${circle(35, 55, 10, "#fff")}${circle(61, 55, 10, "#fff")}${circle(37, 57, 5, "#1b1230")}${circle(59, 57, 5, "#1b1230")}
@@ -20,7 +20,7 @@ function creature(color: string, scale: number, headdress: string): string {
 const horns = path("M18 44 Q2 34 8 12 Q20 24 34 32z M78 44 Q94 34 88 12 Q76 24 62 32z", "#f2e3c2");
 const crown = path("M26 32 L22 6 L37 18 L48 2 L59 18 L74 6 L70 32z", gold.light);
 
-/** Rock out of which something grows. */
+/** A rock with something growing out of it. */
 const mine = (color: string, treasure: string) =>
   `${shadow(42)}${path("M4 84 L14 50 L34 40 L48 52 L64 38 L84 52 L92 84z", color)}${path("M64 38 L84 52 L92 84 H62 L70 58z", darker(color, 0.35))}${treasure}${path("M4 84 L20 66 L36 76 L52 64 L70 76 L82 68 L92 84z", darker(color, 0.2))}`;
 

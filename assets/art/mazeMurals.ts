@@ -4,13 +4,13 @@ import { heroLook } from "./heroLook.ts";
 import { at, circle, down, path, starPath, stroke } from "./marks.ts";
 import type { Picture, Pictures } from "./picture.ts";
 
-/** Paintings on the walls of the fog tower: two heroes who meet, in the light of a day long ago. */
+/** The paintings in the fog tower. Each shows a meeting of two heroes. */
 
 const [columns, rows] = [3, 2];
 const piece = { width: 180, height: 126 };
 const [width, height] = [columns * piece.width, rows * piece.height];
 
-/** What hangs in the sky between the two. */
+/** What is in the sky between the two. */
 type Sky = "sun" | "moon" | "star" | "rainbow";
 
 const skies: Record<Sky, (color: string) => string> = {
@@ -76,7 +76,7 @@ function cut(painting: string, place: number): Picture {
   return { ...piece, svg: at(-x, -y, painting) };
 }
 
-/** The parts of each painting by the names under which the puzzle asks for them. */
+/** The parts of each painting. The puzzle loads them by these names. */
 export const muralPieces: readonly Pictures[] = murals.map((mural, index) => {
   const painting = paint(mural);
   return Object.fromEntries(

@@ -1,7 +1,7 @@
 import { at } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 
-/** For a larger amount more pieces, each a little smaller than the first: where they lie, and their size. */
+/** The positions and sizes of the pieces in a heap. Larger amounts have more pieces, each a little smaller. */
 const places = [
   [[0, 0, 1]],
   [
@@ -42,13 +42,13 @@ const places = [
   ],
 ] as const;
 
-/** What is sold in amounts, as a heap on 120 × 120 for each of so many amounts. */
+/** The heaps for amounts that are sold, each on 120 × 120. */
 export const piles = ({ svg, width, height }: Picture, count: number): Picture[] =>
   places.slice(0, count).map((pieces) => {
     const marks = pieces.map(([x, y, scale]) =>
       at(x - (width * scale) / 2, y - (height * scale) / 2, svg, scale),
     );
-    // The largest heaps are drawn smaller, so that nothing of them is cut.
+    // The largest heaps are drawn smaller, so that they fit.
     const reach = Math.max(
       ...pieces.flatMap(([x, y, scale]) => [
         Math.abs(x) + (width * scale) / 2,

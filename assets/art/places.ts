@@ -5,7 +5,7 @@ import { around, at, circle, down, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 import { type Sign, signs } from "./signs.ts";
 
-/** Every feature is a place: a colour in its light, what stands there, its sign, and what drifts through its air. */
+/** Each feature has a place. It has a colour, a kind of hall, a sign, and something that floats in the air. */
 interface Place {
   color: string;
   hall: Hall;
@@ -13,7 +13,7 @@ interface Place {
   air: Air;
 }
 
-/** Also those of features to come, so that no two are alike. */
+/** Includes places of later features, so that all places look different. */
 export const places = {
   // Home and the player
   bag: { color: "#c98a4b", hall: "shelves", sign: "bag", air: "dust" },
@@ -81,11 +81,11 @@ export type PlaceName = keyof typeof places;
 
 const [width, height] = [640, 1330];
 
-/** The key of a place's picture among the resources. */
+/** The key of a place's picture in the resources. */
 export const placeKey = (name: PlaceName) => `place_${name}_jpg`;
 export const isPlace = (key: string) => key.startsWith("place_");
 
-/** Where the light comes from above open ground instead of through a roof. */
+/** The places in the open air, where the light comes from above and not through a roof. */
 const outside: readonly Hall[] = [
   "city",
   "forest",

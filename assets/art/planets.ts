@@ -4,7 +4,7 @@ import type { Picture } from "./picture.ts";
 import { chance, starsOf } from "./scenes.ts";
 import { type Sign, signs } from "./signs.ts";
 
-/** A chart of stars, the planets on it, and the ship that goes from one to the next. */
+/** A map of the stars with its planets, and the ship that flies between them. */
 
 const size = 120;
 const middle = size / 2;
@@ -17,7 +17,7 @@ const chart = "#5f8fe8";
 
 interface Planet {
   color: string;
-  /** What its ground looks like. */
+  /** The surface. */
   ground?: "bands" | "craters" | "seas";
   ring?: string;
   moon?: string;
@@ -71,7 +71,7 @@ const grounds = {
     ),
 };
 
-/** Lit from the upper left, dark on the other side. */
+/** The light comes from the upper left, and the other side is dark. */
 function ball(color: string, marks: string): string {
   const light = around(
     "b",
@@ -89,7 +89,7 @@ function ball(color: string, marks: string): string {
 const half = (color: string, sweep: 0 | 1) =>
   `<path d="M4 70 A58 17 -14 0 ${sweep} 116 50" fill="none" stroke="${color}" stroke-width="7" opacity=".85"/>`;
 
-/** One of the plain planets, by its number from 0 on. */
+/** A plain planet, by its number. Numbers start at 0. */
 export function planet(kind: number): Picture {
   const { color, ground, ring, moon } = planets[kind]!;
   const body = ball(color, ground ? grounds[ground](color) : "");
@@ -102,7 +102,7 @@ export function planet(kind: number): Picture {
   };
 }
 
-/** A planet that says what waits there. */
+/** A planet whose look shows its event. */
 export function signedPlanet(color: string, sign: Sign): Picture {
   const mark = (y: number, colored: string, width: number) =>
     at(middle - 24 * 1.25, y - 24 * 1.25, stroke(signs[sign], colored, width), 1.25);
@@ -110,7 +110,7 @@ export function signedPlanet(color: string, sign: Sign): Picture {
   return { svg, width: size, height: size };
 }
 
-/** A burning star, ruled by somebody strong. */
+/** A burning star with a strong ruler. */
 export function bossStar(): Picture {
   const rays = Array.from({ length: 14 }, (_, index) => {
     const turn = (Math.PI * 2 * index) / 14;
@@ -125,7 +125,7 @@ export function bossStar(): Picture {
   return { svg, width: size, height: size };
 }
 
-/** The way on, once its ruler has fallen. */
+/** The black hole that leads to the next chapter after the ruler is beaten. */
 export function blackHole(): Picture {
   const spiral = (turn: number) =>
     at(middle, middle, path("M0 -56Q44 -50 46 -6Q34 -38 0 -36z", "url(#w)"), 1, turn);
@@ -135,7 +135,7 @@ export function blackHole(): Picture {
   return { svg, width: size, height: size };
 }
 
-/** The player's ship, its nose upwards. */
+/** The player's ship. It points upwards. */
 export const ship: Picture = {
   svg: `<defs>${down("s", [0, "#ffffff"], [1, "#a9bfe8"])}${down("f", [0, "#ffe9a0"], [0.5, sun], [1, sun, 0])}</defs>
     ${path("M31 66Q40 96 49 66z", "url(#f)")}${path("M26 44L8 66L9 74L30 66z M54 44L72 66L71 74L50 66z", "#e0533a")}
@@ -147,7 +147,7 @@ export const ship: Picture = {
 
 const [width, height] = [640, 1330];
 
-/** Orbits around two suns, with the lines by which one steers. */
+/** The background: orbits around two suns, with lines for the navigation. */
 export function starChart(): Picture {
   const next = chance(41);
   const stars = [0, 330, 660, 1000].map((y) => at(0, y, starsOf(next))).join("");

@@ -3,7 +3,9 @@ import { across, around, down } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 import { type Sign, sign } from "./signs.ts";
 
-/** The surfaces of the interface: panels, buttons, tabs, bars. They grow by their fixed edges. */
+/**
+ * The surfaces of the interface: panels, buttons, tabs and bars. Their edges stay the same when they are stretched.
+ */
 
 const edges = (size: number): Picture["slice"] => [size, size, size, size];
 
@@ -22,7 +24,7 @@ export const buttonColors = {
   steel: { light: "#45679d", dark: "#263d66", edge: "#86a8dc", foot: "#0f1a31" },
 } satisfies Record<string, ButtonColors>;
 
-/** A raised button with a foot that it stands on. */
+/** A raised button with a thicker lower edge. */
 export function buttonPlate({ light, dark, edge, foot }: ButtonColors, round = 13): Picture {
   const [width, height] = [64, 72];
   const face = height - 10;
@@ -35,7 +37,7 @@ export function buttonPlate({ light, dark, edge, foot }: ButtonColors, round = 1
   return { svg, width, height, slice: [round + 5, 30, round + 5, 26] };
 }
 
-/** A dark steel surface for whatever belongs together. */
+/** A dark steel surface for things that belong together. */
 export function panel({ line = ground.line, round = 16, glow = false } = {}): Picture {
   const size = 72;
   const svg = `<defs>${down("p", [0, "#22345a"], [1, "#17243e"])}</defs>
@@ -45,7 +47,7 @@ export function panel({ line = ground.line, round = 16, glow = false } = {}): Pi
   return { svg, width: size, height: size, slice: [round + 6, round + 6, round + 6, round + 12] };
 }
 
-/** A hollow in a panel: for lists, inputs and numbers. */
+/** A hollow in a panel, for lists, inputs and numbers. */
 export function hollow({ round = 12, alpha = 0.55, line = "#2c4169" } = {}): Picture {
   const size = 48;
   const svg = `<rect x="1" y="1" width="46" height="46" rx="${round}" fill="#0a1122" fill-opacity="${alpha}" stroke="${line}" stroke-width="2"/>
@@ -53,7 +55,7 @@ export function hollow({ round = 12, alpha = 0.55, line = "#2c4169" } = {}): Pic
   return { svg, width: size, height: size, slice: edges(round + 4) };
 }
 
-/** A card for goods, heroes, tasks; a chosen one is edged in gold. */
+/** A card for goods, heroes or tasks. A selected one has a golden edge. */
 export function card(line = "#46639a", top = "#2a3f69"): Picture {
   const size = 64;
   const svg = `<defs>${down("c", [0, top], [1, "#17243e"])}</defs>
@@ -68,7 +70,7 @@ const ribbonColors = {
   steel: { face: ["#4d6da6", "#35528a", "#243a66"], edge: "#a9c6f2", shade: "#101c36" },
 } as const;
 
-/** The ribbon that carries a dialog's title. */
+/** The ribbon behind a dialog's title. */
 export function ribbon(metal: keyof typeof ribbonColors): Picture {
   const [width, height] = [120, 76];
   const { face, edge, shade } = ribbonColors[metal];
@@ -80,7 +82,7 @@ export function ribbon(metal: keyof typeof ribbonColors): Picture {
   return { svg, width, height, slice: [34, 30, 34, 30] };
 }
 
-/** A tab that grows out of the line below it. */
+/** A tab that is connected to the line below it. */
 export function tab(chosen: boolean): Picture {
   const [top, bottom, line] = chosen ? ["#ffc957", "#e8861c", "#ffe6a3"] : ["#2a3f69", "#1a2843", "#46639a"];
   const svg = `<defs>${down("t", [0, top], [1, bottom])}</defs>
@@ -89,7 +91,7 @@ export function tab(chosen: boolean): Picture {
   return { svg, width: 60, height: 60, slice: [18, 20, 18, 12] };
 }
 
-/** The groove of a bar. */
+/** The background of a progress bar. */
 export function barTrack(): Picture {
   const svg = `<rect x="1" y="1" width="30" height="22" rx="11" fill="#0a1122" stroke="#35507f" stroke-width="2"/>`;
   return { svg, width: 32, height: 24, slice: [12, 11, 12, 11] };
@@ -101,13 +103,13 @@ export function barFill(color: string): Picture {
   return { svg, width: 24, height: 16, slice: [9, 7, 9, 7] };
 }
 
-/** A pill under a name or an amount. */
+/** A rounded background for a name or an amount. */
 export function pill(line = ground.line, alpha = 0.8): Picture {
   const svg = `<rect x="1" y="1" width="42" height="38" rx="19" fill="#0b1220" fill-opacity="${alpha}" stroke="${line}" stroke-width="2"/>`;
   return { svg, width: 44, height: 40, slice: [20, 18, 20, 18] };
 }
 
-/** A cell in the colour of a quality, from 0. */
+/** A cell in the colour of a quality. Qualities start at 0. */
 export function cellPlate(quality: number): Picture {
   const color = qualityColors[quality];
   const size = 104;
@@ -121,14 +123,14 @@ ${quality >= 4 ? `<path d="M4 20 V14 q0 -10 10 -10 H20z M100 20 V14 q0 -10 -10 -
   return { svg, width: size, height: size, slice: edges(24) };
 }
 
-/** A frame alone, to lie over a hero's picture. */
+/** Only the frame, to be placed above a hero's picture. */
 export function cellFrame(color: string): Picture {
   const svg = `<rect x="2.5" y="2.5" width="59" height="59" rx="13" fill="none" stroke="${color}" stroke-width="4"/>
 <rect x="5.5" y="5.5" width="53" height="53" rx="10" fill="none" stroke="#0a1020" stroke-width="2" opacity=".6"/>`;
   return { svg, width: 64, height: 64, slice: edges(18) };
 }
 
-/** Lies over a prize while the light of a draw stands on it, and shines a little beyond its frame. */
+/** The light above a prize during a draw. It reaches a little beyond the frame. */
 export function prizeLight(width: number, height: number): Picture {
   const glow = 18;
   const svg = `<defs>${around("l", [0.5, 0.5, 0.5], [0.45, gold.light, 0.85], [1, gold.dark, 0])}</defs><rect width="${width}" height="${height}" fill="url(#l)"/>
@@ -155,7 +157,7 @@ export function flag(color = bad): Picture {
   return { svg, width: 48, height: 34, slice: [14, 14, 14, 14] };
 }
 
-/** What floats up in the middle of the screen. */
+/** The background of messages that rise in the middle of the screen. */
 export function toastPlate(): Picture {
   const fade = `${across("h", [0, "#0b1220", 0], [0.2, "#0b1220", 0.92], [0.8, "#0b1220", 0.92], [1, "#0b1220", 0])}
 ${across("l", [0, gold.light, 0], [0.5, gold.light, 0.9], [1, gold.light, 0])}`;
@@ -163,36 +165,36 @@ ${across("l", [0, gold.light, 0], [0.5, gold.light, 0.9], [1, gold.light, 0])}`;
   return { svg, width: 400, height: 56 };
 }
 
-/** A round button for one sign. */
+/** A round button with a sign. */
 export function roundPlate({ light, dark, edge }: ButtonColors): Picture {
   const svg = `<defs>${down("o", [0, light], [1, dark])}</defs><circle cx="30" cy="32" r="27" fill="#000" opacity=".35"/>
 <circle cx="30" cy="29" r="27" fill="url(#o)" stroke="${edge}" stroke-width="3"/><path d="M16 14 q14 -11 28 0" stroke="#fff" stroke-width="2.5" fill="none" opacity=".5" stroke-linecap="round"/>`;
   return { svg, width: 60, height: 62 };
 }
 
-/** A square plate for the signs at the edge of the home screen. */
+/** A square background for the signs at the edge of the home screen. */
 export function signPlate(): Picture {
   const svg = `<defs>${down("s", [0, "#31508a"], [1, "#182641"])}</defs><rect x="2" y="5" width="60" height="59" rx="18" fill="#000" opacity=".4"/>
 <rect x="2" y="2" width="60" height="59" rx="18" fill="url(#s)" stroke="#6f93d0" stroke-width="2.5"/><path d="M18 6 H46" stroke="#fff" stroke-width="2" opacity=".22"/>`;
   return { svg, width: 64, height: 66, slice: [24, 24, 24, 26] };
 }
 
-/** The ground of full screens: deep blue with a light from above. */
+/** The background of full screens: deep blue with a light from above. */
 export function screenGround(): Picture {
   const svg = `<defs>${around("n", [0.5, 0.1, 0.95], [0, "#35528a"], [0.42, "#18263f"], [1, "#0b1220"])}</defs>
 <rect width="160" height="284" fill="url(#n)"/>`;
-  // Its rim is not stretched: it would let through what lies under the screen.
+  // Only the rim is fixed, because a stretched rim would be transparent.
   return { svg, width: 160, height: 284, slice: edges(2) };
 }
 
-/** A place for something worn, with its sign. */
+/** An empty place for equipment, with its sign. */
 export const place = (marks: Sign): Picture => ({
   svg: `<rect x="3" y="2" width="90" height="90" rx="14" fill="#0f1a30" fill-opacity=".88" stroke="#46639a" stroke-width="2.5"/><g opacity=".55" transform="translate(19 18) scale(1.2)">${sign(marks, "#8fb2ea").svg}</g>`,
   width: 96,
   height: 96,
 });
 
-/** A sheet for what is written down in coloured ink. */
+/** A sheet of paper for coloured text. */
 export const paper: Picture = {
   svg: `<defs>${down("p", [0, "#fbf2dd"], [1, "#e9d9b5"])}</defs><rect x="1" y="3" width="46" height="44" rx="9" fill="#000" opacity=".35"/>
     <rect x="1.5" y="1.5" width="45" height="43" rx="9" fill="url(#p)" stroke="#c9ad74" stroke-width="2"/>`,

@@ -3,7 +3,7 @@ import { around, at, circle, down, path, starPath, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 import { signs } from "./signs.ts";
 
-/** Packets with money and pouches with gold bars, by their quality: each is drawn on 240 × 280. */
+/** Packets with money and pouches with gold bars, by their quality. Each is drawn on 240 × 280. */
 
 const [width, height] = [240, 280];
 
@@ -35,14 +35,14 @@ ${stroke("M40 34 q0 -12 12 -12 H110", "#fff", 6, 'opacity=".4"')}`;
   return scaled(svg, scale);
 };
 
-/** The same, opened: its flap stands up behind it. */
+/** An opened red packet. Its flap is behind it. */
 export const openPacket = (quality: number, scale: number): Picture => {
   const color = packetColors[quality]!;
   const svg = `${body(color)}${path("M24 40 Q120 118 216 40 V28 q0 -22 -22 -22 H46 q-22 0 -22 22z", darker(color, 0.55))}${stroke("M26 42 Q120 119 214 42", gold.light, 6)}`;
   return scaled(svg, scale);
 };
 
-/** What covers whatever stands in an opened one. */
+/** The front of an opened packet, which covers the lower part of its content. */
 export const pocket = (quality: number, scale: number): Picture => {
   const svg = `<defs><clipPath id="k">${path("M24 40 Q120 118 216 40 V280 H24z", "#fff")}</clipPath></defs><g clip-path="url(#k)">${body(packetColors[quality]!)}</g>${stroke("M26 42 Q120 119 214 42", gold.light, 6)}`;
   return scaled(svg, scale);
@@ -54,7 +54,7 @@ export const letter: Picture = {
   height: 330,
 };
 
-/** Stands beside what has counted twice. */
+/** The sign beside a doubled reward. */
 export const double: Picture = {
   svg: `${at(0, 0, `<rect x="4" y="8" width="102" height="46" rx="23" fill="#7c170f"/><rect x="4" y="4" width="102" height="46" rx="23" fill="#ff5a4e"/>`)}${stroke("M30 18 L48 36 M48 18 L30 36 M62 23 Q62 16 71 16 Q81 16 80 24 Q79 30 62 38 H82", "#fff", 6)}`,
   width: 110,
@@ -72,7 +72,7 @@ const bar = (x: number, y: number, turn = 0) =>
 
 const pouchColors: Record<number, string> = { 2: "#8a6a48", 3: "#3f74c4", 4: "#b43f52" };
 
-/** A pouch from which gold bars look out: the better it is, the more of them. */
+/** A pouch with gold bars. Better pouches have more of them. */
 export const pouch = (quality: number, scale: number): Picture => {
   const color = pouchColors[quality]!;
   const bars = [bar(120, 62), bar(84, 70, -16), bar(158, 70, 16), bar(120, 36, 4)].slice(0, quality);
@@ -85,7 +85,7 @@ ${circle(120, 198, 47, darker(color, 0.4), 'opacity=".6"')}${star}${stroke("M46 
   return scaled(svg, scale);
 };
 
-/** Light behind something that opens. */
+/** The light behind something that opens. */
 export const burst = (color: string, size: number): Picture => {
   const half = size / 2;
   const rays = Array.from({ length: 16 }, (_, ray) => {
@@ -107,7 +107,7 @@ const lantern = (x: number, drop: number, scale: number) =>
     scale,
   );
 
-/** A feast at night, behind the red packets. */
+/** A festival at night, the background of the red packets with money. */
 export function feast(wide: number, high: number): Picture {
   const roof = `M0 ${high} V${high - 120} Q80 ${high - 130} 110 ${high - 168} Q150 ${high - 128} 230 ${high - 122} H${wide - 230} Q${wide - 150} ${high - 128} ${wide - 110} ${high - 168} Q${wide - 80} ${high - 130} ${wide} ${high - 120} V${high}z`;
   const clouds = [
@@ -125,7 +125,7 @@ ${path(roof, "#240b18", 'opacity=".75"')}${lantern(46, 128, 1)}${lantern(wide - 
   return { svg, width: wide, height: high };
 }
 
-/** The wall on which rewards are posted, behind the gold bars. */
+/** A wall with wanted posters, the background of the packets with gold bars. */
 export function bountyWall(wide: number, high: number): Picture {
   const planks = Array.from({ length: Math.ceil(high / 96) }, (_, index) => {
     const y = index * 96;
@@ -151,7 +151,7 @@ ${circle(wide / 2, 420, 400, "url(#l)")}<rect y="${high * 0.5}" width="${wide}" 
   return { svg, width: wide, height: high };
 }
 
-/** A few gold bars, beside their number. */
+/** A few gold bars, for the place beside their number. */
 export const bars: Picture = {
   svg: at(0, 0, `${bar(44, 34)}${bar(100, 34)}${bar(72, 4)}`, 0.5),
   width: 72,

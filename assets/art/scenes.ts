@@ -3,33 +3,33 @@ import { type Growth, growth } from "./growth.ts";
 import { around, circle, down, path } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 
-/** Backgrounds in depth: a sky, ranges that fade into it, and a ground to stand on. */
+/** Backgrounds with several layers: the sky, mountains that fade into it, and the ground. */
 
 export type Range = "peaks" | "hills" | "towers" | "pines" | "pillars" | "shards" | "dunes";
 
 export interface Scene {
-  /** From the top down to the horizon. */
+  /** The colours from the top down to the horizon. */
   sky: readonly [string, string, string];
-  /** The sun or moon: its place, size and colour. */
+  /** The sun or moon: its position, radius and colour. */
   light?: readonly [x: number, y: number, radius: number, color: string];
   stars?: boolean;
   clouds?: boolean;
-  /** From far to near. */
+  /** The mountains from far to near. */
   ranges: readonly Range[];
   rangeColor: string;
   ground: readonly [far: string, near: string];
   /** What lies on the ground. */
   litter?: "stones" | "grass" | "plates" | "embers";
-  /** What stands there, the most frequent first. */
+  /** The plants and other things. The most frequent ones come first. */
   grows: readonly Growth[];
 }
 
 const stageWidth = 640;
-/** As high as the highest stage. */
+/** The height of the tallest screen. */
 const height = 1330;
 const horizon = 500;
 
-/** Numbers from 0 to 1 that look drawn by chance and are always the same. */
+/** Numbers from 0 to 1 that look random but are always the same. */
 export function chance(seed: number): () => number {
   let state = seed * 7919 + 13;
   return () => {
@@ -43,7 +43,7 @@ const points = (list: readonly (readonly [number, number])[]) =>
 
 type Draw = (next: () => number, base: number, size: number, color: string, width?: number) => string;
 
-/** Single shapes side by side, each with a darker half. */
+/** Single shapes side by side. One half of each is darker. */
 const row =
   (
     step: number,
@@ -198,21 +198,21 @@ ${litterOf(source, next)}${fringeOf(source, next)}${stageLight(source)}${framing
   return { svg, width, height };
 }
 
-/** Where fighters meet. */
+/** The place where the fighters meet. */
 const middle = [320, 740] as const;
 
-/** The light in which fighters stand. */
+/** The light around the fighters. */
 function stageLight({ ground, sky, light }: Scene): string {
   const color = mix(lighter(ground[0], 0.3), light?.[3] ?? sky[2], 0.35);
   const [x, y] = middle;
   return `<defs>${around("p", [0.5, 0.5, 0.5], [0, color, 0.8], [0.45, color, 0.46], [1, color, 0])}</defs><ellipse cx="${x}" cy="${y}" rx="390" ry="270" fill="url(#p)"/>`;
 }
 
-/** One of what grows in a land, mostly the first ones. */
+/** Chooses one of a land's plants. The first ones are the most likely. */
 export const oneOf = (grows: readonly Growth[], next: () => number) =>
   grows[Math.floor(next() ** 1.6 * grows.length)]!;
 
-/** What grows along the horizon, in groups with gaps between them. */
+/** The plants along the horizon, in groups with gaps. */
 function fringeOf({ grows, ground, rangeColor, sky }: Scene, next: () => number): string {
   const look = { color: mix(ground[0], rangeColor, 0.62), haze: sky[2], share: 0.2 };
   let things = "";
@@ -222,7 +222,7 @@ function fringeOf({ grows, ground, rangeColor, sky }: Scene, next: () => number)
   return things;
 }
 
-/** What reaches into the picture from both sides, larger and darker towards the viewer. */
+/** Plants that reach into the picture from both sides. Nearer ones are larger and darker. */
 function framingOf({ grows, ground, rangeColor, sky }: Scene, next: () => number): string {
   const rows = [0, 1, 2, 3, 4, 5, 6, 7];
   return rows
@@ -260,7 +260,7 @@ export function cloudsOf(next: () => number, color: string, width = stageWidth):
   return path(Array.from({ length: 5 }, one).join(""), color, 'opacity=".4"');
 }
 
-/** Things on the ground grow towards the viewer. */
+/** Things on the ground. Nearer ones are larger. */
 function litterOf({ litter, ground, sky }: Scene, next: () => number): string {
   const width = stageWidth;
   const light = lighter(ground[0], 0.12);

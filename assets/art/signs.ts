@@ -1,9 +1,9 @@
 import { stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 
-/** Signs drawn with one line on 48 × 48, by what they stand for. A full stop is a dot. */
+/** Signs that consist of one line on 48 × 48, by their meanings. A line of no length is a dot. */
 export const signs = {
-  // Ways and choices
+  // Directions and choices
   back: "M30 9 L14 24 L30 39",
   next: "M18 9 L34 24 L18 39",
   up: "M10 31 L24 16 L38 31",
@@ -168,7 +168,7 @@ export const signs = {
 
 export type Sign = keyof typeof signs;
 
-/** A sign with a soft shadow, as it stands on buttons and tabs. */
+/** A sign with a soft shadow, for buttons and tabs. */
 export function sign(name: Sign, color = "#ffffff", width = 4.5): Picture {
   const marks = signs[name];
   const shadow = stroke(marks, "#0b1220", width, 'opacity=".35" transform="translate(0 2)"');

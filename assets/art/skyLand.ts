@@ -4,7 +4,7 @@ import type { Picture } from "./picture.ts";
 import { chance, cloudsOf } from "./scenes.ts";
 import { signs } from "./signs.ts";
 
-/** The sky above the clouds, in which the guilds meet. */
+/** The sky above the clouds, where the guilds fight. */
 
 const sky = ["#1d3f8c", "#4f8fdc", "#cfeaff"] as const;
 const stone = "#cbbf9f";
@@ -13,7 +13,7 @@ const goldLine = "#ffd36a";
 const rows = (next: () => number, width: number, ys: readonly number[]) =>
   ys.map((y) => at(0, y, cloudsOf(next, "#ffffff", width))).join("");
 
-/** An isle that hangs in the air, its ground around the point. */
+/** A floating isle. The point is the middle of its surface. */
 export function isle(x: number, y: number, size: number, color = stone): string {
   const rock = mix(color, "#5b5470", 0.55);
   return at(
@@ -36,9 +36,9 @@ const banner = (x: number, y: number, color: string) =>
     `${stroke("M0 0V-120", "#6b6076", 8)}${path("M4 -118H58L44 -98L58 -78H4z", color)}${path("M4 -98H49L58 -78H4z", darker(color, 0.2))}`,
   );
 
-/** The ground on which the boss stands, before the sky. Everybody walks below the banners. */
+/** The ground with the boss, in front of the sky. The figures walk below the banners. */
 export function skyGround(): Picture {
-  // Nobody walks on the lowest part: it fills the highest screens.
+  // Figures don't walk on the lowest part. It is only visible on tall screens.
   const [width, height, edge] = [1299, 1460, 372];
   const next = chance(7);
   const top = `M0 ${edge}Q${width / 2} ${edge - 46} ${width} ${edge}`;
@@ -62,7 +62,7 @@ ${[90, 330, 970, 1210].map((x, index) => banner(x, edge - 8, index % 2 ? "#3f7fd
   return { svg, width, height };
 }
 
-/** Where the eight bosses wait, from the lowest isle to the highest. */
+/** The positions of the eight bosses, from the lowest isle to the highest. */
 export const skyPlaces: readonly (readonly [x: number, y: number])[] = [
   [150, 900],
   [400, 850],
@@ -74,7 +74,7 @@ export const skyPlaces: readonly (readonly [x: number, y: number])[] = [
   [320, 240],
 ];
 
-/** The way from one to the next. */
+/** The path from one boss to the next. */
 export function skyWay(): Picture {
   const [width, height] = [640, 1330];
   const next = chance(11);

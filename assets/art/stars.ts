@@ -13,7 +13,7 @@ const colors = {
 
 export type StarKind = keyof typeof colors;
 
-/** A star of a hero or a stage. Higher ranks have another colour, a missing one is empty. */
+/** A star of a hero or a stage. Higher ranks have other colours. A missing star is empty. */
 export function star(kind: StarKind = "gold"): Picture {
   const [light, main, line] = colors[kind];
   const shape = starPath(20, 21, 15, 7.2);

@@ -3,10 +3,10 @@ import { around, at, circle, down, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 import { chance } from "./scenes.ts";
 
-/** The hall into which heroes are called: a gate of light between pillars, and a floor that mirrors it. */
+/** The hall for recruiting heroes. A gate of light stands between pillars, and the floor is a mirror. */
 
 const [width, height] = [640, 1330];
-/** The middle of the gate, in front of which the cards lie. */
+/** The middle of the gate. The cards are in front of it. */
 const gate = [320, 575] as const;
 const floor = 1010;
 const violet = "#8f5cf0";
@@ -15,7 +15,7 @@ const ink = "#0b1026";
 const around360 = (count: number, one: (turn: number, index: number) => string) =>
   Array.from({ length: count }, (_, index) => one((360 * index) / count, index)).join("");
 
-/** Rings with runes, one in the other. */
+/** Several rings with runes, one inside the other. */
 function rings(): string {
   const light = lighter(violet, 0.55);
   const runes = around360(24, (turn, index) =>
@@ -26,7 +26,7 @@ function rings(): string {
     <g opacity=".28">${star.join("")}</g>`;
 }
 
-/** A pillar with a lamp; its mirror image stands on the other side. */
+/** A pillar with a lamp. A mirror image is drawn on the other side. */
 const pillar = (x: number, wide: number, color: string) =>
   path(`M${x} 0h${wide}V${floor}h${-wide}z`, color) +
   path(

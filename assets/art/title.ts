@@ -5,8 +5,8 @@ import { standing } from "#assets/media/skeletons/figure/still.ts";
 import type { Stance } from "#assets/media/skeletons/figure/stance.ts";
 
 /**
- * The scene behind all start screens: one hero of each camp before their city. It is wider and higher than the stage, so
- * that it fills every phone; what matters stands within 640 × 1136 of its middle.
+ * The scene behind all start screens: one hero of each camp in front of the city. It is wider and higher than the
+ * stage, so that it fills every phone. Everything important is within the middle 640 × 1136.
  */
 export function titleScene(): Picture {
   const svg = [
@@ -28,10 +28,10 @@ export function titleScene(): Picture {
 }
 
 const height = 1520;
-/** The sky above what a phone of the usual shape shows. */
+/** The additional sky for tall phones. */
 const margin = 93;
 
-/** The edge of the rock on which the heroes stand. */
+/** The edge of the rock below the heroes. */
 const ledge = "M-10 880 Q90 838 190 852 Q300 816 400 832 Q560 824 640 856 Q700 848 760 868";
 
 const sky = down(
@@ -44,7 +44,7 @@ const sky = down(
   [1, "#ffc27a"],
 );
 
-/** Evenly strewn: each star a fixed share of the sky further, across and down. */
+/** Stars with equal distances: each is a fixed share of the sky further to the right and down. */
 function stars(): string {
   return Array.from({ length: 60 }, (_, index) => {
     const [x, y] = [(index * 0.7549) % 1, (index * 0.5698) % 1];
@@ -68,7 +68,7 @@ function rays(): string {
 const mountains =
   "M0 690 L70 590 L130 640 L220 520 L300 630 L360 580 L430 650 L540 500 L620 620 L680 560 L750 650 V860 H0z";
 
-/** Towers from the far ones to the keep in the middle. */
+/** Towers, from the farthest to the keep in the middle. */
 function city(): string {
   const tower = (x: number, top: number, width: number, wall: string, roof: string) => {
     const half = width / 2;
@@ -131,12 +131,12 @@ interface Member {
   x: number;
   y: number;
   size: number;
-  /** Looks to the left. */
+  /** Whether the hero looks to the left. */
   back?: boolean;
   stance?: Partial<Stance>;
 }
 
-/** From the farthest to the nearest; they stand back to back. */
+/** From the farthest hero to the nearest. They stand back to back. */
 const squad: Member[] = [
   { hero: 60101, x: 246, y: 826, size: 1.1, back: true, stance: { arm: 40, reach: 0.75, blade: -58 } },
   { hero: 50404, x: 510, y: 832, size: 1.1 },

@@ -1,4 +1,4 @@
-/** What the looks of heroes choose their colours from. */
+/** The colours for the looks of heroes. */
 export const skins = {
   pale: "#ffd9b8",
   fair: "#f2c29b",

@@ -3,9 +3,9 @@ import { across, around, at, circle, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 import { chance } from "./scenes.ts";
 
-/** The island of the treasure board: a strip of meadow and beach in a warm sea, without an end to the north. */
+/** The island of the treasure board. It is an endless strip of meadow and beach in a warm sea. */
 
-/** One piece of it. Its edges meet those of the next pieces, and the sea lies where two stand side by side. */
+/** A piece of the island. Its upper and lower edges fit together. The sea is at the sides. */
 const [width, height] = [1188, 2307];
 
 const sea = ["#1f9fc9", "#3cc3d6", "#8fe6dc"] as const;
@@ -14,7 +14,7 @@ const meadow = "#8ecb6b";
 
 const samples = 24;
 
-/** How far the shore lies from the edge, from top to bottom; it ends as it began. */
+/** The distance of the shore from the side, from top to bottom. It ends as it starts. */
 function shore(next: () => number, distance: number, swing: number): number[] {
   const [first, second] = [next(), next()].map((phase) => phase * Math.PI * 2);
   return Array.from({ length: samples + 1 }, (_, index) => {
@@ -23,7 +23,7 @@ function shore(next: () => number, distance: number, swing: number): number[] {
   });
 }
 
-/** The land between two shores, so much smaller on both sides. */
+/** The land between two shores. `inset` makes it narrower on both sides. */
 function land(left: readonly number[], right: readonly number[], inset: number): string {
   const step = height / samples;
   const line = (points: readonly (readonly [number, number])[]) =>
@@ -37,12 +37,12 @@ function land(left: readonly number[], right: readonly number[], inset: number):
       .join("");
   const west = left.map((x, index) => [x + inset, index * step] as const);
   const east = right.map((x, index) => [width - x - inset, index * step] as const).toReversed();
-  // Beyond both ends, or the sea would shine through where two pieces meet.
+  // Reaches beyond both ends, so that no sea is visible between two pieces.
   const [from, to] = [west[0]![0].toFixed(0), east[0]![0].toFixed(0)];
   return `M${from} -9V0${line(west)}V${height + 9}H${to}V${height}${line(east)}V-9z`;
 }
 
-/** Spots of another colour, which go on in the next piece. */
+/** Spots of another colour, which continue in the next piece. */
 function spots(
   next: () => number,
   count: number,
@@ -102,7 +102,7 @@ const [wide, high, top, edge] = [100, 106, 80, 20];
 
 const woods = ["#f3d3a0", "#f8ddb0", "#efca92"] as const;
 
-/** A platform of planks on its foot. Each of the three is joined in another way. */
+/** A platform of planks. There are three variants. */
 export function platform(variant: 0 | 1 | 2): Picture {
   const wood = woods[variant];
   const gaps = [`M6 30H94M6 54H94`, `M35 6V${top}M66 6V${top}`, `M6 42H94M40 6V42M64 42V${top}`][variant]!;
@@ -121,7 +121,7 @@ ${stroke(gaps, "#cf9a5c", 3, 'opacity=".75"')}${stroke(`M20 10H80`, "#fff6df", 4
   return { svg, width: wide, height: high };
 }
 
-// What stands beside the path
+// Plants and objects beside the path
 
 const box = (svg: string, width = 120, height = 120): Picture => ({ svg, width, height });
 const shade = (x: number, y: number, radius: number) =>
@@ -150,7 +150,7 @@ export const beside = {
   buoy: box(buoy),
 };
 
-/** The shadow of a cloud, which passes over everything. */
+/** The shadow of a cloud that moves over the island. */
 export const cloudShadow: Picture = {
   svg: `<defs>${around("c", [0.5, 0.5, 0.5], [0, "#0f4a3a", 0.2], [0.6, "#0f4a3a", 0.12], [1, "#0f3a4a", 0])}</defs><ellipse cx="180" cy="90" rx="180" ry="90" fill="url(#c)"/><ellipse cx="250" cy="110" rx="110" ry="66" fill="url(#c)"/>`,
   width: 360,

@@ -3,10 +3,12 @@ import { around, at, circle, down, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 import { chance, starsOf } from "./scenes.ts";
 
-/** A derelict warship in the void, seen through its torn hull: a shaft of decks with a gate of light. */
+/**
+ * The wreck of a warship in the void, seen through a hole in its hull. Its decks form a shaft with a gate of light.
+ */
 
 const [width, height] = [640, 1330];
-/** The middle of the gate, on which the floor's number stands. */
+/** The middle of the gate, where the number of the floor is shown. */
 const gate = [320, 322] as const;
 const [hull, light, ink] = ["#2a1c46", "#e04fe0", "#08040f"];
 
@@ -15,7 +17,7 @@ const bothSides = (marks: string) => marks + `<g transform="translate(${width} 0
 const turned = (count: number, one: (index: number) => string) =>
   Array.from({ length: count }, (_, index) => at(0, 0, one(index), 1, (360 * index) / count)).join("");
 
-/** Plates around a ring of light; some are gone. */
+/** Metal plates around a ring of light. Some are missing. */
 function portal(): string {
   const plate = (index: number) =>
     [3, 8].includes(index)
@@ -28,7 +30,7 @@ function portal(): string {
     ${turned(36, () => path("M-1.5 -146h3v9h-3z", lighter(light, 0.4), 'opacity=".6"'))}`;
 }
 
-/** The torn edge of the hull, with its ribs and a few lamps that still burn. */
+/** The broken edge of the hull with its ribs. A few lamps still work. */
 function wall(next: () => number): string {
   const edge = [0, 96, 170, 262, 330, 470, 560, 690, 800, 930, 1060, 1200, height].map((y, index) => {
     const x = [96, 62, 88, 48, 40, 34, 62, 44, 78, 56, 92, 70, 110][index]!;
@@ -45,7 +47,7 @@ function wall(next: () => number): string {
   return `${path(`M0 0${edge.join("")}L0 ${height}z`, darker(hull, 0.3))}${stroke(`M96 0${edge.join("")}`, mix(hull, light, 0.35), 3, 'opacity=".7"')}${ribs.join("")}${lamps.join("")}`;
 }
 
-/** Decks below the gate, one beneath the other. */
+/** The decks below the gate. */
 const decks = [620, 780, 940, 1100].map((y, index) => {
   const reach = 250 + index * 26;
   return (

@@ -17,7 +17,7 @@ import {
 import { at, circle, path, starPath, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 
-/** What the guilds fight for, from the power plants to the fortresses. */
+/** The holds of the guild war, from power plants to fortresses. */
 
 const sandbags = (x: number, y: number, count: number) =>
   Array.from({ length: count }, (_, index) => {
@@ -61,7 +61,7 @@ const draw: Readonly<Record<number, () => string>> = {
     `${tower(40, 178, 24, 82, stone)}${tower(200, 178, 24, 82, darker(stone, 0.1))}${cone(40, 98, 30, 44, "#b8452f")}${cone(200, 98, 30, 44, "#96341f")}${block(middle, floor, 82, 64, lighter(stone, 0.06))}${battlements(middle, floor - 64, 82)}${block(middle, 150, 48, 62, lighter(stone, 0.14))}${windows(middle, 118, 48, 1, 2, 18)}${roof(middle, 92, 60, 52, "#d65a3a")}${gate()}${circle(middle, 156, 17, "#96341f")}${circle(middle, 156, 17, "none", `stroke="${gold.edge}" stroke-width="3"`)}${path(starPath(middle, 156, 11), gold.light)}`,
 };
 
-/** Teeth along the two walls that are seen. */
+/** Battlements along the two visible walls. */
 function battlements(x: number, y: number, half: number): string {
   const teeth = [0.12, 0.36, 0.6, 0.84].flatMap((share) =>
     [-1, 1].map((side) => {

@@ -5,21 +5,21 @@ import { at, path, stroke } from "./marks.ts";
 import type { Picture } from "./picture.ts";
 import { chance } from "./scenes.ts";
 
-/** The land over which the guilds fight: dry hills and woods around a river, with roads from hold to hold. */
+/** The land of the guild war: dry hills and woods around a river, with roads between the holds. */
 
 type Point = readonly [x: number, y: number];
 
-/** The ground is laid in two rows of four tiles, of which the second is the same as the first. */
+/** The ground consists of two rows of four tiles. Both rows are the same. */
 export const [tileWidth, tileHeight] = [610, 1030];
 export const [width, height] = [4 * tileWidth, 2 * tileHeight];
 
-/** Where a hold's foot stands, from the corner that the table names. */
+/** The position of a hold's foot, relative to its position in the table. */
 export const holdFoot: Point = [120, 126];
 
 const earth = "#9a7d4e";
 const grass = "#7b8a4c";
 
-/** One tile of bare ground. Its lower edge meets the upper one of the next row. */
+/** A tile of plain ground. Its lower edge fits the upper edge of the next row. */
 export function warGround(column: number): Picture {
   const next = chance(77);
   const marks: string[] = [];
@@ -50,14 +50,14 @@ const feet: Point[] = legionWarStronghold.rows.map(({ pointCoordinate: [x, y] })
 
 const distance = ([x, y]: Point, [toX, toY]: Point) => Math.hypot(toX - x, toY - y);
 
-/** Two holds each between which a road crosses the river. */
+/** The pairs of holds between which a road crosses the river. */
 const crossings = [
   [5, 38],
   [7, 10],
   [32, 9],
 ] as const;
 
-/** Roads from each hold to its nearest ones, so that all hang together. */
+/** The roads from each hold to its nearest ones. Together they connect all holds. */
 function roadsBetween(places: readonly Point[]): (readonly [Point, Point])[] {
   const roads: [Point, Point][] = [];
   const reached = [places[0]!];
@@ -72,7 +72,7 @@ function roadsBetween(places: readonly Point[]): (readonly [Point, Point])[] {
   return [...roads, ...crossings.map(([from, to]) => [places[from - 1]!, places[to - 1]!] as const)];
 }
 
-/** From one point to another past a third: the piece of which all ways of this land are made. */
+/** A curve from one point to another, bent towards a third. All roads and the river consist of such curves. */
 type Bend = readonly [from: Point, past: Point, to: Point];
 
 const roads = roadsBetween(feet).map(([from, to], index): Bend => {
@@ -89,7 +89,7 @@ const between = ([x, y]: Point, [toX, toY]: Point, share = 0.5): Point => [
   y + (toY - y) * share,
 ];
 
-/** The river comes from the hills in the north and finds its way between the holds. */
+/** The river, which comes from the hills in the north and runs between the holds. */
 const course: readonly Point[] = [
   [1150, -260],
   [1290, 40],
@@ -125,7 +125,7 @@ const fromWater = (place: Point) => Math.min(...wet.map((other) => distance(plac
 
 const bridge = `<rect x="-70" y="-23" width="140" height="50" rx="6" fill="#4a3426" opacity=".55"/><rect x="-68" y="-22" width="136" height="42" rx="5" fill="#a87a4a"/>${stroke("M-56 -20V18M-40 -20V18M-24 -20V18M-8 -20V18M8 -20V18M24 -20V18M40 -20V18M56 -20V18", "#7a5432", 3)}${stroke("M-68 -21H68M-68 20H68", "#d9b27a", 6)}`;
 
-/** A bridge wherever a road meets the river. */
+/** The bridges where roads cross the river. */
 const bridges = roads.flatMap((road) => {
   const steps = alongBend(road).slice(1, -1);
   const nearest = steps.reduce((best, step) => (fromWater(step) < fromWater(best) ? step : best));
@@ -141,7 +141,7 @@ const trench =
   stroke("M-70 10L-40 -8L-10 8L20 -10L50 6L80 -8", darker(earth, 0.5), 13, 'opacity=".65"') +
   stroke("M-70 3L-40 -15L-10 1L20 -17L50 -1L80 -15", lighter(earth, 0.2), 5, 'opacity=".8"');
 
-/** What is scattered over the land where neither holds nor roads are. */
+/** Plants and stones on the land without holds and roads. */
 function scattered(): string {
   const next = chance(601);
   const look = { color: "#5d7a48", haze: "#2a3a35", share: 0.1 };
@@ -176,7 +176,7 @@ function scattered(): string {
     .join("");
 }
 
-/** Everything that lies on the ground: to be drawn over its tiles. */
+/** Everything on the ground. It is drawn above the tiles. */
 export function warLand(): Picture {
   const sand = "#d9bd84";
   const worn = feet.map(

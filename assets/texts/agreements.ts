@@ -1,4 +1,4 @@
-/** The texts that a player agrees to, marked up. The tables and the agreement screen show the same ones. */
+/** The texts that players agree to, with markup. The tables and the agreement screen use the same ones. */
 
 interface Section {
   title: string;
@@ -171,7 +171,7 @@ const agreement: readonly Section[] = [
 
 const digits = "零一二三四五六七八九十";
 
-/** From 一 to 九十九. */
+/** Chinese numbers from 一 to 九十九. */
 function numeral(value: number): string {
   const tens = Math.floor(value / 10);
   const ones = value % 10 ? digits[value % 10] : "";
@@ -191,7 +191,7 @@ const notes = [
   "适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。",
 ].join("\n");
 
-/** In three parts, since one text would be too long for a single picture. */
+/** Divided into three parts, because one text would be too long for a single picture. */
 export const userAgreement: readonly [string, string, string] = [
   [
     bold(`${game}用户协议`),
@@ -202,7 +202,7 @@ export const userAgreement: readonly [string, string, string] = [
   `\n${[...sections.slice(17), notes, closing].join("\n\n")}`,
 ];
 
-/** By the ids of the texts: titles, then the agreement texts of apps and of mini-games. */
+/** By the ids of the texts: first the titles, then the texts for apps and for mini-games. */
 export const agreementTexts: Record<number, string> = {
   12101: "请阅读并同意用户协议和隐私指引",
   12104: privacyGuide,

@@ -16,7 +16,7 @@ export const battleTexts: Record<number, string> = {
   20240: "挑战结束",
   26114: "挑战胜利",
 
-  // Ways to a fight
+  // Links to a fight
   20120: "怪物组不存在：",
   20130: "战斗编辑",
 

@@ -1,4 +1,4 @@
-/** What others call out while a new player watches the first fights. */
+/** Comments that a new player sees during the first fights. */
 export const shortComments = [
   "新城主来啦！",
   "前排围观",

@@ -1,4 +1,4 @@
-/** What shopkeepers say, the purchase of gold, and the shop of the mirage. */
+/** The texts of shopkeepers, of the purchase of gold, and of the shop in the space copy. */
 export const shopTexts: Record<number, string> = {
   112: "获得${0}钻石",
   114: "，荣耀加成${0}",

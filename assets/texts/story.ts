@@ -1,4 +1,4 @@
-/** The story in its chapters: the title of each, and what happens. */
+/** The chapters of the story, each with a title and its text. */
 export const story: readonly (readonly [title: string, text: string])[] = [
   ["裂缝中的城", "一道时空裂缝在城市上空张开。指挥官，英雄们在等你的第一道命令。"],
   ["第一支小队", "六个时代的人站在同一条战壕里，连敬礼的方式都不一样。先让他们学会并肩作战。"],
@@ -45,7 +45,7 @@ export const story: readonly (readonly [title: string, text: string])[] = [
   ["新的早晨", "早餐铺重新开张，六种语言的菜单贴满了墙。指挥官，今天吃什么？"],
 ];
 
-/** The texts of a chapter stand under these numbers, counted from the first one. */
+/** The first id of the chapters' texts. The others follow after it. */
 export const [titleTexts, storyTexts] = [19_200, 19_300];
 
 export const storyTextRows: Record<number, string> = Object.fromEntries(

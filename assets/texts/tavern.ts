@@ -1,4 +1,4 @@
-/** The intelligence tasks of the tavern. */
+/** The texts of the tavern and its intelligence tasks, by id. */
 export const tavernTexts: Record<number, string> = {
   20061: "加速",
 };

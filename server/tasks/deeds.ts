@@ -3,9 +3,7 @@ import { midnight, monday } from "#declarations/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 
-/**
- * The times from which actions count: from the beginning, from today or from this week.
- */
+/** The times from which actions count: from the beginning, from today or from this week. */
 export const begins = {
   ever: () => 0,
   today: () => midnight(now()),

@@ -2,7 +2,7 @@ import { darker, gold, lighter, mix } from "../colors.ts";
 import { at, circle, path, starPath, stroke } from "../marks.ts";
 import { type Sign, signs } from "../signs.ts";
 
-/** Things that lie in the bag, on 96 × 96, each in any colour. */
+/** Things in the bag, on 96 × 96, each in any colour. */
 
 const paper = "#fff4dc";
 const wood = "#9a6236";
@@ -53,7 +53,7 @@ export const pouch = (color: string) =>
   `${path("M32 30 H64 Q88 52 84 72 Q80 88 48 88 Q16 88 12 72 Q8 52 32 30z", color)}${path("M64 30 Q88 52 84 72 Q80 88 52 88 Q70 70 56 30z", darker(color))}${path("M28 10 Q38 16 48 10 Q58 16 68 10 Q64 22 64 32 H32 Q32 22 28 10z", lighter(color, 0.2))}
   <rect x="27" y="27" width="42" height="9" rx="4.5" fill="${gold.light}"/>${stroke("M24 52 Q27 43 33 39", "#fff", 5, 'opacity=".45"')}${circle(48, 62, 15, gold.light)}${path(starPath(48, 62, 10), "#b8680e")}`;
 
-/** A piece of a hero or of equipment: as many as it takes make the whole. */
+/** A piece of a hero or of equipment. */
 export const fragment = (color: string, sign: Sign) => {
   const form = "M14 34 H34 a11 11 0 1 1 20 0 H74 V52 a11 11 0 1 1 0 20 V88 H14z";
   return `${at(2, 4, path(form, darker(color, 0.5)), 0.96)}${at(2, 0, path(form, color), 0.96)}${at(2, 0, path("M14 72 H74 V88 H14z", darker(color, 0.25)), 0.96)}

@@ -2,13 +2,13 @@ import { darker, gold, lighter, mix } from "../colors.ts";
 import { at, circle, path, stroke } from "../marks.ts";
 import { type Sign, signs } from "../signs.ts";
 
-/** Currencies and marks: one body of metal, known by its form, colour and sign. */
+/** Currencies and tokens. All have a metal body. They differ in shape, colour and sign. */
 
 type Form = "coin" | "badge" | "plate" | "seal";
 
 interface Body {
   outline: string;
-  /** The raised middle that carries the sign. */
+  /** The raised middle with the sign. */
   inside: string;
 }
 

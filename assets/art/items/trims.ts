@@ -2,7 +2,10 @@ import { gold, lighter } from "../colors.ts";
 import { circle, path, stroke } from "../marks.ts";
 import { armor, boots, helmet, rifle } from "./gear.ts";
 
-/** What each further rank adds to a piece of equipment, so that those of one quality differ. */
+/**
+ * The decoration that each further rank adds to a piece of equipment, so that pieces of the same quality look
+ * different.
+ */
 const trims = {
   rifle: {
     draw: rifle,
