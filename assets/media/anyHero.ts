@@ -4,7 +4,7 @@ import type { Picture } from "#assets/art/picture.ts";
 import { signs } from "#assets/art/signs.ts";
 import type { Sheets } from "./resources.ts";
 
-/** Somebody in a hood, for "any hero of so many stars". */
+/** A person in a hood, which means "any hero with this many stars". */
 function stranger(color: string): Picture {
   const [cloth, dark] = [mix(color, "#22345a", 0.45), mix(color, "#0d1526", 0.75)];
   const svg = `<defs>${around("b", [0.5, 0.4, 0.75], [0, mix(color, "#22345a", 0.2)], [0.6, mix(color, "#16223a", 0.65)], [1, "#0f182b"])}</defs><rect width="128" height="128" fill="url(#b)"/>
@@ -13,7 +13,7 @@ function stranger(color: string): Picture {
   return { svg, width: 128, height: 128 };
 }
 
-/** "hero_5": any hero of five stars. */
+/** Any hero of five stars, like "hero_5". */
 export const sheets: Sheets = {
   anyHero_png: Object.fromEntries(
     [1, 2, 3, 4, 5, 6].map((stars) => [`hero_${stars}_png`, stranger(qualityColors[stars - 1])]),

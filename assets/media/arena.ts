@@ -14,7 +14,7 @@ interface Way {
   land: keyof typeof scenes;
   color: string;
   sign: Sign;
-  /** From left to right; those of the second list look to the left. */
+  /** The heroes from left to right. Those in the second list look to the left. */
   heroes: readonly [facing: readonly number[], others: readonly number[]];
 }
 
@@ -25,7 +25,7 @@ const figure = (hero: number, x: number, size: number, isMirrored: boolean) => {
   return at(x, height - size, turned, scale);
 };
 
-/** A way into a fight: the land where it is fought, who waits there, and room for words on the left. */
+/** The picture of an arena in the list: its land, with a hero, and room for text on the left. */
 function banner({ land, color, sign, heroes: [facing, others] }: Way): Picture {
   const size = 172;
   const step = 280 / (facing.length + others.length);

@@ -9,9 +9,9 @@ import { armysoul } from "#assets/tables/armysoul.ts";
 import { clip } from "./clips.ts";
 import type { Resources, Sheets } from "./resources.ts";
 
-/** The army souls: their portraits, the seats that they stand for, and the hall around these. */
+/** The army souls: their portraits, the seats and the hall. */
 
-/** What one knows each of them by. */
+/** The characteristic sign of each soul. */
 const marks: Record<string, Partial<HeroLook>> = {
   祖龙: {
     headwear: "crown",
@@ -102,7 +102,7 @@ function portrait({ code, name, race }: (typeof armysoul.rows)[number]): Picture
 
 const seat = { width: 196, height: 264 };
 
-/** A niche in the colour of the quality, with room for a name below. The better ones are edged in gold. */
+/** A niche in the colour of the quality, with room for a name below. Higher qualities have a golden edge. */
 function niche(quality: number): Picture {
   const { width, height } = seat;
   const color = qualityColors[quality - 1]!;
@@ -120,14 +120,14 @@ function niche(quality: number): Picture {
   return { svg, width, height };
 }
 
-/** Light that runs around a seat, whose middle is the origin. */
+/** A light that runs around a seat. The origin is the middle of the seat. */
 const edge = { width: seat.width + 14, height: seat.height + 12, margin: 8, round: 18 };
 const running = Array.from({ length: 24 }, (_, index) => {
   const { picture, x, y } = lonelyLight(edge, index / 24);
   return { picture, x: x - edge.width / 2, y: y - edge.height / 2 };
 });
 
-/** The upper end of the hall: steps, and a carpet that leads up to the highest seat in the light from above. */
+/** The upper end of the hall. Steps with a carpet lead to the highest seat, which is in the light. */
 function hall(): Picture {
   const [width, height] = [604, 1120];
   const steps = [278, 558, 838].map(
@@ -140,7 +140,7 @@ function hall(): Picture {
   return { svg, width, height };
 }
 
-/** Behind the news of a new holder: banners beside a dark shield. */
+/** The background of the announcement of a new holder: banners beside a dark shield. */
 function proclamation(): Picture {
   const banner = path(
     "M0 0 H84 V300 L42 262 L0 300z",

@@ -7,7 +7,7 @@ import type { Resources } from "./resources.ts";
 
 const [width, fromTop] = [520, 250];
 
-/** A strip of a land with heroes in front of it, who share its width or the beginning of it. */
+/** A strip of a land with heroes in front. They are distributed over the whole width or over the first part of it. */
 function banner(land: keyof typeof scenes, height: number, heroes: number[], room = width): Picture {
   const ground = `<g transform="translate(-60 ${-fromTop})">${scene(scenes[land], 3).svg}</g>`;
   const figures = heroes.map((hero, index) => {
@@ -19,7 +19,7 @@ function banner(land: keyof typeof scenes, height: number, heroes: number[], roo
   return { svg: ground + figures.join(""), width, height };
 }
 
-/** Invites to a feature: a hero, and what he has to show. */
+/** The banner of a feature, with a hero. */
 function advert(land: keyof typeof scenes, hero: number, thing: string): Picture {
   const { svg, height } = banner(land, 270, [hero], 330);
   const shown = `<g transform="translate(310 56) scale(1.9)">${thing}</g>`;

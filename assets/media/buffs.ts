@@ -3,7 +3,7 @@ import { skillEmblem } from "#assets/art/emblems.ts";
 import type { Sign } from "#assets/art/signs.ts";
 import type { Sheets } from "./resources.ts";
 
-/** By the kinds of the table `skillBuffType`. */
+/** The signs, by the kinds of the table `skillBuffType`. */
 const buffs: Record<number, [sign: Sign, color: string]> = {
   37: ["exchange", bad],
   40: ["water", bad],
@@ -22,7 +22,7 @@ const buffs: Record<number, [sign: Sign, color: string]> = {
   103: ["flag", magic],
 };
 
-/** What lasts on a fighter, "buff_47_png": over its head, and where fights are explained. */
+/** The sign of a buff, like "buff_47_png". It is shown above the fighter's head and in explanations. */
 export const sheets: Sheets = {
   buffs_png: Object.fromEntries(
     Object.entries(buffs).map(([type, [sign, color]]) => [`buff_${type}_png`, skillEmblem(sign, color)]),

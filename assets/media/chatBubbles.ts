@@ -3,13 +3,13 @@ import { down, path } from "#assets/art/marks.ts";
 import type { Picture } from "#assets/art/picture.ts";
 import type { Sheets } from "./resources.ts";
 
-/** What the lines of the chat stand on. The player's own ones point to the right, those of others to the left. */
+/** The bubbles behind messages in the chat. The player's own point to the right, those of others to the left. */
 
 interface Look {
   light: string;
   dark: string;
   edge: string;
-  /** Drawn in the corners, from a drawing of the upper left one. */
+  /** A decoration in the corners. It is drawn for the upper left one. */
   corner?: string;
 }
 
@@ -30,7 +30,7 @@ function bubble({ light, dark, edge, corner = "" }: Look, isOwn: boolean): Pictu
   return { svg, width, height, slice: isOwn ? [plain, 38, tail, 28] : [tail, 38, plain, 28] };
 }
 
-// Kings write in colours of their own, red among them: only a dark ground carries all of them.
+// The text colours of kings are very different, so only a dark background fits all of them.
 const plain: Look = { light: "#1d2c4c", dark: "#131d34", edge: "#5a7fc0" };
 const honoured: Look = {
   light: "#34215f",

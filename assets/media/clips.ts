@@ -5,23 +5,26 @@ import type { Picture } from "#assets/art/picture.ts";
 import type { ClipFile } from "#engine/FrameClip.ts";
 import type { Resources } from "./resources.ts";
 
-/** Frame clips outside the UI packages, for `Effect`: each is a sheet and a file that tells its frames. */
+/**
+ * Frame animations outside the UI packages, for `Effect`. Each consists of a sheet and a file with the positions of
+ * its frames.
+ */
 
 const widest = 640;
 
 export interface Frame {
   picture: Picture;
-  /** Where its upper left corner lies, seen from the clip's own origin. */
+  /** The position of its upper left corner, relative to the origin of the animation. */
   x: number;
   y: number;
 }
 
-/** The sheet and the file of a clip, one frame after the other. */
+/** Makes the sheet and the file of an animation from its frames. */
 export function clip(name: string, frames: readonly Frame[], rate: number, color?: string): Resources {
   const names = frames.map((_, index) => String(index));
   const file: ClipFile = { pictures: {}, clips: { [name]: { rate, frames: names, color } } };
   const sheet = { svg: "", width: 0, height: 0 };
-  // In rows of about one height.
+  // Puts the frames into rows with similar heights.
   let [left, top] = [0, 0];
   for (const index of names.toSorted((a, b) => frames[+b].picture.height - frames[+a].picture.height)) {
     const { picture, x, y } = frames[+index];
@@ -36,8 +39,8 @@ export function clip(name: string, frames: readonly Frame[], rate: number, color
 }
 
 /**
- * A light that runs around the card of a hero of the better qualities, whose middle is the origin. It keeps outside the
- * frame, where it can be told from that; frames end above the shadow of their cards.
+ * A light that runs around the card of a hero with a high quality. The origin is the middle of the card. It stays
+ * outside the frame, so that it is visible. The frames end above the shadow of the card.
  */
 const card = { width: 188, height: 239, margin: 10, round: 18 };
 const cardLight = Array.from({ length: 24 }, (_, index): Frame => {
@@ -45,7 +48,7 @@ const cardLight = Array.from({ length: 24 }, (_, index): Frame => {
   return { picture, x: x - card.width / 2 - 1, y: y - card.height / 2 - 1.5 };
 });
 
-/** Light that bursts and rises, for a hero that has grown. Screens show it at twice its size. */
+/** Light that bursts and rises, for a hero that was raised. Screens show it at twice its size. */
 const burst = Array.from({ length: 10 }, (_, index): Frame => {
   const time = index / 9;
   const fade = 1 - time ** 2;
@@ -57,7 +60,7 @@ const burst = Array.from({ length: 10 }, (_, index): Frame => {
   return { picture: { svg, width: 50, height: 60 }, x: 0, y: 0 };
 });
 
-/** A light that runs around a round sign beside a hero, whose middle is the origin. */
+/** A light that runs around a round sign beside a hero. The origin is the middle of the sign. */
 const sign = { width: 64, height: 66, margin: 6, round: 16 };
 const signLight = Array.from({ length: 20 }, (_, index): Frame => {
   const { picture, x, y } = lonelyLight(sign, index / 20);
@@ -67,7 +70,7 @@ const signLight = Array.from({ length: 20 }, (_, index): Frame => {
 const roundedBox = (x: number, y: number, width: number, height: number, round: number) =>
   `M${x + round} ${y}h${width - 2 * round}a${round} ${round} 0 0 1 ${round} ${round}v${height - 2 * round}a${round} ${round} 0 0 1 ${-round} ${round}h${2 * round - width}a${round} ${round} 0 0 1 ${-round} ${-round}v${2 * round - height}a${round} ${round} 0 0 1 ${round} ${-round}z`;
 
-/** Light that breathes around a card with one of the best heroes. It leaves the face free. */
+/** A pulsating light around the card of one of the best heroes. It does not cover the face. */
 const glow = Array.from({ length: 16 }, (_, index): Frame => {
   const strength = 0.55 + 0.45 * Math.sin((Math.PI * 2 * index) / 16);
   const edges = Array.from({ length: 13 }, (_, ring) => {

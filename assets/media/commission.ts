@@ -6,7 +6,7 @@ import type { Sheets } from "./resources.ts";
 
 const signs: Sign[] = ["tasks", "planet", "shop", "market", "beast", "task"];
 
-/** The places where tokens of the commission are found. */
+/** The places with tokens for the commission. */
 export const sheets: Sheets = {
   commission_png: Object.fromEntries(
     entrust.rows.map(({ iconlmg }, index) => [iconlmg, roundEmblem(signs[index]!, gold.dark)]),

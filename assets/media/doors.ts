@@ -4,11 +4,11 @@ import { across, around, at, circle, path } from "#assets/art/marks.ts";
 import type { Picture } from "#assets/art/picture.ts";
 import type { Resources } from "./resources.ts";
 
-/** The two doors that shut over the screen before quick fights, one from above and one from below. */
+/** The two doors that close the screen before quick fights, one from above and one from below. */
 
 const [width, height] = [640, 568];
 
-/** A steel door with a golden edge where it meets the other one. */
+/** A steel door. The edge where it meets the other one is golden. */
 function door(edge: number): Picture {
   const rivets = [60, 190, 320, 450, 580].flatMap((x) =>
     [110, 284, 458].map((y) => circle(x, y, 7, "#5c78a8")),
@@ -25,7 +25,7 @@ const seal: Picture = {
   svg: circle(100, 100, 98, "#0b1220") + at(4, 4, roundEmblem("fight", gold.dark).svg, 3),
 };
 
-/** Arrows that rush ahead. */
+/** Arrows that point forwards. */
 const rush: Picture = {
   width: 420,
   height: 170,

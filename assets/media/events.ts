@@ -2,7 +2,7 @@ import type { Pictures } from "#assets/art/picture.ts";
 import { sign, type Sign } from "#assets/art/signs.ts";
 import type { Sheets } from "./resources.ts";
 
-/** The numbers of the activities by the sign that stands for them. */
+/** The numbers of activities, by the sign that they use. */
 const events: Partial<Record<Sign, readonly number[]>> = {
   ticket: [1, 35, 313],
   star: [2, 34, 401],
@@ -51,7 +51,7 @@ const numbered: Pictures = {};
 for (const [name, numbers] of Object.entries(events))
   for (const number of numbers) numbered[`event_${number}_png`] = sign(name as Sign, "#ffe1a0");
 
-/** The activities of a theme, as its own page names them. */
+/** The activities of a theme, by the names on its page. */
 const ofThemes = [311, 312, 313, 314, 315, 316, 317, 318];
 
 const functions: Record<string, Sign> = {
@@ -63,10 +63,10 @@ const functions: Record<string, Sign> = {
   gonggao: "megaphone",
 };
 
-/** What stands before the names of packs. */
+/** The signs in front of the names of packs. */
 const packs: Pictures = { dropgift_9_png: sign("speed", "#ffe1a0") };
 
-/** The signs of activities and functions, as icons at the edge of the screen and tabs show them. */
+/** The signs of activities and functions, for the icons at the edge of the screen and for tabs. */
 export const sheets: Sheets = {
   events_png: {
     ...numbered,

@@ -3,17 +3,17 @@ import { around, circle, path, starPath } from "#assets/art/marks.ts";
 import { clip, type Frame } from "./clips.ts";
 import type { Resources } from "./resources.ts";
 
-/** The mine of the fog tower: what lies around its maze, and what moves there. */
+/** The surroundings of the fog tower's maze, and its animations. */
 
 const walls = ([0, 1, 2] as const).map((depth: Depth) => [`ui_shadiao_bg${depth + 1}_jpg`, mineWall(depth)]);
 
-/** A block of earth falls to pieces. */
+/** A block of soil that breaks into pieces. */
 const crumbling = Array.from({ length: 9 }, (_, index): Frame => {
   const time = index / 8;
   return { picture: lumpsOfEarth(time), x: -80, y: -80 };
 });
 
-/** Light where the hero lands on a new floor. */
+/** The light where the hero lands on a new floor. */
 const landing = Array.from({ length: 8 }, (_, index): Frame => {
   const time = index / 7;
   const fade = 1 - time ** 2;

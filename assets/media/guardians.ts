@@ -3,11 +3,11 @@ import { type Camp, heroLook, type HeroLook } from "#assets/art/heroLook.ts";
 import { GuildGuardskills } from "#assets/tables/GuildGuardskills.ts";
 import type { Sheets } from "./resources.ts";
 
-/** Guardians are spirits: their skin has the colour of their page. */
+/** Guardians are spirits. Their skin has the colour of their page. */
 const skins = ["#9fe0d0", "#a9c4ff", "#ffc9a0"];
 const camps: readonly Camp[] = [2, 5, 4, 1, 5];
 
-/** What one knows each of them by, in their order. */
+/** The characteristic sign of each guardian, in their order. */
 const marks: readonly Partial<HeroLook>[] = [
   { mark: "eyePatch", headwear: "bandana", beard: "full" },
   { headwear: "feathers", weapon: "bow" },

@@ -4,7 +4,7 @@ import type { Pictures } from "#assets/art/picture.ts";
 import type { Sign } from "#assets/art/signs.ts";
 import type { Sheets } from "./resources.ts";
 
-/** The research of a guild, in the order in which the table `guildSkill` numbers its pictures. */
+/** The signs of a guild's research, in the order of their numbers in the table `guildSkill`. */
 const skills: readonly [sign: Sign, color: string][] = [
   ["heart", good],
   ["sword", "#e0503f"],

@@ -7,7 +7,7 @@ import { holdPictures, warHold } from "#assets/art/warHolds.ts";
 import { warGround } from "#assets/art/warLand.ts";
 import type { Resources, Sheets } from "./resources.ts";
 
-/** What helpers and enemies put on a hold, by the icon that the table names. */
+/** The effects of helpers and enemies on a hold, by the icon in the table. */
 const effects: Record<number, [sign: Sign, color: string]> = {
   101: ["fight", good],
   102: ["heart", good],
@@ -16,7 +16,7 @@ const effects: Record<number, [sign: Sign, color: string]> = {
   105: ["gem", bad],
 };
 
-/** Something on a card of its own. */
+/** A picture on a card of its own. */
 const scene = (y: number, marks: string) =>
   `<rect x="2" y="${y + 2}" width="500" height="166" rx="16" fill="#16223a" stroke="#3f5a8c" stroke-width="2.5"/>
 ${at(4, y + 4, `<rect width="170" height="162" rx="14" fill="#7b8a4c"/><ellipse cx="85" cy="122" rx="76" ry="30" fill="#d9bd84" opacity=".8"/>${marks}`)}`;
@@ -24,7 +24,7 @@ const building = (kind: number, x: number, y: number, scale: number) => at(x, y,
 const mark = (sign: Sign, color: string, x: number, y: number, scale: number) =>
   at(x, y, skillEmblem(sign, color).svg, scale);
 
-/** How the war is played, from the first hold to the reward. The words stand beside it. */
+/** Pictures about the rules of the war, from the first hold to the reward. The text is beside them. */
 const steps: Picture = {
   svg: [
     building(3, 17, 4, 0.57) + mark("fight", "#ff9416", 112, 8, 0.52),
@@ -38,7 +38,7 @@ const steps: Picture = {
   height: 698,
 };
 
-/** What lies ready for those who fought. */
+/** The rewards for the war. */
 const spoils: Picture = {
   svg: `<defs><clipPath id="s"><rect width="544" height="130" rx="16"/></clipPath>${across("d", [0, "#3a1c10"], [0.5, "#a8503c"], [1, "#e08a4a"])}</defs>
 <g clip-path="url(#s)"><rect width="544" height="130" fill="url(#d)"/>${path("M0 130L90 60L180 110L290 40L420 104L544 50V130z", "#2a1620", 'opacity=".45"')}

@@ -4,7 +4,9 @@ import type { Picture } from "#assets/art/picture.ts";
 import { type Sign, signs } from "#assets/art/signs.ts";
 import type { Sheets } from "./resources.ts";
 
-/** The frames around players' heads: 92 pixels of a head in the middle, with room for ornaments around. */
+/**
+ * The frames around players' heads. The head in the middle has 92 pixels, and there is room for ornaments around it.
+ */
 
 const size = 132;
 const edge = 20;
@@ -12,7 +14,7 @@ const ink = "#0a1020";
 
 type Ornament = "none" | "studs" | "laurel" | "wings" | "flames" | "thorns" | "gears";
 
-/** On both sides, some pixels closer to the head than drawn: names stand beside it. */
+/** The decoration on both sides. It is moved some pixels towards the head, because names are beside it. */
 function mirrored(marks: string, closer = 6): string {
   const side = `<g transform="translate(${closer} 0)">${marks}</g>`;
   return `${side}<g transform="translate(${size} 0) scale(-1 1)">${side}</g>`;

@@ -4,10 +4,10 @@ import type { Picture } from "#assets/art/picture.ts";
 import { scene, scenes } from "#assets/art/scenes.ts";
 import type { Resources } from "./resources.ts";
 
-/** Where the heroes of each camp stand when they are shown alone. */
+/** The backgrounds of single heroes, by camp. */
 export const heroPlaces = ["metropolis", "coast", "temple", "forest", "volcano", "moon"] as const;
 
-/** A stage of stone with light in the camp's colour. */
+/** A stone stage with light in the camp's colour. */
 export function stageOf(color: string): Picture {
   const svg = `<defs>${around("g", [0.5, 0.5, 0.5], [0, color, 0.75], [0.55, color, 0.3], [1, color, 0])}${down("t", [0, "#5a6d95"], [1, "#34456b"])}${down("s", [0, "#26395c"], [1, "#111b30"])}</defs>
     <ellipse cx="210" cy="66" rx="210" ry="62" fill="url(#g)"/>${path("M50 62 V84 Q50 118 210 118 Q370 118 370 84 V62z", "url(#s)")}

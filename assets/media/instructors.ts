@@ -4,7 +4,7 @@ import type { Picture } from "#assets/art/picture.ts";
 import { instructors } from "#assets/tables/heroes/instructors.ts";
 import type { Sheets } from "./resources.ts";
 
-/** Without a ground: whoever the player does not know yet stands there as a dark shape. */
+/** The pictures have no background, so that an unknown instructor can be shown as a dark shape. */
 function portrait(picture: Picture): Picture {
   const scale = 1.3;
   const [width, height] = [Math.round(scale * picture.width), Math.round(scale * picture.height)];

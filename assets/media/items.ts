@@ -7,11 +7,11 @@ const withEnding = (pictures: Pictures): Pictures =>
 
 const money = withEnding(moneyPictures());
 
-/** What can lie in the bag, so that a list of items needs a file or two. */
+/** All items of the bag. They are in a few files, so that lists of items load quickly. */
 export const sheets: Sheets = {
   money_png: {
     ...money,
-    // The names under which the code asks for the commonest ones.
+    // Other names for the most common ones, which the code uses.
     ui_1_icon_gold_001_png: money.money1002_png,
     ui_1_icon_gem_001_png: money.money1001_png,
     ui_1_icon_exp_001_png: money.money1004_png,

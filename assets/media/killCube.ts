@@ -1,5 +1,5 @@
 import { halo } from "./skeletons/effects/marks.ts";
 import type { Resources } from "./resources.ts";
 
-/** What flies out of a destroyed cube. */
+/** The pieces of a destroyed cube. */
 export const resources: Resources = { ui_xmmf_dj_png: halo("#ffcf5e") };

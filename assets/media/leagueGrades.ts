@@ -6,7 +6,7 @@ import { star } from "#assets/art/stars.ts";
 import { gradeGroups } from "#assets/tables/guildGradingIntegral.ts";
 import type { Sheets } from "./resources.ts";
 
-/** The shields of the grades in the guilds' league. */
+/** The shields of the grades in the league of the guilds. */
 
 interface Look {
   color: string;

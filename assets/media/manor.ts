@@ -3,7 +3,7 @@ import type { Resources } from "./resources.ts";
 
 const { money1001, money1002, money1014, money20061 } = moneyPictures();
 
-/** What the territories of the manor yield, by the names that their table has. */
+/** The yields of the manor's territories, by the names in their table. */
 export const resources: Resources = {
   item_2_png: money1002!,
   item_3_png: money1001!,

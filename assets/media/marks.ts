@@ -8,13 +8,13 @@ import type { Sheets } from "./resources.ts";
 const campSigns: Sign[] = ["target", "ship", "crown", "leaf", "beast", "planet"];
 const allCamps = roundEmblem("star", "#5a77ab");
 
-/** Each camp under the names for its three sizes; they are one picture. */
+/** Each camp has names for three sizes, but only one picture. */
 function camps(): Pictures {
   const emblems: [number: string, Picture][] = campSigns.map((sign, index) => [
     `00${index + 1}`,
     roundEmblem(sign, campColors[index + 1]),
   ]);
-  // All camps together, and one hero of each.
+  // The signs for all camps together, and for one hero of each.
   emblems.push(["010", allCamps], ["007", roundEmblem("portal", "#e0559a")]);
   const names = ["ui_icon_zhenying_", "ui_icon_zhenying1_middle_", "ui_icon_zhenying_little_"];
   return Object.fromEntries(
@@ -60,7 +60,7 @@ const flags: [Sign, string, string][] = [
   ["star", "#a63a6a", "#5a1c40"],
 ];
 
-/** What flies to its place when a part of the game opens, by the number of its module. */
+/** The icons that fly to their places when modules are unlocked, by the numbers of the modules. */
 const modules: Record<number, Sign> = {
   26: "heart",
   31: "skull",
@@ -93,7 +93,7 @@ const modules: Record<number, Sign> = {
   509: "skull",
 };
 
-/** What helps whoever has lost a fight for a throne, by its number. */
+/** The effects that help a player after a defeat in a challenge for a throne, by their numbers. */
 const throneBuffs: [Sign, string][] = [
   ["star", bad],
   ["ice", "#4fa6d8"],
@@ -126,7 +126,7 @@ const throneBuffs: [Sign, string][] = [
   ["exchange", "#ff8a6a"],
 ];
 
-/** The ways to more room for heroes: privileges, dismissals, a purchase. */
+/** The ways to get more room for heroes: privileges, dismissals and a purchase. */
 const roomWays: Record<string, [Sign, string]> = {
   "033": ["vip", "#8a63e0"],
   "034": ["heroes", "#3d6fb0"],
@@ -140,24 +140,24 @@ const named = <Value>(
 ): Pictures =>
   Object.fromEntries(Object.entries(values).map(([key, value]) => [`${name(key)}_png`, draw(value)]));
 
-/** Spreads where the finger was. */
+/** A ring that spreads from the position of a tap. */
 const tapRing: Picture = {
   width: 74,
   height: 74,
   svg: '<circle cx="37" cy="37" r="32" fill="none" stroke="#fff" stroke-width="5" opacity=".85"/>',
 };
 
-/** Twice the usual size: it fills the middle of the screen before it flies. */
+/** Twice the usual size, because it is shown in the middle of the screen before it flies. */
 function largeEmblem(mark: Sign): Picture {
   const { svg, width, height } = roundEmblem(mark, gold.dark);
   return { svg: at(0, 0, svg, 2), width: 2 * width, height: 2 * height };
 }
 
-/** Marks of camps, occupations, attributes, guilds and modules, on one sheet. */
+/** The signs of camps, occupations, attributes, guilds and modules, on one sheet. */
 export const sheets: Sheets = {
   marks_png: {
     dianji_png: tapRing,
-    /** Beside a list that goes on. */
+    /** Shown beside a list that can be scrolled further. */
     ui_1_wjxx_arrow_png: sign("down", "#ffe1a0"),
     ...camps(),
     ...jobs,

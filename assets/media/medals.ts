@@ -7,10 +7,13 @@ import type { Sheets } from "./resources.ts";
 
 const picture = (svg: string): Picture => ({ svg, width: 96, height: 96 });
 
-/** By the first attribute: none, attack, life, defence, speed. */
+/** The signs by the first attribute: none, attack, life, defence, speed. */
 const medalSigns: Sign[] = ["star", "sword", "heart", "shield", "wings"];
 
-/** A medal is numbered by its quality and first attribute; one that is still unknown by its quality alone. */
+/**
+ * The number of a medal's picture consists of the quality and the first attribute. If the attribute is not known, it
+ * is only the quality.
+ */
 function medals(): Pictures {
   const pictures: Pictures = {};
   for (const [quality, color] of qualityColors.entries()) {
@@ -45,7 +48,7 @@ const families: [Sign, color: string][] = [
 ];
 const forms = ["badge", "plate", "coin", "seal"] as const;
 
-/** "blood_23": the third part of the second family. */
+/** The third part of the second family, like "blood_23". */
 const bloodlines: Pictures = Object.fromEntries(
   families.flatMap(([sign, color], family) =>
     forms.map((form, part) => [`blood_${family + 1}${part + 1}_png`, picture(token(form, color, sign))]),

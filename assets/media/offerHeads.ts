@@ -7,17 +7,17 @@ import type { Picture } from "#assets/art/picture.ts";
 import { scene, scenes } from "#assets/art/scenes.ts";
 import type { Resources } from "./resources.ts";
 
-/** Above pages that sell: a land, who calls for it, and what there is. The words stand at the left. */
+/** The pictures above pages with offers: a land, heroes and goods. The text is on the left. */
 interface Head {
   land: keyof typeof scenes;
-  /** One hero, or several side by side. */
+  /** One or several heroes side by side. */
   heroes?: readonly number[];
   /** From left to right. */
   goods?: readonly string[];
 }
 
 const [width, height] = [604, 212];
-/** Heroes stand out over the edge of their land. */
+/** Heroes may reach beyond the edge of the land. */
 const top = 26;
 const middle = 448;
 
@@ -33,7 +33,7 @@ const heads: Record<string, Head> = {
   everybody: { land: "forest", heroes: [50_402, 30_504, 10_510], goods: [] },
   days: { land: "dusk", heroes: [30_508], goods: [ingot("#ffb938"), scroll("#3ecf8e", "calendar")] },
   total: { land: "temple", heroes: [30_511], goods: [ingot("#ffb938"), chest("#ff8a3c")] },
-  // Those of a theme, whose hero stands there himself
+  // Those of a theme. The page itself adds the theme's hero
   themeGifts: { land: "lanterns" },
   themeRebate: { land: "temple" },
   themeShop: { land: "desert" },

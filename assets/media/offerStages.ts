@@ -4,10 +4,13 @@ import { scene, scenes } from "#assets/art/scenes.ts";
 import { heroPlaces } from "./heroGrounds.ts";
 import type { Resources } from "./resources.ts";
 
-/** Behind the best piece of an offer, see `OfferStage`: the land of each camp, and a night of lanterns for things. */
+/**
+ * The backgrounds for the best item of an offer (see `OfferStage`): the land of each camp for heroes, and a night with
+ * lanterns for items.
+ */
 
 const [width, height] = [576, 340];
-/** Where the light comes from: behind the shoulders of whoever stands there. */
+/** The source of the light, which is behind the hero's shoulders. */
 const [x, y] = [288, 130];
 const rays = 14;
 

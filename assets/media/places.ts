@@ -1,7 +1,7 @@
 import { place, placeKey, type PlaceName, places } from "#assets/art/places.ts";
 import type { Resources } from "./resources.ts";
 
-/** The grounds that the table `activity` names. */
+/** The backgrounds in the table `activity`. */
 const activities: Record<number, PlaceName> = {
   1: "expedition",
   2: "events",

@@ -4,12 +4,12 @@ import type { Resources, Sheets } from "./resources.ts";
 
 const money = moneyPictures();
 
-/** Where the expeditions to the planets fly. */
+/** The pictures of the expedition to the planets. */
 export const resources: Resources = { star_chart_jpg: starChart() };
 
 export const sheets: Sheets = {
   planets_png: {
-    // What can be found on the way
+    // Things that can be found on the way
     star_buff_101_png: money.money1026!,
     star_buff_102_png: money.money1002!,
     star_buff_103_png: money.money1014!,

@@ -21,7 +21,7 @@ function portrait({ head, camp }: CardRow, free?: { ground: false }): Picture {
   return bust(look, free);
 }
 
-/** The portraits of all cards by the numbers of their heads, on one sheet for each camp. */
+/** The portraits of all cards, by the numbers of their heads. Each camp has a sheet. */
 export const sheets: Sheets = {};
 for (const row of card.rows) {
   const sheet = (sheets[`portraits${row.camp}_png`] ??= {});
@@ -33,7 +33,7 @@ function large(picture: Picture): Picture {
   return { svg: at(0, 0, svg, 2), width: 2 * width, height: 2 * height };
 }
 
-/** Skins have a portrait, and a large picture in the list of all. */
+/** Each skin has a portrait, and a large picture for the list of skins. */
 const skins = Skin.rows.flatMap(({ shin_id, head, scene }) => {
   const picture = bust(skinLook(shin_id));
   return [
@@ -42,16 +42,16 @@ const skins = Skin.rows.flatMap(({ shin_id, head, scene }) => {
   ];
 });
 
-/** Monsters that no player leads have this head for a leader. */
+/** Monsters whose leader is not a player use this head. */
 sheets.portraits0_png = {
   ...sheets.portraits0_png,
   ...Object.fromEntries(skins),
-  // A merchant, and whoever else invites the player to something
+  // A merchant, and other characters that address the player
   ui_yuanhua_freevip_png: large(bust(heroLook(60_403), { ground: false })),
   hero440401_png: bust({ ...heroLook(440_401, 6), headwear: "hood", skin: "#8fb59a", beard: "full" }),
 };
 
-/** Room for what would end at the edge of a portrait, as shoulders and weapons. */
+/** Additional room for parts that would be cut at the edge of a portrait, like shoulders and weapons. */
 const rim = 22;
 
 function cutOut(picture: Picture): Picture {
@@ -59,7 +59,7 @@ function cutOut(picture: Picture): Picture {
   return { svg: at(rim, rim, svg), width: width + 2 * rim, height: height + rim };
 }
 
-/** The same heroes without a ground, for the banners of their skills: a fight loads those that it needs. */
+/** The same heroes without a background, for the banners of their skills. A fight only loads those that it needs. */
 export const resources: Resources = {
   ...Object.fromEntries(
     card.rows

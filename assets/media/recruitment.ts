@@ -7,14 +7,14 @@ import { summonHall } from "#assets/art/summonHall.ts";
 import { starRow } from "#assets/ui/common/starRow.ts";
 import type { Resources, Sheets } from "./resources.ts";
 
-/** What lies behind the name of a hero who has just come. */
+/** The background of a new hero's name. */
 function nameBanner(color: string): Picture {
   const svg = `<defs>${across("n", [0, darker(color, 0.55), 0], [0.16, darker(color, 0.45), 0.95], [0.5, color, 0.95], [0.84, darker(color, 0.45), 0.95], [1, darker(color, 0.55), 0])}${across("g", [0, gold.light, 0], [0.5, lighter(gold.light, 0.4), 1], [1, gold.light, 0])}</defs>
     ${path("M0 4 H520 V92 H0z", "url(#n)")}${path("M0 2 H520 V6 H0z M0 90 H520 V94 H0z", "url(#g)")}`;
   return { svg, width: 520, height: 96 };
 }
 
-/** From so many stars to so many. */
+/** The range of possible stars. */
 function starRange(from: number, to: number): Picture {
   const [first, last] = [from, to].map((count) => starRow(count, "gold", { scale: 1.5 }));
   const gap = 44;

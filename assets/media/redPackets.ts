@@ -4,7 +4,7 @@ import { bountyWall, pouch } from "#assets/art/redPackets.ts";
 import { clip, type Frame } from "./clips.ts";
 import type { Resources, Sheets } from "./resources.ts";
 
-/** The pouches with gold bars, small and big. */
+/** The pouches with gold bars, in two sizes. */
 const pouches = Object.fromEntries(
   [2, 3, 4].flatMap((quality, index) => [
     [`ui_icon_hongbao_00${index + 1}_hwb_png`, pouch(quality, 0.46)],
@@ -13,7 +13,7 @@ const pouches = Object.fromEntries(
 );
 export const sheets: Sheets = { pouches_png: pouches };
 
-/** Coins that fly out of a pouch and fall. Screens show them at twice their size. */
+/** Coins that fly out of a pouch and fall down. Screens show them at twice their size. */
 const side = 200;
 const coins = Array.from({ length: 18 }, (_, index): Frame => {
   const time = index / 17;

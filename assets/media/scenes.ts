@@ -8,7 +8,7 @@ const battles = lands.map(({ name }, index) => [
   scene(scenes[name], index + 1),
 ]);
 
-/** The endless grounds of the idle world: two layers for each land, and the strip of the quick fights. */
+/** The endless grounds of the idle world. Each land has two layers, and a strip for quick fights. */
 const landscapes = lands.slice(0, 8).flatMap(({ name }, index) => {
   const land = index + 1;
   return [

@@ -1,7 +1,7 @@
 import type { Picture } from "#assets/art/picture.ts";
 import type { Resources } from "./resources.ts";
 
-/** Soft at the edges: figures of every size stand on the same one. */
+/** The shadow below figures. It has soft edges, so that figures of all sizes can use it. */
 const shadow: Picture = {
   width: 210,
   height: 66,
@@ -9,7 +9,7 @@ const shadow: Picture = {
     <stop offset=".64" stop-color="#060a14" stop-opacity="0"/></radialGradient><ellipse cx="105" cy="33" rx="105" ry="33" fill="url(#g)"/>`,
 };
 
-/** Stands in for a hero who is still loading: his shade, as far away, with a cape. */
+/** Shown while a hero is loading: a dark distant shape with a cape. */
 const standIn = (height: number): Picture => ({
   width: Math.round(height * 0.5),
   height,

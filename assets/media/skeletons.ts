@@ -30,7 +30,7 @@ const sourcesOf = <Row>(
   make: (row: Row, index: number) => [string, SkeletonSource],
 ): Sources => Object.fromEntries(rows.map(make));
 
-/** The size of super weapons among fighters. */
+/** The scale of super weapons in fights. */
 const besideFighters = 0.5;
 
 const cards: Sources = {
@@ -46,13 +46,13 @@ const cards: Sources = {
   ]),
 };
 
-/** The super weapons on their own screen. */
+/** The super weapons for their own screen. */
 const superWeapons: Sources = sourcesOf(artifactUnLock.rows, ({ dragonBones }, index) => [
   dragonBones,
   weaponFigure(weapons[index]!, weaponHeight, 1),
 ]);
 
-/** In the colour of each camp: "monster_golem_1" to "monster_flyer_6". */
+/** In the colour of each camp, from "monster_golem_1" to "monster_flyer_6". */
 const monsters: Sources = Object.fromEntries(
   Object.entries({ golem, beast, slime, flyer }).flatMap(([kind, make]) =>
     Object.entries(campColors).map(([camp, color]) => [`monster_${kind}_${camp}`, make(color)]),
@@ -61,24 +61,24 @@ const monsters: Sources = Object.fromEntries(
 
 const teachers = sourcesOf(instructors, ({ id, look }) => [instructorSkeleton(id), heroFigure(look)]);
 
-/** Those whom screens know by name. */
+/** The skeletons that screens use by name. */
 const characters: Sources = sourcesOf(
   [
     // The player's own figure on boards and maps
     ["hero_sd", 10_303, "sword"],
-    // Examples of the skill editor and the quick fight
+    // Examples in the skill editor, and the figures of the quick fight
     ["hero_zcb", 10_301, "rifle"],
     ["hero_ldl", 20_303, "axe"],
-    // Those who walk through the idle world
+    // The heroes that walk through the idle world
     ["guaji_hdkt", 10_405, "rifle"],
     ["guaji_bz", 20_407, "sword"],
     ["guaji_kntk", 50_404, "axe"],
     // The shopkeeper, and the assistant
     ["Yuru_chara", 40_507, "staff"],
     ["ui_xiaomishu", 10_401, "pistol"],
-    // She calls heroes of every camp
+    // The figure on the screen of the unlimited draw
     ["ui_zarvozmjs", 60_505, "staff"],
-    // On the papers of a new commander
+    // The figure on the screen where a new player chooses a name
     ["ui_qumingmianban", 10_407, "shield"],
   ] as const,
   ([name, hero, weapon]) => [
@@ -104,7 +104,7 @@ const effects: Sources = {
   ),
 };
 
-/** The weapons of the idle world know their effects by number. */
+/** The weapons of the idle world refer to their effects by number. */
 const numberedEffects: Sources = {
   effect_atk2_001: effects.effect_orb!,
   effect_atk2_003: effects.effect_bullet!,

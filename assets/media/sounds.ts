@@ -4,10 +4,10 @@ import { music, songs } from "./sounds/music.ts";
 
 const tracks = Object.entries(songs).map(([name, song]) => [`${name}_mp3`, music(song)] as const);
 
-/** All that is heard. Names end in "_mp3", whatever the file is. */
+/** All sounds. The names end in "_mp3", although the files have another format. */
 export const resources: Resources = {
   ...Object.fromEntries(tracks),
-  // The home city's music as long as none of the three is chosen.
+  // The music of the home screen, if the player has not chosen one of the three tracks.
   city_mp3: new Map(tracks).get("city_1_mp3")!,
   ...Object.fromEntries(Object.entries(effects).map(([name, make]) => [`${name}_mp3`, make()])),
 };

@@ -4,7 +4,7 @@ import type { Resources } from "./resources.ts";
 
 const { potion1, potion4, vial3, bagOfCoins } = goodsPictures();
 
-/** The sky of the space copy, and what flies from a beaten monster to the supplies. */
+/** The sky of the space copy, and the icons that fly from a beaten monster to the supplies. */
 export const resources: Resources = {
   ui_di_skhj_png: dreamSky(),
   item_101_png: potion1!,

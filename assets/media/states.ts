@@ -5,9 +5,9 @@ import { signs } from "#assets/art/signs.ts";
 import { clip, type Frame } from "./clips.ts";
 import type { Resources } from "./resources.ts";
 
-/** What is seen on a fighter that something holds. Its head is 110 to 130 above the ground. */
+/** Effects on fighters who can't act. The head of a fighter is 110 to 130 above the ground. */
 
-/** A frame whose picture is drawn around its middle, which stands at x, y. */
+/** A frame whose picture is drawn around its middle. The middle is at x, y. */
 function frame(width: number, height: number, x: number, y: number, marks: string): Frame {
   const picture: Picture = { svg: at(width / 2, height / 2, marks), width, height };
   return { picture, x: x - width / 2, y: y - height / 2 };
@@ -16,7 +16,7 @@ function frame(width: number, height: number, x: number, y: number, marks: strin
 const frames = (count: number, draw: (time: number, index: number) => Frame): Frame[] =>
   Array.from({ length: count }, (_, index) => draw(index / count, index));
 
-/** Stars that circle the head; the clip stands 170 high. */
+/** Stars that circle around the head. The animation is placed at a height of 170. */
 const stunned = frames(12, (time) => {
   const stars = [0, 1, 2]
     .map((star) => (time / 3 + star / 3) * 2 * Math.PI)
@@ -36,7 +36,7 @@ const silenced = frames(8, (time) => {
   return frame(48, 48, 36, 66, at(0, 0, bubble, size));
 });
 
-/** Sparks that jump over the body; the clip stands 50 high. */
+/** Sparks that jump over the body. The animation is placed at a height of 50. */
 const bolts = [
   "M-34 -30L-14 -22L-22 -6L2 2L-6 20",
   "M30 -34L14 -18L26 -8L4 6L16 26",
@@ -61,7 +61,7 @@ const block = "M-38 0L-46 -34L-34 -84L-8 -112L24 -104L42 -70L46 -26L36 0z";
 const facets =
   "M-34 -84L-12 -62L-8 -112M-12 -62L16 -72L24 -104M16 -72L42 -70M-12 -62L-20 -20L-46 -34M16 -72L20 -22L46 -26M-20 -20L20 -22";
 
-/** A block of ice, through which a light runs; its foot is the ground. */
+/** A block of ice with a moving light. Its lower end is on the ground. */
 const frozen = frames(14, (time) => {
   const light = Math.round(-80 + Math.min(time * 2, 1) * 160);
   const marks = `<defs>${ice}<clipPath id="c"><path d="${block}"/></clipPath></defs>${path(block, "url(#i)", `stroke="#e8fbff" stroke-width="3" stroke-linejoin="round"`)}${stroke(facets, "#fff", 1.8, 'opacity=".6"')}<g clip-path="url(#c)">${path(`M${light} 10L${light + 34} -130H${light + 52}L${light + 18} 10z`, "#fff", 'opacity=".4"')}</g>`;
@@ -78,7 +78,7 @@ const mist = frames(10, (time) => {
   return frame(120, 40, 0, -4, fog + [-38, -18, 2, 22, 40].map((x, index) => puff(x, index / 5)).join(""));
 });
 
-/** Embers that rise around the body; the clip stands 50 high. */
+/** Embers that rise around the body. The animation is placed at a height of 50. */
 const fierce = frames(10, (time) => {
   const embers = Array.from({ length: 7 }, (_, index) => {
     const age = (time + index / 7) % 1;

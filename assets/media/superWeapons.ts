@@ -8,7 +8,7 @@ import { artifactUnLock } from "#assets/tables/artifactUnLock.ts";
 import type { Resources, Sheets } from "./resources.ts";
 import { stills } from "./skeletons/superWeapons/weapons.ts";
 
-/** The weapon in its own light, with room for its name on the left. */
+/** The weapon in light of its colour, with room for its name on the left. */
 function banner(weapon: string, color: string): Picture {
   const rays = Array.from({ length: 9 }, (_, index) => {
     const turn = -2.6 + index * 0.42;
@@ -22,14 +22,14 @@ function banner(weapon: string, color: string): Picture {
   return { svg, width: 524, height: 106 };
 }
 
-/** The weapon on the tab that chooses it. */
+/** The weapon on its tab. */
 function tab(weapon: string, color: string): Picture {
   const svg = `<defs>${around("t", [0.5, 0.55, 0.65], [0, lighter(color, 0.1), 0.75], [1, "#101a2e", 0.2])}</defs>
     <rect width="104" height="76" rx="12" fill="url(#t)"/>${at(52, 73, weapon, 0.235)}`;
   return { svg, width: 104, height: 76 };
 }
 
-/** A gift of a weapon's skill, reached or not. */
+/** The icon of a bonus of the weapon's skill, for reached and missing ones. */
 const milestone = (color: string): Picture => ({
   svg: path(starPath(14, 14, 13, 6.4), color, 'stroke="#0b1220" stroke-width="1.5"'),
   width: 28,
@@ -47,7 +47,7 @@ function core(sign: Sign, color: string): Picture {
 
 const ground = { width: 640, height: 640 };
 
-/** Where the weapons stand: a hall with a stage that is lit from below. */
+/** The background of the weapons: a hall with a stage that is lit from below. */
 function hangar(): Picture {
   const pillars = [16, 110, 492, 586].map(
     (x) =>
@@ -72,7 +72,7 @@ function hangar(): Picture {
   return { svg, ...ground };
 }
 
-/** The lines of a plan around a weapon that is still to be built. */
+/** The lines of a blueprint around a locked weapon. */
 function plan(color: string): Picture {
   const grid = Array.from({ length: 15 }, (_, index) => {
     const at = 40 * (index + 1);

@@ -5,13 +5,16 @@ import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { type Sign, signs } from "#assets/art/signs.ts";
 import type { Sheets } from "./resources.ts";
 
-/** The badges of players' titles: a round emblem at the head of a ribbon, richer with the quality. */
+/**
+ * The badges of players' titles. Each has a round emblem at the start of a ribbon. Higher qualities have more
+ * decoration.
+ */
 
 const [width, height] = [188, 64];
 const ink = "#0a1020";
 
 const ribbon = "M30 16 H169 L182 34 L169 52 H30z";
-/** Behind the ribbon's end, for the better ones. */
+/** The decoration behind the end of the ribbon, for higher qualities. */
 const tails = "M150 12 H176 L187 27 L182 34 L187 41 L176 56 H150z";
 const crown = "M15 18 L11 5 L21 11 L29 3 L37 11 L47 5 L43 18z";
 
@@ -36,8 +39,8 @@ function badge(sign: Sign, quality: number): Picture {
 }
 
 /**
- * The one kind of picture with writing in it: a title is known by its lettering, wherever its badge is shown. It lies on
- * the badge, beside the emblem.
+ * These are the only pictures with text. It lies on the badge, beside the emblem, and is the same wherever the title
+ * is shown.
  */
 function lettering({ name, quality }: Title): Picture {
   const font = `font-family="Noto Sans CJK SC, PingFang SC, Microsoft YaHei, sans-serif" font-weight="900" font-size="24" text-anchor="middle"`;

@@ -5,7 +5,7 @@ import { baseFloor } from "#assets/art/baseFloor.ts";
 import type { Sign } from "#assets/art/signs.ts";
 import type { Resources } from "./resources.ts";
 
-/** The banners of the hub, by the rows of `duplicateInfo`. */
+/** The banners in the list of adventures, by the rows of `duplicateInfo`. */
 const banners: Record<number, AdventureName> = {
   1: "daily",
   2: "tower",
@@ -16,7 +16,7 @@ const banners: Record<number, AdventureName> = {
   7: "endless",
 };
 
-/** From the easiest to the hardest of the daily copies. */
+/** From the easiest difficulty of the daily copies to the hardest. */
 const difficulties: Sign[] = ["leaf", "sword", "fight", "skull", "fire"];
 
 export const resources: Resources = Object.fromEntries([

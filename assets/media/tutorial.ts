@@ -9,22 +9,22 @@ import { standing } from "#assets/media/skeletons/figure/still.ts";
 import { speakers } from "#assets/tables/tutorial/speakers.ts";
 import type { Resources } from "./resources.ts";
 
-/** The pictures with which new players are welcomed. */
+/** The pictures for new players. */
 
 const lookOf = (hero: number) => heroLook(hero, Math.floor(hero / 10_000) as Camp);
 
-/** Who talks to the player. The words stand before the lower part, below the chin. */
+/** The characters who talk to the player. The text covers the part below the chin. */
 function half(hero: number): Picture {
   const { svg } = bust(lookOf(hero), { ground: false });
   return { svg: at(66, 0, svg, 2.5), width: 400, height: 386 };
 }
 
-// The comic: the day on which the sky broke
+// The comic about the day on which the sky broke
 
 const figure = (hero: number, x: number, y: number, size: number, stance: Partial<Stance> = {}) =>
   `<g transform="translate(${x} ${y}) scale(${size} ${Math.abs(size)})">${standing(lookOf(hero), stance)}</g>`;
 
-/** A picture of its own with a white edge; what is inside keeps within it. */
+/** A panel of the comic with a white edge. Its content is cut at the edge. */
 function panel(name: string, width: number, height: number, marks: string): Picture {
   const inner = `x="5" y="5" width="${width - 10}" height="${height - 10}" rx="6"`;
   const svg = `<clipPath id="${name}"><rect ${inner}/></clipPath><rect width="${width}" height="${height}" rx="10" fill="#f2f6ff"/>
@@ -45,7 +45,7 @@ ${circle(0, 0, 190, "url(#rift)")}${path("M-14 -150 L10 -60 L-8 -40 L22 30 L2 50
     size,
   );
 
-/** What comes out of it: eyes in the dark, above claws. */
+/** The monsters that come out of it: eyes in the dark, above claws. */
 const shadow = (x: number, y: number, size: number) =>
   at(
     x,
@@ -80,7 +80,7 @@ const panels = {
       shadow(490, 190, 0.9) +
       shadow(305, 216, 1.15),
   ),
-  // Those who stand against them
+  // The heroes who fight against them
   28: panel(
     "stand",
     560,
@@ -92,7 +92,7 @@ const panels = {
   ),
 };
 
-/** From the broken sky down to the city that waits for its commander. */
+/** The tall picture, from the broken sky down to the city. */
 function panorama(): Picture {
   const night = down("pf", [0, "#12061f"], [0.58, "#2a0f4a"], [0.8, "#1a1238"], [1, "#0e1736", 0]);
   const fade = `<defs>${night}</defs><rect width="640" height="1000" fill="url(#pf)"/>`;

@@ -1,5 +1,5 @@
 import { voidShip } from "#assets/art/voidShip.ts";
 import type { Resources } from "./resources.ts";
 
-/** Behind the gate of the endless tower. */
+/** The background of the endless tower. */
 export const resources: Resources = { xukongBack_jpg: voidShip() };

@@ -7,16 +7,16 @@ import { chance } from "#assets/art/scenes.ts";
 import { type Sign, signs } from "#assets/art/signs.ts";
 import type { Resources } from "./resources.ts";
 
-/** The forge and the refinery of the smithy, and the boards that lead there. */
+/** The forge and the refinery of the smithy, and the boards that lead to them. */
 
 const width = 640;
-/** As high as the highest stage. */
+/** The height of the tallest screen. */
 const height = 1330;
 const floor = 590;
 
 const steel = "#b9c9e6";
 
-/** The stones of a wall, row by row, each row moved by half a stone. */
+/** The stones of a wall. Each row is moved by half a stone. */
 function stones(): string {
   const rows = Array.from({ length: 13 }, (_, row) => {
     const y = row * 46;
@@ -67,7 +67,7 @@ function workshop(fire: string, tools: readonly Sign[], seed: number): Picture {
 
 const [bannerWide, bannerHigh] = [604, 216];
 
-/** A wide board with a picture at its right side. The words stand on it in the layout. */
+/** A wide board with a picture on the right. The layout adds the text. */
 function banner(color: string, drawing: string): Picture {
   const svg = `<defs><linearGradient id="b"><stop stop-color="${mix(color, "#101a2e", 0.8)}"/><stop offset=".55" stop-color="${mix(color, "#101a2e", 0.62)}"/><stop offset="1" stop-color="${mix(color, "#101a2e", 0.3)}"/></linearGradient>
     ${around("g", [0.5, 0.5, 0.5], [0, lighter(color, 0.5), 0.7], [1, color, 0])}<clipPath id="c"><rect x="4" y="4" width="596" height="204" rx="20"/></clipPath></defs>

@@ -1,11 +1,12 @@
 import type { Key } from "#engine/skeleton/format.ts";
 
-/** What is said of a pose at some frames. Two keys may share a frame. */
+/** The values of a pose at some frames. Two keys may have the same frame. */
 export type PoseKeys<Pose> = [frame: number, pose: Partial<Pose>][];
 
 /**
- * The pose at each frame from 0 to `length`, which begins and ends at rest. What a key does not name passes from the
- * key before to the one after; the movement flows through the keys and comes to rest where it turns back.
+ * Computes the pose at each frame from 0 to `length`. It starts and ends with the pose at rest. Values that are
+ * missing in a key are interpolated between the keys before and after it. The movement is smooth through the keys, and
+ * slows down where it changes its direction.
  */
 export function posesBetween<Pose extends object>(rest: Pose, keys: PoseKeys<Pose>, length: number): Pose[] {
   const frames = Array.from({ length: length + 1 }, () => ({ ...rest }) as Record<string, number>);
@@ -35,7 +36,8 @@ function curveThrough(knots: Knot[]): (frame: number) => number {
     if (!before || !after) return 0;
     const left = (knot.value - before.value) / (knot.frame - before.frame);
     const right = (after.value - knot.value) / (after.frame - knot.frame);
-    // Never beyond the neighbours: a foot must not sink into the ground between two keys.
+    // The value never goes beyond those of the neighbouring keys. Otherwise a foot could sink into the ground between
+    // two keys.
     return left * right <= 0 ? 0 : (2 * left * right) / (left + right);
   });
   return (frame) => {
@@ -57,7 +59,9 @@ function curveThrough(knots: Knot[]): (frame: number) => number {
   };
 }
 
-/** The fewest keys between which straight lines stay that close to the values. */
+/**
+ * Returns as few keys as possible, so that straight lines between them differ from the values by at most this much.
+ */
 export function keysThrough(values: number[], tolerance: number): Key[] {
   const keep = new Set([0]);
   const split = (from: number, to: number) => {

@@ -2,13 +2,13 @@ import type { Picture } from "#assets/art/picture.ts";
 import type { SkeletonAtlas, SkeletonFile } from "#engine/skeleton/format.ts";
 import { makeAtlas } from "#tools/resources/atlas.ts";
 
-/** A picture of a skeleton, with the point of it that sits on its bone. */
+/** A picture of a skeleton, with the point that is placed on its bone. */
 export interface Part extends Picture {
   joint: readonly [x: number, y: number];
 }
 export type Parts = Record<string, Part>;
 
-/** What the three files of a skeleton are made from. */
+/** The data for the three files of a skeleton. */
 export interface SkeletonSource {
   ske: SkeletonFile;
   tex: SkeletonAtlas;

@@ -1,22 +1,22 @@
-/** Samples a second. Enough for soft sounds, and the files stay small. */
+/** Samples per second. It is enough for soft sounds and keeps the files small. */
 export const rate = 16_000;
 
-/** What sounds at a time, in seconds since its beginning, for a note of that pitch. */
+/** The sound of an instrument. The arguments are the time since the start of the note in seconds, and the pitch. */
 export type Voice = (time: number, pitch: number) => number;
 
 const table = Float32Array.from({ length: 4097 }, (_, index) => Math.sin((2 * Math.PI * index) / 4096));
 
-/** A sine wave; `turns` counts whole waves. */
+/** A sine wave. One unit of `turns` is a whole wave. */
 export const sine = (turns: number): number => table[((turns - Math.floor(turns)) * 4096) | 0];
 
 let state = 1;
-/** The same noise in every build. */
+/** Noise that is the same in each build. */
 export const noise = (): number => {
   state = (Math.imul(state, 1103515245) + 12345) & 0x7fffffff;
   return state / 0x3fffffff - 1;
 };
 
-/** Sound that is put together note by note. What rings on past the end of a loop is heard at its beginning. */
+/** A sound that is made note by note. In a loop, sounds that last beyond the end continue at the beginning. */
 export class Track {
   private readonly samples: Float32Array;
 
@@ -27,7 +27,7 @@ export class Track {
     this.samples = new Float32Array(Math.round(seconds * rate));
   }
 
-  /** Plays a voice from a moment on, for so many seconds. */
+  /** Adds a note: its start and length in seconds, its pitch and its volume. */
   add(voice: Voice, start: number, seconds: number, pitch: number, volume = 1): this {
     const first = Math.round(start * rate);
     const count = Math.round(seconds * rate);
@@ -35,14 +35,14 @@ export class Track {
     for (let index = 0; index < count; index++) {
       const at = first + index;
       if (at >= length && !this.loops) break;
-      // The last moment fades, so that no note ends with a click.
+      // Fades at the end, because a note would otherwise end with a click.
       const fade = Math.min(1, (count - index) / 160);
       this.samples[at % length] += voice(index / rate, pitch) * volume * fade;
     }
     return this;
   }
 
-  /** Repeats everything a little later and softer, as a room does. */
+  /** Adds a later and softer repetition, like the echo of a room. */
   echo(delay: number, share: number): this {
     const distance = Math.round(delay * rate);
     const { samples } = this;
@@ -57,7 +57,7 @@ export class Track {
     return this;
   }
 
-  /** A sound file with one byte a sample, by the µ-law of telephones. */
+  /** Makes a sound file with one byte per sample (µ-law). */
   file(loudness = 0.7): Uint8Array {
     const loudest = this.samples.reduce((most, value) => Math.max(most, Math.abs(value)), 0.001);
     const bytes = new Uint8Array(44 + this.samples.length);
@@ -77,7 +77,7 @@ export class Track {
     view.setUint32(40, this.samples.length, true);
     const { length } = this.samples;
     for (const [index, value] of this.samples.entries()) {
-      // An echo is still there at the end.
+      // An echo may last until the end, so the whole sound fades there.
       const fade = this.loops ? 1 : Math.min(1, (length - 1 - index) / 400);
       bytes[44 + index] = toLaw((value / loudest) * loudness * fade);
     }

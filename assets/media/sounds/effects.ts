@@ -2,19 +2,19 @@ import type { Signal } from "#declarations/signals.ts";
 import { Track, type Voice } from "./Track.ts";
 import { bell, brass, chime, pluck, rumble, rush, shaker, slide, snare } from "./voices.ts";
 
-/** Notes one after the other. */
+/** Plays notes one after the other. */
 function run(pitches: readonly number[], gap: number, voice: Voice = bell, length = 0.5): Track {
   const track = new Track((pitches.length - 1) * gap + length);
   for (const [index, pitch] of pitches.entries()) track.add(voice, index * gap, length, pitch, 0.5);
   return track;
 }
 
-/** All signals are in G major, which goes with the keys of the city's music. */
+/** All signals are in G major, which fits the keys of the city's music. */
 const [d, e, g, a, b] = [293.7, 329.6, 392, 440, 493.9];
 const high = (pitch: number) => pitch * 2;
 const chord = [g, b, high(d), high(g)];
 
-/** Short sounds by their names. */
+/** Short sounds, by their names. */
 export const effects = {
   dianji: () => new Track(0.12).add(chime, 0, 0.12, high(g), 0.8).file(0.3),
   confirm: () => run([high(g), high(high(d))], 0.05, chime, 0.2).file(0.36),
@@ -27,7 +27,7 @@ export const effects = {
       .add(rush(), 0, 0.2, 10, 0.2)
       .file(0.22),
   tab: () => run([high(a), high(e)], 0.025, chime, 0.11).file(0.28),
-  /** Four steps, as long as the rest until it is heard again. */
+  /** Four steps. They are as long as the pause until the sound is repeated. */
   light: () =>
     [g, b, g, a]
       .reduce((track, pitch, step) => track.add(chime, 0.08 * step, 0.07, high(pitch), 0.5), new Track(0.34))
@@ -113,7 +113,7 @@ export const effects = {
       .add(rush(), 0, 0.9, 2, 0.5)
       .echo(0.14, 0.45)
       .file(0.6),
-  /** A hero's great skill begins. */
+  /** The start of a hero's special skill. */
   yingxiongdazhao: () =>
     new Track(1)
       .add(rush(), 0, 0.8, 2.2, 1.2)

@@ -1,15 +1,15 @@
 import { Track, type Voice } from "./Track.ts";
 import { bass, bell, brass, drum, flute, pluck, shaker, snare, strings } from "./voices.ts";
 
-/** A piece of music that goes round and round. */
+/** A piece of music that is repeated endlessly. */
 interface Song {
-  /** Beats a minute; a bar has four. */
+  /** Beats per minute. A bar has four beats. */
   tempo: number;
   /** The pitch of the first step of the scale. */
   key: number;
   /** The chord of each bar by its step in the major scale. */
   chords: readonly number[];
-  /** Half beats: a step of the scale, "." while it sounds on, "_" for silence. */
+  /** One character per half beat: a step of the scale, "." if the last note continues, "_" for silence. */
   tune: string;
   lead: Voice;
   rhythm: "none" | "walk" | "fight";

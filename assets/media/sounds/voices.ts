@@ -1,6 +1,6 @@
 import { noise, sine, type Voice } from "./Track.ts";
 
-/** The instruments. */
+/** The instruments of the music and the sounds. */
 
 const attack = (time: number, seconds: number) => Math.min(1, time / seconds);
 
@@ -17,13 +17,13 @@ export const bell: Voice = (time, pitch) =>
   Math.exp(-time * 2.6) *
   sine(time * pitch + 0.28 * Math.exp(-time * 5) * sine(time * pitch * 3.01));
 
-/** A soft stroke on glass, short enough for what is heard all the time. */
+/** A soft sound of glass. It is short, because players hear it all the time. */
 export const chime: Voice = (time, pitch) =>
   attack(time, 0.008) *
   Math.exp(-time * 14) *
   (sine(time * pitch) + 0.18 * sine(time * pitch * 2) * Math.exp(-time * 20));
 
-/** A flute that trembles a little. */
+/** A flute with a slight vibrato. */
 export const flute: Voice = (time, pitch) => {
   const bend = 0.006 * sine(time * 5) * Math.min(1, time * 2);
   return (
@@ -31,7 +31,7 @@ export const flute: Voice = (time, pitch) => {
   );
 };
 
-/** Strings that swell and stay. */
+/** Strings that slowly get louder. */
 export const strings: Voice = (time, pitch) =>
   attack(time, 0.5) *
   (sine(time * pitch) +
@@ -64,7 +64,7 @@ export const snare: Voice = (time, pitch) =>
 
 export const shaker: Voice = (time) => noise() * attack(time, 0.008) * Math.exp(-time * 55);
 
-/** Air that rushes past: blades, arrows, wind. The pitch tells how fast it is over. */
+/** The sound of moving air, for blades, arrows and wind. The pitch decides how long it lasts. */
 export const rush = (): Voice => {
   let smooth = 0;
   return (time, pitch) => {
@@ -85,7 +85,7 @@ export const slide =
 
 const sine1: Voice = (turns) => sine(turns) + 0.3 * sine(turns * 2);
 
-/** Deep rumble of a blast. */
+/** The deep sound of an explosion. */
 export const rumble = (): Voice => {
   let low = 0;
   return (time, pitch) => {

@@ -8,16 +8,16 @@ import type {
 } from "#engine/skeleton/format.ts";
 import { dressed, type Part, type SkeletonSource } from "../sheet.ts";
 
-/** One value, or several that follow each other evenly while the layer is seen. */
+/** A single value, or several that follow each other at equal distances while the layer is visible. */
 type Course = number | readonly number[];
 
-/** A picture that is seen for a while. */
+/** A picture that is visible for some time. */
 export interface Layer {
-  /** Without a picture it is a place for what the game puts there. */
+  /** If it is missing, the layer is a place to which the game adds something. */
   part?: Part;
-  /** The name by which the game finds the place. */
+  /** The name with which the game finds the place. */
   slot?: string;
-  /** The frames in which it comes and goes; by default all of the animation. */
+  /** The frames at which it appears and disappears. By default it is always visible. */
   from?: number;
   to?: number;
   x?: Course;
@@ -33,14 +33,14 @@ export interface Layer {
 
 export interface Effect {
   length: number;
-  /** 0 without end; once, unless given. */
+  /** 0 means endless. The default is once. */
   times?: number;
   hits?: number[];
-  /** From the lowest to the highest. */
+  /** From the lowest layer to the highest. */
   layers: Layer[];
 }
 
-/** A skeleton by its armatures and their animations. Each animation shows its own layers only. */
+/** Makes a skeleton from its armatures and their animations. Each animation only shows its own layers. */
 export function effectSkeleton(armatures: Record<string, Record<string, Effect>>): SkeletonSource {
   const parts: Record<string, Part> = {};
   const nameOf = (part: Part): string => {
@@ -105,7 +105,7 @@ function armature(
   return { name, bones, slots, animations: files };
 }
 
-/** The product of two courses, with the steps of the longer one. */
+/** Multiplies two courses. The result has as many steps as the longer one. */
 function product(first: Course, second: Course): Course {
   const [one, two] = [[first].flat(), [second].flat()];
   const steps = Math.max(one.length, two.length);
@@ -123,7 +123,7 @@ function spread(course: Course, from: number, to: number, ease: EaseName = "quad
   return course.map((value, index) => [Math.round((from + step * index) * 10) / 10, value, ease]);
 }
 
-/** Nothing is seen before and after the layer's time. */
+/** The layer is invisible before and after its time. */
 function shown(keys: Key[], from: number, to: number, length: number): Key[] {
   const before: Key[] = from > 0 ? [[0, 0, "hold"]] : [];
   if (to >= length) return [...before, ...keys];

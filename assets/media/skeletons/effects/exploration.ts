@@ -10,7 +10,7 @@ const sky = "#4fd2ff";
 const coin = (x: number, y: number) =>
   `<ellipse cx="${x}" cy="${y + 5}" rx="17" ry="8" fill="${gold.edge}"/><ellipse cx="${x}" cy="${y}" rx="17" ry="8" fill="${gold.dark}"/><ellipse cx="${x}" cy="${y - 1}" rx="12" ry="5" fill="${light}"/>`;
 
-/** A heap of coins with so many rows, the lowest one the widest. It lies on its joint. */
+/** A heap of coins with this many rows. The lowest row is the widest. The joint is at the bottom. */
 function heap(rows: number): Part {
   const width = 40 * rows + 20;
   const height = 15 * rows + 20;
@@ -49,7 +49,7 @@ const dial: Part = {
   svg: `<circle cx="80" cy="80" r="76" fill="#0e2036" stroke="${sky}" stroke-width="5"/><g fill="none" stroke="${sky}" stroke-width="2" opacity=".6"><circle cx="80" cy="80" r="50"/><circle cx="80" cy="80" r="25"/><path d="M80 4 V156 M4 80 H156"/></g>`,
 };
 
-/** What lies in the idle world until it is collected, and the radar of a quick exploration. */
+/** The heaps of income in the idle world, and the radar of a quick exploration. */
 export const explorationEffects: Record<string, Record<string, Record<string, Effect>>> = {
   ui_guajishouyi: {
     pile: {

@@ -3,13 +3,13 @@ import type { Part } from "../sheet.ts";
 import type { Effect, Layer } from "./effect.ts";
 import { flash, halo, puff, ring, splinter, star } from "./marks.ts";
 
-/** The cubes that players shoot at, and their cannon. */
+/** The cubes that players shoot at, and the cannon. */
 
 const magic = "#9a6bff";
 const face = (points: string, color: string) =>
   `<path d="${points}" fill="${color}" stroke="#2a1a52" stroke-width="3" stroke-linejoin="round"/>`;
 
-/** It is seen from above one of its edges. */
+/** The cube is seen from above, with an edge in front. */
 const cube: Part = {
   width: 108,
   height: 112,

@@ -1,7 +1,7 @@
 import { darker, lighter } from "#assets/art/colors.ts";
 import type { Part } from "../sheet.ts";
 
-/** The shapes that effects are made of, each around its middle unless it says otherwise. */
+/** The shapes of effects. The origin is the middle unless the comment says something else. */
 const mark = (width: number, height: number, svg: string, joint?: [number, number]): Part => ({
   width,
   height,
@@ -57,7 +57,7 @@ export const puff = (color: string) =>
     <path d="M14 50 Q-2 48 2 32 Q4 20 16 20 Q10 36 22 50z" fill="${darker(color, 0.2)}"/>`,
   );
 
-/** A pillar of light that stands on the ground. */
+/** A column of light that stands on the ground. */
 export const pillar = (color: string) =>
   mark(
     110,
@@ -67,7 +67,7 @@ export const pillar = (color: string) =>
     [55, 212],
   );
 
-/** A beam of 300 pixels that begins at the left; it is stretched to the length that is needed. */
+/** A beam with a length of 300 pixels. It starts on the left and is stretched as needed. */
 export const beam = (color: string) =>
   mark(
     300,
@@ -76,7 +76,7 @@ export const beam = (color: string) =>
     [0, 20],
   );
 
-/** A lightning that ends at its joint. */
+/** A lightning. The joint is at its end. */
 export const bolt = (color: string) =>
   mark(
     92,
@@ -96,7 +96,7 @@ export const crystal = (color: string) =>
     [30, 114],
   );
 
-/** A stone that is thrown up by the ground. */
+/** A stone that flies up from the ground. */
 export const rock = (color: string) =>
   mark(
     66,
@@ -105,7 +105,7 @@ export const rock = (color: string) =>
     [33, 98],
   );
 
-/** A magic circle, to be laid flat on the ground. */
+/** A magic circle that lies on the ground. */
 export const circle = (color: string) =>
   mark(
     160,
@@ -129,7 +129,7 @@ export const rise = (color: string) =>
     `<path d="M28 0 L56 30 H40 V64 H16 V30 H0z" fill="${color}"/><path d="M28 0 L28 64 H16 V30 H0z" fill="${lighter(color, 0.4)}"/>`,
   );
 
-/** Rays behind something that is celebrated. */
+/** Rays for the background of a celebration. */
 export const rays = (color: string) => {
   const ray = (turn: number) =>
     `<path d="M150 150 L${turn % 2 ? 138 : 132} 4 H${turn % 2 ? 162 : 168}z" transform="rotate(${turn * 22.5} 150 150)"/>`;

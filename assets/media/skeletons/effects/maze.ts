@@ -4,7 +4,7 @@ import { flash, halo, puff } from "./marks.ts";
 
 const breathing = { ease: "sineInOut" } as const;
 
-/** A find that comes closer, then floats in its light. */
+/** A found item that comes nearer and then floats in its light. */
 const find = (slot: string, name: string): Layer => ({
   slot,
   part: { ...mazeEvents[`maze_${name}_png`]!, joint: [48, 48] },
@@ -13,9 +13,9 @@ const find = (slot: string, name: string): Layer => ({
   ...breathing,
 });
 
-/** What moves in the fog tower. */
+/** Animations of the fog tower. */
 export const mazeEffects: Record<string, Record<string, Record<string, Effect>>> = {
-  // The boss looks out of the fog.
+  // The boss that looks out of the fog.
   sd_bossbj: {
     sd_bossbj: {
       sd_bossbj: {
@@ -30,7 +30,7 @@ export const mazeEffects: Record<string, Record<string, Record<string, Effect>>>
       },
     },
   },
-  // A key or a mine is found: the game shows one of the three.
+  // Shows that the player has found a key or a mine. The game only shows one of the three pictures.
   sd_gxfx: {
     sd_gxfx: {
       sd_gxfx: {

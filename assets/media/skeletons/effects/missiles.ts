@@ -1,6 +1,6 @@
 import type { Part } from "../sheet.ts";
 
-/** What flies through a fight; each looks to the right. */
+/** Projectiles in fights. All of them point to the right. */
 const missile = (width: number, height: number, svg: string): Part => ({
   width,
   height,

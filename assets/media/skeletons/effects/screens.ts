@@ -20,7 +20,7 @@ const magic = "#b06cff";
 const blood = "#ff5a4e";
 const leaf = "#3ecf8e";
 
-/** After an eighth of a turn the rays lie as before. */
+/** After an eighth of a turn the rays look the same, so the animation can be repeated. */
 const turningRays = (color: string, size: number, y = 0): Layer => ({
   part: rays(color),
   y,
@@ -29,7 +29,7 @@ const turningRays = (color: string, size: number, y = 0): Layer => ({
   ease: "linear",
 });
 
-/** Small things that fly up side by side. */
+/** Small shapes that fly up side by side. */
 const rising = (part: Layer["part"], xs: number[], from: number, reach: number): Layer[] =>
   xs.map((x, index) => ({
     part,
@@ -41,7 +41,7 @@ const rising = (part: Layer["part"], xs: number[], from: number, reach: number):
     alpha: [0, 1, 1, 0],
   }));
 
-/** It drops in, larger than it is, and stays. */
+/** Something that appears larger than it is and then stays at its size. */
 const stamped = (slot: string, from: number, x = 0, y = 0): Layer => ({
   slot,
   from,
@@ -68,8 +68,8 @@ const chestEffect: Effect = {
 };
 
 /**
- * The name of a skill, with the head of its hero; it slides in from the side of the fighter. Fights place it among the
- * fighters, so it keeps above them.
+ * The name of a skill with the head of its hero. It slides in from the fighter's side. The scene of the fight contains
+ * it, so it is drawn higher than the fighters.
  */
 function skillBanner(color: string, side: 1 | -1): Effect {
   const y = -518;
@@ -86,7 +86,7 @@ function skillBanner(color: string, side: 1 | -1): Effect {
   };
 }
 
-/** The two sides of a duel; the game fills in heads, names and powers. */
+/** The two sides of a duel. The game adds the heads, names and powers. */
 function duelSide(side: 1 | -1, color: string, ending: string): Layer[] {
   const slide = (x: number) =>
     [x - side * 480, x + side * 10, x, x, x, x, x].map((place) => Math.round(place));
@@ -108,7 +108,7 @@ const raised: Effect = {
   ],
 };
 
-/** The badge of the free VIP: it waits, and is won. */
+/** The badge of the free VIP, before and when the player gets it. */
 const honour: Record<"VIPdaiji" | "ui_tequan_huizhang", Effect> = {
   VIPdaiji: {
     length: 90,
@@ -130,7 +130,7 @@ const honour: Record<"VIPdaiji" | "ui_tequan_huizhang", Effect> = {
   },
 };
 
-/** Whoever leaves goes with honours. */
+/** The farewell for dismissed heroes. */
 const farewell: Effect = {
   length: 90,
   times: 0,
@@ -157,7 +157,7 @@ const shield = (color: string): Effect => ({
   layers: [{ part: bubble(color), size: [0.7, 0.735, 0.7], alpha: [0.65, 0.9, 0.65], ease: "sineInOut" }],
 });
 
-/** Where a hero stands who might come. */
+/** The platform below a hero that the player may draw. */
 const pedestal = (color: string): Record<string, Record<string, Effect>> => ({
   pedestal: {
     wait: {
@@ -174,7 +174,7 @@ const pedestal = (color: string): Record<string, Record<string, Effect>> => ({
   },
 });
 
-/** The effects of screens, by skeleton, armature and animation, under the names that the screens use. */
+/** The effects of screens, by skeleton, armature and animation. The screens use these names. */
 export const screenEffects: Record<string, Record<string, Record<string, Effect>>> = {
   // Fights
   ui_zhandoukaishi: {
@@ -305,7 +305,7 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
       },
     },
   },
-  // Gifts that everybody in the sky war can see: a cup and a rocket
+  // The effects for gifts in the sky war, which all players see: a cup and a rocket
   ui_tqzjb: {
     cup: {
       start: {
@@ -531,7 +531,7 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
     },
   },
   ui_kszdbx: { chest: { Armature: chestEffect } },
-  // Behind the privileges of the tavern
+  // The background of the tavern's privileges
   ui_qingbaotequan: {
     light: {
       ui_qingbaotequan: {
@@ -561,7 +561,8 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
     },
   },
 
-  // The hall of the army souls: behind the highest seat, and behind the news of whoever has taken one
+  // The hall of the army souls: the light behind the highest seat, and the background of the announcement of a new
+  // holder
   ui_jhbj: {
     light: {
       caise: {
@@ -589,7 +590,7 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
     },
   },
 
-  // The boss of all servers: behind the great reward, and where the dead get up again
+  // The boss of all servers: the background of the great reward, and the place where players are revived
   ui_tbbg: {
     light: {
       wait: { length: 120, times: 0, layers: [turningRays(light, 2)] },
@@ -597,7 +598,7 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
   },
   ui_kffh: pedestal(sky),
 
-  // The tutorial's finger, and what its tap leaves
+  // The finger of the tutorial, and the effect of its tap
   ui_xinshouyindao: {
     ui_xinshouyindao: {
       wait: {
@@ -620,7 +621,7 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
     },
   },
 
-  // Behind the crystal of a theme's draws
+  // The background of the crystal in a theme's draws
   ui_cjbj: {
     ui_cjbj: {
       wait: {
@@ -635,7 +636,7 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
     },
   },
 
-  // The recruitment: normal, with friendship points, high; and the rift
+  // The platforms of the normal, the friendship and the high recruitment, and the rift
   ui_1_zm_dizuo_001: pedestal(sky),
   ui_1_zm_dizuo_002: pedestal("#ff7fb0"),
   ui_1_zm_dizuo_003: pedestal(gold.dark),
@@ -659,7 +660,7 @@ export const screenEffects: Record<string, Record<string, Record<string, Effect>
         times: 0,
         layers: [{ part: pillar(leaf), size: [1, 1.08, 1], alpha: [0.7, 1, 0.7], ease: "sineInOut" }],
       },
-      // Small and slow, beside the hero who stands there all the time.
+      // Small and slow, because the hero beside it is always visible.
       lizi: {
         length: 120,
         times: 0,

@@ -12,7 +12,7 @@ const frost = "#9fe4ff";
 const leaf = "#3ecf8e";
 const earth = "#8a7468";
 
-/** Splinters that fly apart from a place. */
+/** Splinters that fly in all directions. */
 function spray(color: string, count: number, reach: number, { from = 0, to = 10, y = 0 } = {}): Layer[] {
   return Array.from({ length: count }, (_, index) => {
     const turn = (index * 360) / count + ((index * 47) % 23);
@@ -30,13 +30,13 @@ function spray(color: string, count: number, reach: number, { from = 0, to = 10,
   });
 }
 
-/** It flies as long as it has to, so it stays as it is. */
+/** The flight can have any length, so the picture does not change. */
 const flying = (part: Part, trail?: Layer): Effect => ({
   length: 30,
   layers: [...(trail ? [trail] : []), { part, size: [0.7, 1, 1, 1, 1, 1, 1, 1] }],
 });
 
-/** Something that grows out of the ground and sinks back. */
+/** Something that grows out of the ground and disappears again. */
 const outOfGround = (part: Part, x: number, size: number, turn: number, from: number, to: number): Layer => ({
   part,
   x,
@@ -48,7 +48,7 @@ const outOfGround = (part: Part, x: number, size: number, turn: number, from: nu
   flat: [0, 1, 1, 1, 0],
 });
 
-/** The effects of skills, as large as the fight shows them: a fighter is 130 high. */
+/** The effects of skills, in the size of fights. A fighter is 130 high. */
 export const skillEffects: Record<SkillEffect, Effect> = {
   effect_bullet: flying(bullet),
   effect_arrow: flying(arrow),

@@ -1,7 +1,7 @@
 import { darker, gold, lighter } from "#assets/art/colors.ts";
 import type { Part } from "../sheet.ts";
 
-/** What screens show in their effects, each around its middle unless it says otherwise. */
+/** Objects in the effects of screens. The origin is the middle unless the comment says something else. */
 const thing = (width: number, height: number, svg: string, joint?: [number, number]): Part => ({
   width,
   height,
@@ -9,7 +9,7 @@ const thing = (width: number, height: number, svg: string, joint?: [number, numb
   svg,
 });
 
-/** It points up and is held at its joint. */
+/** A sword that points up. The joint is at the handle. */
 export const greatSword = thing(
   86,
   330,
@@ -19,7 +19,7 @@ export const greatSword = thing(
   [43, 200],
 );
 
-/** A band across the screen, with its edge to the right. */
+/** A band across the screen. Its edge is on the right. */
 export const band = (color: string) =>
   thing(
     360,
@@ -46,7 +46,7 @@ export const trophy = thing(
   <path d="M50 24 Q50 58 60 80" stroke="#fff" stroke-width="8" stroke-linecap="round" fill="none" opacity=".8"/>`,
 );
 
-/** The two halves of a shield that did not hold. */
+/** The two halves of a broken shield. */
 export const brokenShield = [
   thing(
     86,
@@ -62,7 +62,7 @@ export const brokenShield = [
   ),
 ] as const;
 
-/** A hand whose finger points to the upper left, to its joint. */
+/** A hand whose finger points to the upper left. The joint is at its tip. */
 export const finger = thing(
   100,
   116,
@@ -105,7 +105,7 @@ export const laurel = thing(
     .join(""),
 );
 
-/** A winged badge with a free middle, for a level. */
+/** A badge with wings for a level. The middle is empty. */
 export const badge = thing(
   420,
   250,

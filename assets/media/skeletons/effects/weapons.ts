@@ -5,7 +5,7 @@ import { circle, flash, halo, rays, ring, star } from "./marks.ts";
 const sky = "#4fd2ff";
 const magic = "#b06cff";
 
-/** Lights that fly around a middle, one behind the other. */
+/** Lights that fly in a circle, one behind the other. */
 const circling = (color: string, count: number, reach: number, flat: number, length: number): Layer[] =>
   Array.from({ length: count }, (_, index) => {
     const turn = (step: number) => 2 * Math.PI * (step / 16 + index / count);
@@ -21,7 +21,7 @@ const circling = (color: string, count: number, reach: number, flat: number, len
     };
   });
 
-/** The three cores turn around their middle. */
+/** The three cores, which turn around their middle. */
 const cores: Effect = {
   length: 120,
   times: 0,
@@ -33,7 +33,7 @@ const cores: Effect = {
   ],
 };
 
-/** The beta core beats like a heart. */
+/** The beta core, which beats like a heart. */
 const beta: Effect = {
   length: 60,
   times: 0,
@@ -44,7 +44,7 @@ const beta: Effect = {
   ],
 };
 
-/** A new weapon stands in the light, and sparks rise around it. */
+/** The light behind a new weapon, with rising sparks. */
 const stageLight: Effect = {
   length: 120,
   times: 0,

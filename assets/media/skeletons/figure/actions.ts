@@ -2,16 +2,16 @@ import type { Keys, Stance } from "./stance.ts";
 
 export type Face = "calm" | "blink" | "shout" | "hurt";
 
-/** A trail of light that follows a blade: where it is, seen from the chest, its direction and size. */
+/** The trail of light behind a blade: its position relative to the chest, its direction and its size. */
 export interface Sweep {
   frame: number;
   x?: number;
   y?: number;
   turn?: number;
   size?: number;
-  /** Runs from below to above. */
+  /** Whether it runs from the bottom to the top. */
   upwards?: boolean;
-  /** The share of its height that is left: a stab is flat. */
+  /** How much of its height is used. A stab is flat. */
   flat?: number;
 }
 
@@ -26,20 +26,20 @@ export interface Action {
   /** By default calm, and a shout around the hits. */
   faces?: [frame: number, face: Face][];
   sweeps?: Sweep[];
-  /** Light at the tip of the weapon: when it begins to gather and when it bursts. */
+  /** Light at the tip of the weapon: the frames at which it appears and at which it is brightest. */
   flashes?: [from: number, to: number][];
-  /** From when to when the string of a bow is drawn. */
+  /** The frames between which the string of a bow is drawn. */
   draws?: [from: number, to: number][];
-  /** Blows hair and cape back, in degrees. */
+  /** Blows the hair and the cape back, in degrees. */
   wind?: number;
 }
 
-/** What every figure does alike, around the stance in which it holds its weapon. */
+/** The actions that are the same for all figures, based on how they hold their weapons. */
 export function commonActions(
   guard: Partial<Stance>,
   girth: number,
 ): Record<"wait" | "walk" | "byatk" | "die", Action> {
-  /** The guard, with some of its numbers changed by so much. */
+  /** The basic stance with some values changed by these amounts. */
   const away = (by: Partial<Stance>): Partial<Stance> =>
     Object.fromEntries(
       (Object.keys(by) as (keyof Stance)[]).map((control) => [control, (guard[control] ?? 0) + by[control]!]),

@@ -3,14 +3,14 @@ import type { Part, Parts } from "../sheet.ts";
 import { type Body, lengthOf, resized } from "./builds.ts";
 import type { Fabrics } from "./fabrics.ts";
 
-/** Capes and scarves swing from the shoulders; packs and quivers sit on the trunk. */
+/** Things on the back. Capes and scarves swing from the shoulders, packs and quivers are fixed to the trunk. */
 export function backParts({ back }: HeroLook, fabrics: Fabrics, body: Body): Parts {
   const draw = backs[back];
   if (!draw) return {};
   const part = draw(fabrics);
   if (back === "pack" || back === "quiver") {
     const [x, y] = part.joint;
-    // Outside the shoulder, whatever the build.
+    // Outside of the shoulder for all builds.
     const joint = [x + body.chest - 28, y + body.bones.trunk - 66] as const;
     return { pack: { ...part, joint } };
   }

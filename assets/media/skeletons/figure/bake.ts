@@ -3,7 +3,7 @@ import { keysThrough } from "../curves.ts";
 import { type Bones, type Grip, solve } from "./rig.ts";
 import type { Stance } from "./stance.ts";
 
-/** The keys of all bones for a row of stances, one for each frame. `wind` blows hair and cape back. */
+/** Makes the keys of all bones from the stances of all frames. `wind` blows the hair and the cape back. */
 export function bake(
   build: Bones,
   grip: Grip,
@@ -54,7 +54,7 @@ export function bake(
   return bones;
 }
 
-/** What hangs from the shoulders follows them late and swings out. */
+/** Capes follow the movement of the shoulders with a delay and swing further. */
 function trail(build: Bones, stances: Stance[], isLoop: boolean, wind: number): number[] {
   const shoulderAt = ({ x, hipX, lean }: Stance) => x + hipX + Math.sin((lean * Math.PI) / 180) * build.trunk;
   const places = stances.map(shoulderAt);
@@ -72,7 +72,7 @@ function trail(build: Bones, stances: Stance[], isLoop: boolean, wind: number): 
   return angles;
 }
 
-/** Turns the short way round from each frame to the next. */
+/** Chooses the shorter direction of the rotation from each frame to the next. */
 function unwound(angles: number[]): number[] {
   let before = angles[0]!;
   return angles.map((angle) => (before = angle - Math.round((angle - before) / 360) * 360));

@@ -6,7 +6,7 @@ import { chests } from "./chests.ts";
 import { type Limbs, limbs } from "./clothes.ts";
 import { type Fabrics, fabricsOf, underDress } from "./fabrics.ts";
 
-/** Trunk, limbs and what hangs on the back. The far limbs are the same pictures, drawn darker. */
+/** The trunk, the limbs and the things on the back. The far limbs use the same pictures, only darker. */
 export function bodyParts(look: HeroLook, body: Body): Parts {
   const fabrics = fabricsOf(look);
   const { upperArm, forearm, thigh, shin, foot }: Limbs = limbs[look.clothes](fabrics, look.camp);

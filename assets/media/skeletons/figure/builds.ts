@@ -2,14 +2,14 @@ import type { Build } from "#assets/art/heroLook.ts";
 import type { Part } from "../sheet.ts";
 import type { Bones } from "./rig.ts";
 
-/** Bones, and the pictures around them. */
+/** The lengths of the bones, and the widths of the pictures. */
 export interface Body {
   bones: Bones;
-  /** Half the width of the trunk at the shoulders, at the belt and below it. */
+  /** Half of the trunk's width at the shoulders, at the belt and below it. */
   chest: number;
   waist: number;
   hem: number;
-  /** How thick arms and legs are, beside those of an even build. */
+  /** The thickness of the arms and legs, relative to the average build. */
   arms: number;
   legs: number;
 }
@@ -109,7 +109,7 @@ export const bodies: Record<Build, Body> = {
   small: { bones: small, chest: 20, waist: 17, hem: 21, arms: 0.85, legs: 0.85 },
 };
 
-/** How much longer or shorter a bone is than that of an even build, for which all pictures are drawn. */
+/** The length of a bone relative to the average build, for which all pictures are drawn. */
 export const lengthOf = (
   { bones }: Body,
   bone: "thigh" | "shin" | "trunk" | "upperArm" | "forearm" | "head",

@@ -1,7 +1,9 @@
 import type { Camp } from "#assets/art/heroLook.ts";
 import type { Fabrics } from "./fabrics.ts";
 
-/** What every camp wears on the chest: from the shoulders, 28 to both sides at a height of 16, to the belt at 62. */
+/**
+ * The upper clothes of each camp. The shoulders are at a height of 16 and reach 28 to both sides. The belt is at 62.
+ */
 export const chests: Record<Camp, (fabrics: Fabrics) => string> = {
   // A vest with pouches, and a scarf
   1: ({ color, colorShade, accent, shade }) =>

@@ -2,10 +2,10 @@ import type { Camp, Clothes } from "#assets/art/heroLook.ts";
 import type { Part } from "../sheet.ts";
 import type { Fabrics } from "./fabrics.ts";
 
-/** Limbs hang down from their joint. */
+/** The joints of limbs are at their upper ends. */
 export type Limbs = Record<"upperArm" | "forearm" | "thigh" | "shin" | "foot", Part>;
 
-/** The cuts of clothes on arms and legs. Skirts of coats and robes hang on the legs and follow every step. */
+/** The clothes on the arms and legs. Skirts of coats and robes are fixed to the legs and move with them. */
 export const limbs: Record<Clothes, (fabrics: Fabrics, camp: Camp) => Limbs> = {
   trousers: (fabrics, camp) => ({
     upperArm: upperArm(fabrics.light, shoulder(fabrics, camp)),
@@ -35,7 +35,7 @@ export const limbs: Record<Clothes, (fabrics: Fabrics, camp: Camp) => Limbs> = {
       svg: `<circle cx="20" cy="40" r="11" fill="${fabrics.skin}"/><path d="M10 8 Q20 -2 30 8 L38 34 Q20 42 2 34z" fill="${fabrics.color}"/>
         <path d="M4 28 L2 34 Q20 42 38 34 L36 28 Q20 35 4 28z" fill="${fabrics.accent}"/>`,
     },
-    // Round at the knee, so that its folds stay smooth.
+    // The knee is round, so that there is no gap when the leg bends.
     thigh: {
       width: 48,
       height: 76,
@@ -140,7 +140,7 @@ const kilt = (skin: string, skinShade: string, hide: string, hideShade: string):
     <path d="M5 4 Q20 -2 35 4 L39 30 L32 28 L28 36 L21 30 L15 37 L10 29 L1 32z" fill="${hide}"/><path d="M5 4 Q10 1 14 1 L10 29 L1 32z" fill="${hideShade}"/>`,
 });
 
-/** A leg under a piece of skirt, both drawn with the hip at 22, 14. */
+/** A leg below a part of a skirt. The hip of both is at 22, 14. */
 function skirted(under: Part, skirt: string, shade: string, { skirt: color, skirtShade }: Fabrics): Part {
   return {
     width: 46,

@@ -1,22 +1,22 @@
 import { darker, gold, lighter, mix } from "#assets/art/colors.ts";
 import type { Clothes, HeroLook } from "#assets/art/heroLook.ts";
 
-/** The colours in which the clothes of a look are drawn, each with its shadow. */
+/** The colours of the clothes, each with a darker one for shadows. */
 export interface Fabrics {
   color: string;
   colorShade: string;
   accent: string;
   accentShade: string;
-  /** Sleeves and trousers. */
+  /** The colour of the sleeves and trousers. */
   cloth: string;
   light: string;
   shade: string;
-  /** What hangs below the belt. */
+  /** The colour of the skirt below the belt. */
   skirt: string;
   skirtShade: string;
   skin: string;
   skinShade: string;
-  /** Buckles and plates, of the camp's own kind. */
+  /** The colour of buckles and plates. It depends on the camp. */
   metal: string;
   metalShade: string;
 }
@@ -50,7 +50,7 @@ export function fabricsOf({ camp, color, accent, cloth, skin, clothes }: HeroLoo
   };
 }
 
-/** What covers the trunk under the dress of the camp, and its shadow. */
+/** The clothes on the trunk below those of the camp, with their shadow. */
 export function underDress(clothes: Clothes, fabrics: Fabrics): [light: string, shade: string] {
   if (clothes === "bare") return [fabrics.skin, fabrics.skinShade];
   if (clothes === "coat" || clothes === "robe") return [fabrics.color, fabrics.colorShade];

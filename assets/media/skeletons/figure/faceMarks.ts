@@ -3,7 +3,7 @@ import type { HeroLook } from "#assets/art/heroLook.ts";
 
 const ink = "#1b2233";
 
-/** What lies on the skin, under the eyes: on the head of fighters and portraits alike. */
+/** Marks on the skin, below the eyes. Fighters and portraits both use them. */
 export function skinMark({ mark, skin, accent }: HeroLook): string {
   switch (mark) {
     case "scar":
@@ -19,7 +19,7 @@ export function skinMark({ mark, skin, accent }: HeroLook): string {
   }
 }
 
-/** What is worn over the eyes, which lie at `near` and `far` on a height of 68. */
+/** Things worn in front of the eyes. The eyes are at `near` and `far`, at a height of 68. */
 export function eyeWear({ mark, accent }: HeroLook, near: number, far: number): string {
   switch (mark) {
     case "glasses": {

@@ -8,14 +8,14 @@ import { bonesOf, type Bones, type Grip } from "./rig.ts";
 import { paced, upright } from "./stance.ts";
 import type { Style } from "./styles/style.ts";
 
-/** Somebody on two legs: how it is built, how it fights, and what it looks like. */
+/** A figure on two legs: its build, its way of fighting, and its pictures. */
 export interface Figure {
   bones: Bones;
   style: Style;
   grip: Grip;
-  /** Named after the slots that show them; the far limbs share those of the near ones. */
+  /** The names are those of the slots. The far limbs use the pictures of the near ones. */
   parts: Parts;
-  /** Of the trail that its blade leaves. */
+  /** The colour of the trail behind its blade. */
   trail: string;
 }
 
@@ -35,7 +35,7 @@ export function figure({ bones, style, grip, parts, trail }: Figure): SkeletonSo
   return dressed({ rate: 30, armatures: [armature] }, parts);
 }
 
-/** Those who fight alike and are built alike move alike. */
+/** Figures with the same way of fighting and the same build share their movements. */
 const known = new Map<Style, Map<Bones, AnimationFile[]>>();
 
 function animationsOf(bones: Bones, style: Style, grip: Grip): AnimationFile[] {

@@ -30,7 +30,7 @@ export function hair({ hair, hairStyle, headwear }: HeroLook): string {
     <path d="M34 36 Q46 24 66 25" stroke="${lighter(hair, 0.35)}" stroke-width="6" stroke-linecap="round" fill="none"/>`;
 }
 
-/** Hair or plume that swings behind the head. */
+/** Hair or a plume that swings behind the head. */
 export function tail({ hairStyle, headwear, hair, accent }: HeroLook): string | undefined {
   if (headwear === "plumedHelmet") return swinging(accent);
   if (hats[headwear].hidesTail) return undefined;

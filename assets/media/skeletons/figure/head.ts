@@ -7,7 +7,7 @@ import { hats } from "./headwear.ts";
 
 const ink = "#1b2233";
 
-/** The head turned three quarters to the right, and the hair behind it. Its middle lies at 56, 66, the neck at 50, 104. */
+/** The head, turned half to the right, and the hair behind it. Its middle is at 56, 66, the neck at 50, 104. */
 export function headParts(look: HeroLook): { head: Part; tail?: Part } {
   const hat = hats[look.headwear];
   const { above = 0 } = hat;
@@ -33,7 +33,7 @@ function skull({ skin }: HeroLook): string {
     <ellipse cx="33" cy="68" rx="7" ry="9" fill="${skin}"/><ellipse cx="34" cy="69" rx="3.5" ry="5" fill="${shade}"/>`;
 }
 
-/** Eyes and mouth for each mood. They sit on the head at its middle. */
+/** The eyes and the mouth for each mood. Their origin is the middle of the head. */
 export function faceParts(look: HeroLook): Parts {
   const { beard, headwear, skin } = look;
   const mouth = darker(skin, 0.6);

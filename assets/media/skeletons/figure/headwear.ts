@@ -1,16 +1,16 @@
 import { darker, gold, lighter } from "#assets/art/colors.ts";
 import type { Headwear, HeroLook } from "#assets/art/heroLook.ts";
 
-/** Something worn on a head of which the face lies from 38, 48 to 92, 98, and the top at 56, 16. */
+/** Something worn on the head. The face reaches from 38, 48 to 92, 98, and the top of the head is at 56, 16. */
 interface Hat {
   draw: (look: HeroLook) => string;
-  /** Under it there is room for short hair only; what is long hangs out behind. */
+  /** Only short hair fits below it. Long hair is still visible behind the head. */
   closed?: boolean;
-  /** Nothing hangs out behind. */
+  /** Whether the hair behind the head is hidden too. */
   hidesTail?: boolean;
-  /** Reaches so far above the usual picture of a head. */
+  /** How far it reaches above the usual picture of a head. */
   above?: number;
-  /** The eyes are behind it. */
+  /** Whether it covers the eyes. */
   coversEyes?: boolean;
 }
 

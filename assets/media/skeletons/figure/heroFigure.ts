@@ -9,7 +9,7 @@ import { lightParts } from "./light.ts";
 import { styles } from "./styles/styles.ts";
 import { armsOf } from "./weapons.ts";
 
-/** The fighter that a look stands for. */
+/** Makes the fighter for a hero's look. */
 export const heroFigure = (look: HeroLook): SkeletonSource => figure(fighterOf(look));
 
 export function fighterOf(look: HeroLook): Figure {

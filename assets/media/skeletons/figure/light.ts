@@ -3,7 +3,10 @@ import type { BoneKeys, Key, SlotKeys } from "#engine/skeleton/format.ts";
 import type { Part, Parts } from "../sheet.ts";
 import type { Action, Sweep } from "./actions.ts";
 
-/** The trail of a blade, and the flash at the tip of a weapon: from its muzzle, or around it where magic gathers. */
+/**
+ * The trail of a blade, and the flash at the tip of a weapon. The flash starts at a muzzle, or surrounds the tip of a
+ * magic weapon.
+ */
 export const lightParts = (color: string, gathers: boolean): Parts => ({
   sweep: sweepPart,
   flash: {
@@ -15,7 +18,7 @@ export const lightParts = (color: string, gathers: boolean): Parts => ({
   },
 });
 
-/** Drawn small and shown at twice its size. */
+/** Drawn small, because it is shown at twice its size. */
 const sweepPart: Part = {
   width: 84,
   height: 132,
@@ -24,7 +27,7 @@ const sweepPart: Part = {
     <path d="M20 18 Q58 30 64 74 Q66 96 56 116 Q72 94 71 70 Q64 28 20 18z" fill="#fff" opacity=".5"/>`,
 };
 
-/** When the lights of an action are seen. */
+/** The frames at which an action's lights are visible. */
 export function lightSlots({ sweeps, flashes }: Action): Record<string, SlotKeys> {
   return {
     ...(sweeps && { sweep: { alpha: sweeps.flatMap(({ frame }) => glimpse(frame, frame, 5)) } }),
@@ -32,14 +35,14 @@ export function lightSlots({ sweeps, flashes }: Action): Record<string, SlotKeys
   };
 }
 
-/** Alpha of something that appears, is brightest at a frame and fades. */
+/** The opacity of something that appears, is brightest at a frame and fades. */
 const glimpse = (from: number, brightest: number, fading: number): Key[] => [
   [from - 0.5, 0, from === brightest ? "hold" : "quadIn"],
   [brightest, 1],
   [brightest + fading, 0],
 ];
 
-/** The trail of a blade jumps to its place and grows a little while it fades. */
+/** The trail appears at its position at once and grows a little while it fades. */
 export function sweepBone({ sweeps }: Action): Record<string, BoneKeys> {
   if (!sweeps) return {};
   const keys = (value: (sweep: Sweep) => number): Key[] =>

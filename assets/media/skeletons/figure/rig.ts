@@ -1,38 +1,38 @@
 import type { BoneFile } from "#engine/skeleton/format.ts";
 import type { Stance } from "./stance.ts";
 
-/** Lengths of a body. Every figure with two arms and two legs is built and moved by them. */
+/** The lengths of a body. They define the skeleton and the movements of all figures with two arms and two legs. */
 export interface Bones {
   hipHeight: number;
   thigh: number;
   shin: number;
-  /** The ankle above the ground. */
+  /** The height of the ankle above the ground. */
   ankle: number;
-  /** The legs beside the middle of the body. */
+  /** The distance of the legs from the middle of the body. */
   hip: number;
   farHip: number;
-  /** The trunk from the hips to the neck. */
+  /** The length from the hips to the neck. */
   trunk: number;
   shoulder: number;
   farShoulder: number;
-  /** The shoulders below the neck. */
+  /** How far the shoulders are below the neck. */
   slope: number;
   upperArm: number;
   forearm: number;
-  /** From the neck to the top of the head. */
+  /** The length from the neck to the top of the head. */
   head: number;
-  /** From the middle of the body to the ground when it lies there. */
+  /** The distance from the middle of the body to the ground when the figure lies there. */
   girth: number;
-  /** How long its steps are beside those that stances tell; 1 without it. */
+  /** The length of its steps, relative to that in the stances. The default is 1. */
   pace?: number;
 }
 
-/** What the hands hold. */
+/** The weapon in the hands. */
 export interface Grip {
   tip: readonly [x: number, y: number];
-  /** Where on the weapon the far hand helps, counted from the near one. */
+  /** Where the far hand holds the weapon, relative to the near hand. */
   support?: number;
-  /** The weapon is in the far hand. */
+  /** Whether the weapon is in the far hand. */
   isFar?: boolean;
 }
 
@@ -80,14 +80,16 @@ export function bonesOf(build: Bones, grip: Grip): BoneFile[] {
     { name: "sweep", parent: "figure", y: -hipHeight - trunk * 0.5 },
     { name: "top", y: -hipHeight - trunk - head },
     { name: "front", x: hipHeight * 1.3, y: -hipHeight },
-    // Where bullets and magic of each attack begin.
+    // The bones at which the projectiles and the magic of each attack start.
     ...attackNames.map((name) => ({ name, parent: "tip" })),
   ];
 }
 
 const degree = 180 / Math.PI;
 
-/** How much two limbs of these lengths bend so that the end is `reach` away: at the first joint and beyond it. */
+/**
+ * Returns the angles of two limbs with these lengths whose end is `reach` away: at the first joint and at the second.
+ */
 function bend(first: number, second: number, reach: number): [number, number] {
   const far = Math.min(Math.max(reach, Math.abs(first - second) + 0.5), first + second - 0.1);
   const near = Math.acos((first * first + far * far - second * second) / (2 * first * far));
@@ -95,7 +97,10 @@ function bend(first: number, second: number, reach: number): [number, number] {
   return [near * degree, beyond * degree];
 }
 
-/** The rotations of all bones, each seen from its parent, so that hands and feet are where the stance says. */
+/**
+ * Computes the rotations of all bones relative to their parents, so that the hands and feet are where the stance puts
+ * them.
+ */
 export function solve(build: Bones, grip: Grip, stance: Stance): Record<string, number> {
   const { hipHeight, thigh, shin, ankle, upperArm, forearm } = build;
   const { lean } = stance;

@@ -1,27 +1,29 @@
 import type { PoseKeys } from "../curves.ts";
 
 /**
- * How a figure stands at one moment, said as an animator would: where feet and hands are, not how joints bend.
- * Pixels and degrees; the figure looks to the right. Arms hang at 0 and point forward at 90; a blade at 0 points
- * forward, at −90 up.
+ * The posture of a figure at one moment. It says where the feet and hands are; the angles of the joints are computed
+ * from that. The values are in pixels and degrees, for a figure that looks to the right. For arms, 0 is down and 90 is
+ * forwards. For blades, 0 is forwards and −90 is up.
  */
 export interface Stance {
-  /** The whole figure, turned around the ground below it. */
+  /** The position and rotation of the whole figure. The centre is on the ground. */
   x: number;
   y: number;
   turn: number;
-  /** The hips, away from where they are at rest; down is positive. */
+  /** The position of the hips relative to the posture at rest. Positive values are further down. */
   hipX: number;
   hipY: number;
   lean: number;
   head: number;
-  /** Where the near hand is, seen from the shoulder: its direction, and how far the arm is stretched, up to 1. */
+  /**
+   * The position of the near hand relative to the shoulder: the direction, and how far the arm is stretched (up to 1).
+   */
   arm: number;
   reach: number;
   blade: number;
   farArm: number;
   farReach: number;
-  /** The shield or bow in the far hand. */
+  /** The rotation of the shield or bow in the far hand. */
   held: number;
   foot: number;
   footUp: number;
@@ -55,7 +57,7 @@ export const upright: Stance = {
   farFootTurn: 0,
 };
 
-/** A stance of somebody whose legs are longer or shorter than those for which it was written. */
+/** Adapts a stance to a figure with longer or shorter legs. */
 export function paced(stance: Stance, pace: number): Stance {
   if (pace === 1) return stance;
   const longer = { ...stance };

@@ -6,7 +6,7 @@ import { fighterOf } from "./heroFigure.ts";
 import { bonesOf, solve } from "./rig.ts";
 import { paced, type Stance, upright } from "./stance.ts";
 
-/** Marks of a fighter who stands still, with the ground between the feet at 0, 0. It looks to the right. */
+/** Draws a fighter who stands still and looks to the right. The ground between the feet is at 0, 0. */
 export function standing(look: HeroLook, stance: Partial<Stance> = {}): string {
   const { bones, grip, parts, style, trail } = fighterOf(look);
   const pose = paced({ ...upright, ...style.guard, ...stance }, bones.pace ?? 1);
@@ -28,10 +28,10 @@ export function standing(look: HeroLook, stance: Partial<Stance> = {}): string {
     .join("");
 }
 
-/** What hangs down and is not posed. */
+/** Bones that are not part of a posture hang down. */
 const hanging: Record<string, number> = { cape: 14, tail: 10 };
 
 const round = (angle: number) => Math.round(angle * 10) / 10;
 
-/** The far limbs stand in the shadow of the body. */
+/** The far limbs are darker. */
 const shaded = (svg: string) => svg.replace(/#[0-9a-f]{6}/gi, (color) => mix(color, "#1b2a55", 0.24));

@@ -10,11 +10,11 @@ const iron = "#4d5f88";
 const ironLight = "#8799c4";
 
 interface Arms {
-  /** Points to the right from the hand. */
+  /** Points to the right, starting at the hand. */
   weapon: Part;
-  /** How far from the hand its tip is: there magic gathers and bullets leave. */
+  /** The tip, relative to the hand. Magic collects there, and projectiles start there. */
   tip: readonly [x: number, y: number];
-  /** Further pictures: a drawn bow, a shield for the other hand. */
+  /** Further pictures, like a drawn bow or a shield for the other hand. */
   more?: Parts;
 }
 
@@ -65,7 +65,7 @@ const arms: Record<Weapon, (color: string) => Arms> = {
   }),
   bow: (color) => ({
     tip: [34, 0],
-    // It is held by the far hand; the near one draws the string.
+    // The far hand holds it, and the near hand draws the string.
     weapon: bow(color, 0),
     more: { bowDrawn: bow(color, 40) },
   }),
@@ -118,7 +118,7 @@ const shield = (color: string): Part => ({
     <path d="M31 24 l6 12 -6 14 -6 -14z" fill="${gold.edge}"/>`,
 });
 
-/** Seen from the far hand at the grip; the string is pulled back by `pull`. */
+/** A bow. The origin is the grip. `pull` is how far the string is drawn. */
 function bow(color: string, pull: number): Part {
   const middle = 52 - pull;
   const arrow = pull

@@ -2,7 +2,7 @@ import { darker, lighter, mix } from "#assets/art/colors.ts";
 import type { SkeletonSource } from "../sheet.ts";
 import { creature } from "./creature.ts";
 
-/** On four legs, with spikes along its back. */
+/** An animal on four legs, with spikes on its back. */
 export function beast(color: string): SkeletonSource {
   const fur = mix("#4a4763", color, 0.38);
   const light = lighter(fur, 0.24);

@@ -3,12 +3,12 @@ import { keysThrough, type PoseKeys, posesBetween } from "../curves.ts";
 import { attackNames } from "../figure/rig.ts";
 import { dressed, type Parts, type SkeletonSource } from "../sheet.ts";
 
-/** How an animal holds itself as a whole; it looks to the right. */
+/** The posture of a whole creature, which looks to the right. */
 interface Bearing {
   x: number;
   y: number;
   turn: number;
-  /** Squeezed or stretched, from the ground up. */
+  /** The scale of its width and height. The centre is on the ground. */
   wide: number;
   high: number;
   head: number;
@@ -17,7 +17,7 @@ interface Bearing {
 
 const calm: Bearing = { x: 0, y: 0, turn: 0, wide: 1, high: 1, head: 0, jaw: 0 };
 
-/** A leg, wing or tail: how far it swings in a step, when in the step, and whether it never rests. */
+/** A leg, wing or tail: how far it swings in a step, at which time of the step, and whether it always moves. */
 export interface Limb {
   bone: string;
   swing: number;
@@ -28,17 +28,17 @@ export interface Limb {
 export interface Creature {
   parts: Parts;
   height: number;
-  /** How far it floats above the ground. */
+  /** The height at which it floats above the ground. */
   hover?: number;
-  /** They hang on the bone "trunk", which stands on the ground. "head" and "jaw" must be among them. */
+  /** All of them belong to the bone "trunk", which stands on the ground. "head" and "jaw" must exist. */
   bones: BoneFile[];
   slots: SlotFile[];
   limbs: Limb[];
-  /** How it lies there in the end. */
+  /** Its posture after death. */
   fallen: Partial<Bearing>;
-  /** Against its pictures. Its height and places are counted as they are drawn. */
+  /** The scale of its pictures. All positions are given for the unscaled pictures. */
   size?: number;
-  /** What it alone does. */
+  /** Additional actions of this creature. */
   moves?: Record<string, Move>;
 }
 
@@ -47,9 +47,9 @@ export interface Move {
   keys: PoseKeys<Bearing>;
   loops?: boolean;
   hits?: number[];
-  /** Steps in 18 frames. */
+  /** How many steps it makes in 18 frames. */
   pace?: number;
-  /** Afterwards nothing moves any more. */
+  /** Whether nothing moves after the action. */
   isLast?: boolean;
 }
 
@@ -88,7 +88,7 @@ const moves: Record<string, Move> = {
       [16, { ...bite, x: 46 }],
     ],
   },
-  // Head first, with a long run.
+  // A long run, and a hit with the head.
   attack_1: {
     length: 30,
     hits: [14],
@@ -99,7 +99,7 @@ const moves: Record<string, Move> = {
       [17, { x: 60, turn: -9, wide: 0.94, high: 1.05, head: 0 }],
     ],
   },
-  // From above.
+  // An attack from above.
   attack_2: {
     length: 34,
     hits: [18],
@@ -125,7 +125,7 @@ const moves: Record<string, Move> = {
       [31, { ...bite, x: 62 }],
     ],
   },
-  // A roar that shakes everybody.
+  // A roar that hits everyone.
   attack_4: {
     length: 44,
     hits: [18, 26],
@@ -218,7 +218,7 @@ const flashes = (hits: readonly number[]): Key[] => [
   ]),
 ];
 
-/** Limbs swing with the steps, and in a leap they stay behind. */
+/** The limbs swing with the steps. During a leap they stay behind. */
 function swinging(
   { swing, phase, always }: Limb,
   { length, pace = 0, isLast }: Move,

@@ -2,7 +2,7 @@ import { darker, lighter, mix } from "#assets/art/colors.ts";
 import type { SkeletonSource } from "../sheet.ts";
 import { creature } from "./creature.ts";
 
-/** One eye, two wings, and never a rest. */
+/** A creature with one eye and two wings, which never stops flying. */
 export function flyer(color: string): SkeletonSource {
   const skin = mix("#4a4763", color, 0.5);
   const shade = darker(skin, 0.3);

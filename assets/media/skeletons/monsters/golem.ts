@@ -24,7 +24,7 @@ const bones: Bones = {
   girth: 44,
 };
 
-/** A heap of rock with glowing cracks. */
+/** A creature of rock with glowing cracks. */
 export function golem(color: string): SkeletonSource {
   return figure({
     bones,
@@ -35,7 +35,7 @@ export function golem(color: string): SkeletonSource {
   });
 }
 
-/** Its head, as the portraits of heroes show theirs. */
+/** Its head, for portraits. */
 export function golemPortrait(color: string, { ground = true } = {}): Picture {
   const { torso, head } = rocks(color);
   const before = ground ? `<rect width="128" height="128" fill="${mix(color, "#0f182b", 0.72)}"/>` : "";

@@ -2,7 +2,7 @@ import { darker, lighter } from "#assets/art/colors.ts";
 import type { SkeletonSource } from "../sheet.ts";
 import { creature } from "./creature.ts";
 
-/** A drop that thinks it is a monster. */
+/** A monster in the shape of a drop. */
 export function slime(color: string): SkeletonSource {
   const light = lighter(color, 0.35);
   const shade = darker(color, 0.28);

@@ -2,7 +2,7 @@ import { darker, lighter, mix } from "#assets/art/colors.ts";
 import { circle, path, starPath, stroke } from "#assets/art/marks.ts";
 import type { Piece, Pieces } from "./weaponFigure.ts";
 
-/** The tones of a weapon: its steel takes a little of its colour. */
+/** The colours of a weapon. Its steel contains a little of the weapon's own colour. */
 function tones(color: string) {
   const steel = mix("#8592b8", color, 0.14);
   return {
@@ -16,7 +16,7 @@ function tones(color: string) {
   };
 }
 
-/** Light that bursts from a muzzle. */
+/** The flash at a muzzle. */
 function flash(x: number, y: number, size: number, color: string): Piece {
   return {
     box: [x - size, y - size, 2 * size, 2 * size],
@@ -31,7 +31,7 @@ function flash(x: number, y: number, size: number, color: string): Piece {
 const rivets = (points: readonly (readonly [number, number])[], color: string) =>
   points.map(([x, y]) => circle(x, y, 3, color)).join("");
 
-/** A heavy bomber with its bays open. */
+/** A heavy bomber with open doors. */
 export function bomber(color: string): Pieces {
   const { bright, deep, steel, light, shade, dark } = tones(color);
   const bomb = (x: number, y: number) =>
@@ -107,7 +107,7 @@ export function bomber(color: string): Pieces {
   };
 }
 
-/** A truck with a battery of rockets. */
+/** A truck with rockets. */
 export function launcher(color: string): Pieces {
   const { bright, deep, steel, light, shade, dark } = tones(color);
   const wheel = (x: number) =>
@@ -157,7 +157,7 @@ export function launcher(color: string): Pieces {
   };
 }
 
-/** The ghost of a mammoth, which lends its strength. */
+/** The ghost of a mammoth. */
 export function spirit(color: string): Pieces {
   const body = mix(color, "#dffcff", 0.25);
   const light = lighter(body, 0.5);
@@ -227,7 +227,7 @@ export function spirit(color: string): Pieces {
   };
 }
 
-/** A satellite that turns its lens to the ground. */
+/** A satellite whose lens points to the ground. */
 export function satellite(color: string): Pieces {
   const { bright, deep, steel, light, shade, dark } = tones(color);
   const panel = (side: 1 | -1): Piece => {
@@ -288,7 +288,7 @@ export function satellite(color: string): Pieces {
   };
 }
 
-/** A cannon that holds a spark of antimatter between its claws. */
+/** A cannon with antimatter between its claws. */
 export function cannon(color: string): Pieces {
   const { bright, deep, steel, light, shade, dark } = tones(color);
   return {

@@ -2,21 +2,24 @@ import type { Box } from "#kit/layout/source.ts";
 import { creature, type Limb, type Move } from "../monsters/creature.ts";
 import type { SkeletonSource } from "../sheet.ts";
 
-/** A part of a weapon, drawn where it sits. The origin is the ground under the weapon's middle. */
+/** A part of a weapon, drawn at its position. The origin is on the ground below the weapon's middle. */
 export interface Piece {
   box: Box;
-  /** The point around which it turns. */
+  /** The point around which it rotates. */
   joint?: readonly [x: number, y: number];
   svg: string;
-  /** A part that never rests. */
+  /** Makes the part move all the time. */
   limb?: Omit<Limb, "bone" | "always">;
   glow?: boolean;
 }
 
-/** From the lowest to the highest. "trunk" holds the others; "head" recoils, "jaw" opens, "flash" is seen at a shot. */
+/**
+ * From the lowest to the highest. "trunk" contains the others; "head" moves back and "jaw" opens with each shot;
+ * "flash" is visible during a shot.
+ */
 export type Pieces = { trunk: Piece; head: Piece; jaw: Piece } & Record<string, Piece>;
 
-/** How a weapon shows itself: it gathers its strength and fires three times, again and again. */
+/** The demonstration of a weapon: it charges and fires three times, again and again. */
 const show: Move = {
   length: 110,
   loops: true,
@@ -35,7 +38,7 @@ const show: Move = {
   ],
 };
 
-/** A weapon that is drawn for a whole screen, at some size. */
+/** Makes the skeleton of a weapon for a whole screen, with the given scale. */
 export function weaponFigure(pieces: Pieces, height: number, size: number): SkeletonSource {
   const all = Object.entries(pieces);
   const jointOf = (name: string) => pieces[name === "flash" ? "head" : name]!.joint ?? [0, 0];

@@ -6,10 +6,10 @@ export const weapons = [bomber, launcher, spirit, satellite, cannon].map((draw, 
   draw(weaponLooks[index]!.color),
 );
 
-/** How high they are drawn, above the ground under their middle. */
+/** The height of each above the ground. */
 export const weaponHeight = 290;
 
-/** Each as a picture of itself, around the same point. */
+/** Each weapon as a picture with the same origin. */
 export const stills = weapons.map((pieces) =>
   Object.entries(pieces)
     .flatMap(([name, { svg }]) => (name === "flash" ? [] : svg))

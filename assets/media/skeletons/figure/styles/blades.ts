@@ -17,7 +17,7 @@ const through = { arm: 34, reach: 1, blade: 54, farArm: -34 };
 const pulled = { arm: -44, reach: 0.72, blade: -4, farArm: 82, farReach: 0.95 };
 const stab = { arm: 88, reach: 1, blade: 0, farArm: -50 };
 
-/** Swords and axes in one hand; the other one is free or holds a shield. */
+/** Swords and axes in one hand. The other hand is free or holds a shield. */
 export const blades: Style = {
   guard: { ...ready, arm: 34, reach: 0.8, blade: -46, farArm: 42, farReach: 0.66 },
   attacks: {
@@ -33,7 +33,7 @@ export const blades: Style = {
         [16, { ...strike, ...through, hipY: 15 }],
       ],
     },
-    // A stab with the whole weight behind it.
+    // A stab with the whole weight of the body.
     attack_1: {
       length: 24,
       hits: [11],
@@ -45,7 +45,7 @@ export const blades: Style = {
         [17, { ...lunge, ...stab, arm: 87, blade: 2 }],
       ],
     },
-    // Up from below, then down.
+    // A strike from below, then one from above.
     attack_2: {
       length: 30,
       hits: [9, 18],
@@ -63,7 +63,7 @@ export const blades: Style = {
         [22, { ...strike, ...through, hipX: 30, lean: 30, farFoot: 52 }],
       ],
     },
-    // Down, up, and a stab.
+    // A strike from above, one from below, and a stab.
     attack_3: {
       length: 36,
       hits: [9, 16, 24],
@@ -78,7 +78,7 @@ export const blades: Style = {
         [29, { ...lunge, ...stab, hipX: 42, farFoot: 66, arm: 87 }],
       ],
     },
-    // A leap that comes down with the blade.
+    // A leap with a strike at its end.
     attack_4: {
       length: 38,
       hits: [20],

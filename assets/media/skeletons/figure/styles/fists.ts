@@ -16,7 +16,7 @@ const punch = { arm: 88, reach: 1, farArm: -30, farReach: 0.6 };
 const bothUp = { arm: 170, reach: 0.95, farArm: 165, farReach: 0.95 };
 const bothDown = { arm: 48, reach: 1, farArm: 52, farReach: 1 };
 
-/** Heavy hands and nothing in them. */
+/** Fights without weapons. */
 export const fists: Style = {
   guard: { ...ready, arm: 30, reach: 0.8, farArm: 46, farReach: 0.8 },
   attacks: {
@@ -46,7 +46,7 @@ export const fists: Style = {
         [25, { ...lunge, arm: -30, reach: 0.6, farArm: 86, farReach: 1 }],
       ],
     },
-    // Both fists on the ground.
+    // Strikes the ground with both fists.
     attack_2: {
       length: 38,
       hits: [17],

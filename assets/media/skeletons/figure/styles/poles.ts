@@ -15,7 +15,7 @@ import {
 const drawnBack = { arm: -50, reach: 0.6, blade: -2 };
 const thrust = { arm: 84, reach: 1, blade: 0 };
 
-/** A spear in both hands. */
+/** A spear, held in both hands. */
 export const spear: Style = {
   guard: { ...ready, arm: 4, reach: 0.62, blade: -24 },
   support: 36,
@@ -47,7 +47,7 @@ export const spear: Style = {
         [21, { ...lunge, ...thrust, arm: 75, blade: 8 }],
       ],
     },
-    // The shaft swings in a wide circle from above.
+    // A wide circular strike from above.
     attack_2: {
       length: 30,
       hits: [13],
@@ -59,7 +59,7 @@ export const spear: Style = {
         [17, { ...strike, arm: 30, reach: 0.8, blade: 42, lean: 28 }],
       ],
     },
-    // A hail of thrusts.
+    // Many quick thrusts.
     attack_3: {
       length: 36,
       hits: [9, 15, 21],
@@ -78,7 +78,7 @@ export const spear: Style = {
         [28, { ...lunge, ...thrust, hipX: 42, farFoot: 66, arm: 83 }],
       ],
     },
-    // A leap that nails the target to the ground.
+    // A leap that ends with a thrust into the ground.
     attack_4: {
       length: 38,
       hits: [20],
@@ -99,7 +99,7 @@ export const spear: Style = {
 const gather = { hipX: -8, hipY: 10, lean: -10, head: 4 };
 const give = { hipX: 14, hipY: 8, lean: 16, head: -4, farFoot: 30, ...planted };
 
-/** A staff in one hand; the other one guides the magic. */
+/** A staff in one hand. The other hand directs the magic. */
 export const staff: Style = {
   guard: { ...ready, arm: 52, reach: 1, blade: -64, farArm: 24, farReach: 0.8 },
   attacks: {
@@ -114,7 +114,7 @@ export const staff: Style = {
         [17, { ...give, arm: 88, reach: 1, blade: -16, farArm: -24 }],
       ],
     },
-    // The far hand sends what the raised staff has gathered.
+    // The raised staff collects magic, and the far hand sends it.
     attack_1: {
       length: 30,
       hits: [16],
@@ -126,7 +126,7 @@ export const staff: Style = {
         [22, { ...give, arm: 160, reach: 0.95, blade: -84, farArm: 88, farReach: 1 }],
       ],
     },
-    // The staff whirls once around the hand.
+    // The staff turns once around the hand.
     attack_2: {
       length: 34,
       hits: [14, 22],
@@ -144,7 +144,7 @@ export const staff: Style = {
         [34, { blade: -440 }],
       ],
     },
-    // The end of the staff strikes the ground.
+    // The end of the staff hits the ground.
     attack_3: {
       length: 32,
       hits: [14],
@@ -156,7 +156,7 @@ export const staff: Style = {
         [21, { ...crouch, hipX: 8, hipY: 26, arm: 62, reach: 0.75, blade: -92, farArm: 64 }],
       ],
     },
-    // Lifted by magic, with open arms.
+    // Magic lifts the figure, whose arms are open.
     attack_4: {
       length: 44,
       hits: [27],

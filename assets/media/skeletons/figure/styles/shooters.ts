@@ -14,7 +14,7 @@ const leapingBack = {
   farFootUp: 16,
 };
 
-/** Shots from one stance: each throws the body and the weapon back, and then the aim returns. */
+/** Several shots. Each pushes the body and the weapon back, then the figure aims again. */
 function shots(frames: number[], aim: Partial<Stance>, recoil: Partial<Stance>, pause = 4): Keys {
   return frames.flatMap((frame): Keys => [
     [frame - 1, aim],
@@ -27,7 +27,7 @@ const strung = { farArm: 88, farReach: 1, held: 0, arm: 90, reach: 0.64 };
 const loosed = { farArm: 88, farReach: 1, held: 0, arm: 84, reach: 0.42 };
 const highDrawn = { farArm: 122, farReach: 1, held: -34, arm: 118, reach: 0.62, lean: -10, head: -8 };
 
-/** The far hand holds the bow, the near one draws. */
+/** A bow in the far hand. The near hand draws the string. */
 export const bow: Style = {
   guard: { ...ready, arm: 30, reach: 0.66, farArm: 52, farReach: 0.9, held: 16 },
   attacks: {
@@ -43,7 +43,7 @@ export const bow: Style = {
         [20, { ...aiming, ...loosed }],
       ],
     },
-    // On one knee.
+    // A shot on one knee.
     attack_1: {
       length: 32,
       hits: [18],
@@ -56,7 +56,7 @@ export const bow: Style = {
         [25, { ...kneeling, ...loosed, lean: 2 }],
       ],
     },
-    // Two arrows, one after the other.
+    // Two arrows one after the other.
     attack_2: {
       length: 36,
       hits: [11, 23],
@@ -74,7 +74,7 @@ export const bow: Style = {
         [29, { ...aiming, ...loosed }],
       ],
     },
-    // High into the air, so that it rains.
+    // A shot high into the air, which lets arrows rain.
     attack_3: {
       length: 36,
       hits: [20],
@@ -87,7 +87,7 @@ export const bow: Style = {
         [28, { ...aiming, ...highDrawn, hipY: 4, arm: 104, reach: 0.4 }],
       ],
     },
-    // While jumping back.
+    // A shot during a leap backwards.
     attack_4: {
       length: 36,
       hits: [16],
@@ -116,7 +116,7 @@ export const pistol: Style = {
       flashes: [[8, 8]],
       keys: shots([8], { ...aiming, ...pointed }, kick, 6),
     },
-    // Two shots at once.
+    // Two quick shots.
     attack_1: {
       length: 26,
       hits: [8, 14],
@@ -126,7 +126,7 @@ export const pistol: Style = {
       ],
       keys: shots([8, 14], { ...aiming, ...pointed }, kick),
     },
-    // From the knee, with care.
+    // A careful shot on one knee.
     attack_2: {
       length: 34,
       hits: [18],
@@ -136,7 +136,7 @@ export const pistol: Style = {
         ...shots([18], { ...kneeling, ...pointed, farArm: 80, farReach: 0.95 }, { ...kick, blade: -44 }, 8),
       ],
     },
-    // The gun whirls around the finger before it fires.
+    // The gun turns around the finger, then fires.
     attack_3: {
       length: 40,
       hits: [16, 21, 26],
@@ -152,7 +152,7 @@ export const pistol: Style = {
         [40, { blade: -404 }],
       ],
     },
-    // While jumping back.
+    // Shots during a leap backwards.
     attack_4: {
       length: 36,
       hits: [12, 17],
@@ -173,7 +173,7 @@ export const pistol: Style = {
 const shouldered = { arm: 58, reach: 0.56, blade: 0 };
 const jolt = { hipX: -12, lean: -7, arm: 46, blade: -10 };
 
-/** A long gun in both hands. */
+/** A long gun, held in both hands. */
 export const rifle: Style = {
   guard: { ...ready, arm: 26, reach: 0.6, blade: 16 },
   support: 36,
@@ -194,7 +194,7 @@ export const rifle: Style = {
       ],
       keys: shots([8, 12, 16], { ...aiming, ...shouldered }, jolt, 2),
     },
-    // One heavy shot from the knee.
+    // A single strong shot on one knee.
     attack_2: {
       length: 38,
       hits: [20],
@@ -204,7 +204,7 @@ export const rifle: Style = {
         ...shots([20], { ...kneeling, ...shouldered }, { hipX: -20, lean: -12, arm: 66, blade: -20 }, 8),
       ],
     },
-    // A sweep over the whole row.
+    // Shots at the whole row.
     attack_3: {
       length: 40,
       hits: [10, 15, 20, 25],
@@ -223,7 +223,7 @@ export const rifle: Style = {
         ),
       ),
     },
-    // A high shot that comes down on the others.
+    // A high shot that comes down behind the first enemies.
     attack_4: {
       length: 38,
       hits: [18],

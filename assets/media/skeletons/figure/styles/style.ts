@@ -2,15 +2,15 @@ import type { Action } from "../actions.ts";
 import type { attackNames } from "../rig.ts";
 import type { Stance } from "../stance.ts";
 
-/** How somebody fights: the stance that every action begins and ends with, and the attacks. */
+/** A way of fighting: the stance with which all actions start and end, and the attacks. */
 export interface Style {
   guard: Partial<Stance>;
-  /** Where the far hand helps to hold the weapon, counted from the near one. */
+  /** Where the far hand holds the weapon, relative to the near hand. */
   support?: number;
   attacks: Record<(typeof attackNames)[number], Action>;
 }
 
-/** What hips and feet do in many attacks; the hands are up to the weapon. */
+/** The positions of the hips and feet in many attacks. The weapon decides about the hands. */
 export const ready = { hipY: 5, lean: 5, foot: -19, farFoot: 18 };
 export const planted = { farFootUp: 0, farFootTurn: 0 };
 export const back = { hipX: -10, hipY: 5, lean: -15, head: 3 };
