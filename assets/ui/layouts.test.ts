@@ -15,7 +15,7 @@ interface Child {
   size?: TypeSize;
 }
 
-/** What every component has for everybody: the types leave children of these names out. */
+/** Properties that every component has. The types leave out children with these names. */
 const known = ["name", "stage"];
 
 const files = (readdirSync(`${root}assets/ui`, { recursive: true }) as string[]).filter((file) =>
@@ -42,7 +42,7 @@ test("no component hides a child behind what its class keeps for itself", async 
 
 test("texts have the sizes that everybody uses, or are great ones", async () => {
   const odd: string[] = [];
-  // The bars over fighters have no room for more.
+  // There is no room for larger texts in the bars over fighters.
   for (const file of files.filter((name) => !/^(BattleUI|BossStatus|GMorder)\//.test(name))) {
     for (const [layout, { children = {} }] of await layoutsOf(file)) {
       for (const [name, { kind, size }] of Object.entries(children as Record<string, Child>)) {
@@ -57,13 +57,13 @@ test("texts have the sizes that everybody uses, or are great ones", async () => 
 test("the notices that pass over the upper edge cover nothing that is read or tapped", async () => {
   const covered: string[] = [];
   const [, strip] = MarqueeView.source.size;
-  // No notices come before the player has entered the game.
+  // There are no notices before the player has entered the game.
   for (const file of files.filter((name) => !name.startsWith("Preload/"))) {
     for (const [layout, { source, children = {} }] of await layoutsOf(file)) {
-      // The pages of activities, which are less high, stand below the head of their window.
+      // Pages of activities are lower, because they stand below the head of their window.
       if (source?.size[0] !== 640 || source.size[1] <= 948) continue;
       for (const [name, { kind, box }] of Object.entries(children as Record<string, Child>)) {
-        // What begins at the edge itself is the ground, or placed by its class.
+        // A child at the edge itself is the background or is placed by its class.
         if (["text", "part", "list"].includes(kind) && box[1] > 0 && box[1] < strip)
           covered.push(`${file}: ${layout}.${name}`);
       }

@@ -7,7 +7,7 @@ const [left, top, width, height] = rooms.whole;
 const tabsTop = top + height - 126;
 const low = { stick: "bottom" } as const;
 
-/** Milestones by what they are about, and how far the player is with all of them. */
+/** The achievements by subject, with the player's progress in all of them. */
 export const AchievementView = component({
   size: [640, 1136],
   controllers: { type: ["overview", "detail"] },
@@ -71,7 +71,7 @@ export const AchievementView = component({
   },
 });
 
-/** Tells of a task that was just reached. */
+/** Announces a task that the player has just completed. */
 export const AchievementTips = component({
   size: [640, 100],
   passive: true,

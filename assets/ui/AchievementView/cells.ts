@@ -12,7 +12,7 @@ export const AchievementTypeItem = tabButton(146);
 
 const middle = { stick: "middle" } as const;
 
-/** How far the player is with a tab. On tall pages it is taller. */
+/** The player's progress in a tab. On tall pages it is taller. */
 export const AchievementProgressItem = component({
   size: [width, 72],
   passive: true,
@@ -28,14 +28,14 @@ export const AchievementProgressItem = component({
   },
 });
 
-/** A look that came with a milestone: a title's badge, or a head frame or chat bubble. */
+/** A look that an achievement has unlocked: a title's badge, a head frame or a chat bubble. */
 const lookAt = ([x, y]: readonly [x: number, y: number]) => ({
   badge: part<typeof TitleBadge>("common/TitleBadge", [x, y, 188, 64]),
   look: holder([x + 94, y + 32, 0, 0]),
 });
 const lookPages = { badge: { type: ["title"] }, look: { type: ["look"] } } as const;
 
-/** A milestone that has brought a look. */
+/** An achievement that has unlocked a look. */
 export const GainAchievementItem = component({
   size: [width, 104],
   controllers: { type: ["look", "title", "none"] },
@@ -57,7 +57,7 @@ export const AchievementTaskItem = taskRow(580, 134);
 const [rowHeight, taskHeight] = [158, 142];
 const head: Box = [0, 0, width, rowHeight - 8];
 
-/** A milestone. Unfolded it grows by its tasks. */
+/** An achievement. When it is unfolded, it grows by the height of its tasks. */
 export const AchievementItem = component({
   size: [width, rowHeight],
   controllers: {

@@ -5,7 +5,7 @@ import { sign } from "#assets/art/signs.ts";
 export const pictures: Pictures = {
   done: sign("check", "#3ecf8e", 7),
   flag: sign("flag", "#ffd36a", 4),
-  // By the tabs of the table `milestoneType`
+  // In the order of the tabs of the table `milestoneType`
   tab1: roundEmblem("ticket", "#3d7fd0"),
   tab2: roundEmblem("hero", "#e0559a"),
   tab3: roundEmblem("tower", "#8a63e0"),

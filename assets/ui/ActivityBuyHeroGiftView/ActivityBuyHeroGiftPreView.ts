@@ -1,7 +1,7 @@
 import { component, image, list } from "#kit/layout/layout.ts";
 import { dialogFrame } from "../common/frames.ts";
 
-/** Three rows are seen at once, more are scrolled to. */
+/** Three rows are visible at once; the player scrolls to the others. */
 export const ActivityBuyHeroGiftPreView = component({
   size: [560, 500],
   tallAs: ["itemList"],

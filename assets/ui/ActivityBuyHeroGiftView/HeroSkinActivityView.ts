@@ -3,7 +3,7 @@ import { edged, strong } from "../common/looks.ts";
 
 const below = { stick: "bottom" } as const;
 
-/** A new look for a hero, with a few gifts. */
+/** Sells a new skin for a hero together with a few gifts. */
 export const HeroSkinActivityView = component({
   size: [640, 948],
   passive: true,

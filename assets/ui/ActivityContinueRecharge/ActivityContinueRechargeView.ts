@@ -3,7 +3,7 @@ import { screenFrame } from "../common/frames.ts";
 import { strong } from "../common/looks.ts";
 import type { OfferStage } from "../common/offerStage.ts";
 
-/** One more reward for each day with a payment. */
+/** Each day with a payment earns one more reward. */
 export const ActivityContinueRechargeView = component({
   size: [640, 1136],
   children: {

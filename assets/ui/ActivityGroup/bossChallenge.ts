@@ -33,7 +33,7 @@ export const ActiveBossItem = buttonComponent({
   show: { card: { c1: ["other"] }, cardGold: { c1: ["chosen"] } },
 });
 
-/** A box that opens after so many fights. */
+/** A box that opens after a certain number of fights. */
 export const ActiveBoxItemRender = buttonComponent({
   size: [112, 104],
   controllers: { c1: ["ahead", "ready", "taken"] },
@@ -57,7 +57,7 @@ export const ActiveBoxItemRender = buttonComponent({
   },
 });
 
-/** Begins a fight: free, or for the price that it shows. */
+/** Begins a fight. It is free or costs the price that the button shows. */
 export const ChallengeButton = buttonComponent({
   size: [300, 76],
   controllers: { c1: ["free", "paid"] },
@@ -91,7 +91,7 @@ const bossAt = (index: number) =>
     stick: "middle",
   });
 
-/** Three bosses at five difficulties: whom to fight, for what, and how far the player is. */
+/** Three bosses at five difficulties, with the rewards and the player's progress. */
 export const ActivChallenge = component({
   size: [640, 948],
   passive: true,
@@ -154,7 +154,7 @@ export const ActivChallenge = component({
   },
 });
 
-/** What a victory brings. */
+/** The rewards for a victory. */
 export const VictoryReward = component({
   size: [604, 92],
   children: {
@@ -172,7 +172,7 @@ export const VictoryReward = component({
 
 const [rankWidth, rankHeight] = [600, 900];
 
-/** Who has the most points, and what the places bring at the end. */
+/** The ranking by points, with the rewards that each place gets at the end. */
 export const ActivChallengeRank = component({
   size: [rankWidth, rankHeight],
   tallAs: ["list", "emptyPage"],

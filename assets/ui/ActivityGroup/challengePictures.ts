@@ -6,7 +6,7 @@ import { around, at, circle, down, path } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { sign } from "#assets/art/signs.ts";
 
-/** The ring in which a boss waits for its challengers. */
+/** The ring in which a boss waits for challengers. */
 const ring: Picture = {
   svg: `<defs>${around("r", [0.5, 0.5, 0.5], [0, "#ff8a4a", 0.55], [0.7, bad, 0.25], [1, bad, 0])}</defs><ellipse cx="190" cy="55" rx="190" ry="55" fill="url(#r)"/>
     <ellipse cx="190" cy="55" rx="166" ry="42" fill="none" stroke="#ffb38a" stroke-width="5" opacity=".8"/><ellipse cx="190" cy="55" rx="140" ry="34" fill="none" stroke="#ff7a4a" stroke-width="3" stroke-dasharray="26 14" opacity=".7"/>`,
@@ -14,7 +14,7 @@ const ring: Picture = {
   height: 110,
 };
 
-/** A torch-lit arena behind what a page of the challenge is about. */
+/** A torch-lit arena, the background of the challenge's pages. */
 function banner(marks: string): Picture {
   const torch = (x: number) =>
     `${circle(x, 62, 74, "url(#t)")}${path(`M${x - 5} 74h10l-3 70h-4z`, "#6b3a22")}${path(`M${x} 30q17 21 11 37q-4 11 -11 11q-7 0 -11 -11q-5 -14 11 -37z`, "#ffb347")}${path(`M${x} 48q8 11 5 20q-5 7 -10 0q-3 -9 5 -20z`, "#fff0b8")}`;
@@ -26,7 +26,7 @@ function banner(marks: string): Picture {
 
 const token = (color: string) => ticket(color, "fight");
 
-/** The tokens that bosses leave behind. */
+/** The tokens that the bosses drop. */
 const exchangeBanner = banner(
   [
     at(372, 96, token("#6d7fd8"), 1, -16),
@@ -37,7 +37,7 @@ const exchangeBanner = banner(
   ].join(""),
 );
 
-/** Supplies for those who go and fight them. */
+/** Supplies for the players who fight the bosses. */
 const giftBanner = banner(
   [
     at(350, 92, giftBox("#4a8fe0"), 1, -6),

@@ -6,7 +6,7 @@ import { headFoot, listBelowHead, offerHead } from "../common/offerHead.ts";
 
 const [width, height] = [196, 226];
 
-/** Something for the tokens of the boss challenge. */
+/** An offer that is paid with the tokens of the boss challenge. */
 export const ChallengeOffer = component({
   size: [width, height],
   controllers: { stock: ["left", "gone"] },
@@ -19,7 +19,7 @@ export const ChallengeOffer = component({
   pages: { stock: { gone: { item: { alpha: 0.5 }, leftTxt: { alpha: 0.6 } } } },
 });
 
-/** The shop of the boss challenge, which takes the tokens of its stage. */
+/** The shop of the boss challenge. It accepts the tokens of the present stage. */
 export const ActivChallengeShop = component({
   size: [640, 948],
   passive: true,
@@ -37,7 +37,7 @@ export const ActivChallengeShop = component({
   },
 });
 
-/** Packs with tokens, and what makes heroes ready for the bosses. */
+/** Packs with tokens and with goods that strengthen heroes for the bosses. */
 export const ChallengePack = packItem("剩余：{count=0}", "已购买");
 export const ActivChallengeGift = component({
   size: [640, 948],

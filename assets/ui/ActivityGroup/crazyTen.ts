@@ -4,7 +4,7 @@ import { dialogFrame } from "../common/frames.ts";
 const strong = { bold: true, align: "center", valign: "middle" } as const;
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5 } as const;
 
-/** One of the free ten draws: still to come, or with the best hero who came. */
+/** One of the free ten-draws: either still to be made, or with the best hero that it brought. */
 export const Activ300Item = component({
   size: [172, 366],
   controllers: { c1: ["claim", "draw", "waiting", "locked", "closed"] },
@@ -31,7 +31,7 @@ export const Activ300Item = component({
 const itemAt = (place: number) =>
   part<typeof Activ300Item>("ActivityGroup/Activ300Item", [26 + 184 * place, 150, 172, 366]);
 
-/** Three free ten draws, of which the player keeps one. */
+/** The player makes three free ten-draws and keeps the result of one. */
 export const Activ300 = component({
   size: [592, 560],
   children: {

@@ -6,7 +6,10 @@ import { packItem } from "../ActivityWonderfulView/packs.ts";
 import { edged, strong } from "../common/looks.ts";
 import { listBelowHead, offerHead } from "../common/offerHead.ts";
 
-/** A prize of the wheel: "effect" is the light on it, "type" the grade of a great one, "state" whether that is gone. */
+/**
+ * A prize of the wheel. "effect" is the light on it, "type" the grade of a great prize, and "state" says whether it
+ * was won already.
+ */
 export const HappyTurnItem = component({
   size: [112, 112],
   controllers: {
@@ -35,7 +38,7 @@ export const HappyTurnItem = component({
 const [columns, rows] = [5, 6];
 const step = [123, 117] as const;
 
-/** The places go round: along the top, down, back along the foot, and up. */
+/** The places run clockwise: along the top, down the right side, back along the foot and up the left side. */
 function placeOf(index: number): readonly [column: number, row: number] {
   const [right, foot] = [columns - 1, rows - 1];
   if (index <= right) return [index, 0];
@@ -53,7 +56,7 @@ const ring: Record<never, Child> = Object.fromEntries(
   Array.from({ length: 2 * (columns + rows) - 4 }, (_, index) => turnItem(index)),
 );
 
-/** The wheel in the middle, which never stands still. */
+/** The wheel in the middle, which always turns. */
 export const TurnWheel = component({
   size: [340, 340],
   passive: true,
@@ -66,7 +69,7 @@ export const TurnWheel = component({
 const inner = { stick: "middle" } as const;
 const below = { stick: "bottom" } as const;
 
-/** The lucky wheel: a light runs around its prizes. */
+/** The lucky wheel: a light runs around the prizes. */
 export const HappyTurn = component({
   size: [640, 948],
   passive: true,

@@ -5,7 +5,7 @@ import { strong } from "../common/looks.ts";
 const small = { ...strong, size: "note", color: "#b9cbe8", align: "center" } as const;
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5, align: "center" } as const;
 
-/** A reward, with what has become of it. */
+/** A reward and its state. */
 export const ActivityLstarItem = component({
   size: [82, 82],
   controllers: { c1: ["plain", "ready", "taken"] },
@@ -24,7 +24,7 @@ export const ActivityLstarItem = component({
   },
 });
 
-/** A star to which heroes are raised: a free reward, and a pack. */
+/** A star that heroes can reach: it brings a free reward and a pack to buy. */
 export const Activity401ItemRender = component({
   size: [604, 146],
   controllers: {
@@ -90,7 +90,7 @@ export const ActivityLstarlightlistItem = component({
   show: { off: { c1: ["off"] }, on: { c1: ["on"] } },
 });
 
-/** Rewards for raising heroes, below some that are worth it. */
+/** Rewards for raising the stars of heroes. Above them stand heroes who are worth it. */
 export const ActivLstar = component({
   size: [640, 948],
   passive: true,

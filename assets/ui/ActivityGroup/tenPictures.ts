@@ -8,7 +8,7 @@ const sparks = [
   [132, 84, 9],
 ] as const;
 
-/** Who has not been drawn yet: a shape in the light of the gate. */
+/** Stands for a hero who has not been drawn yet: a dark shape in the light of the gate. */
 export const unknownHero: Picture = {
   svg: `<defs>${around("g", [0.5, 0.5, 0.5], [0, "#c9a6ff", 0.95], [0.5, "#8f5cf0", 0.5], [1, "#8f5cf0", 0])}${down("s", [0, "#2c1c66"], [1, "#150f38"])}</defs>${circle(74, 84, 74, "url(#g)")}
     ${path("M74 38Q104 38 104 72Q104 92 90 102Q126 110 130 158H18Q22 110 58 102Q44 92 44 72Q44 38 74 38z", "url(#s)")}

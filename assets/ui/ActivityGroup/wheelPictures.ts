@@ -9,13 +9,13 @@ const colors = ["#e2574c", "#f0a63a", "#3ecf8e", "#3d9be0", "#8f63e0", "#e0559a"
 const size = 340;
 const middle = size / 2;
 
-/** The corner of a slice at some way from the middle. */
+/** The corner of a slice at the given distance from the middle. */
 function corner(slice: number, radius: number): string {
   const turn = (2 * Math.PI * slice) / (2 * colors.length);
   return `${(middle + radius * Math.sin(turn)).toFixed(1)} ${(middle - radius * Math.cos(turn)).toFixed(1)}`;
 }
 
-/** The wheel itself. It turns, and its lamps with it. */
+/** The wheel itself. Its lamps turn with it. */
 function disc(): string {
   const slices = [...colors, ...colors].map((color, index) =>
     path(
@@ -32,7 +32,7 @@ function disc(): string {
 
 const wheel: Picture = { svg: disc(), width: size, height: size };
 
-/** Its middle, which stands still, with the pointer. */
+/** The middle of the wheel with the pointer. It stands still. */
 const hub: Picture = {
   svg: `<defs>${around("h", [0.4, 0.35, 0.7], [0, "#fff3c4"], [0.5, gold.light], [1, gold.dark])}</defs>
   ${path("M70 -6 L90 34 H50z", "#fff3c4")}${path("M70 -6 L90 34 H70z", gold.dark)}${circle(70, 76, 52, gold.foot)}${circle(70, 72, 52, "url(#h)")}${circle(70, 72, 40, "#7a2b52")}${path(starPath(70, 73, 30), gold.light)}`,
@@ -43,7 +43,7 @@ const hub: Picture = {
 const coin = (x: number, y: number, radius: number) =>
   `${circle(x, y + radius * 0.12, radius, gold.foot)}${circle(x, y, radius, gold.light)}${circle(x, y, radius * 0.76, gold.dark)}${path(starPath(x, y, radius * 0.56), lighter(gold.light, 0.4))}`;
 
-/** Behind the packs: somebody who has had luck. */
+/** The banner behind the packs: a lucky winner. */
 const wheelBanner: Picture = {
   svg: `<defs>${down("b", [0, "#5b2a5e"], [1, "#a8433e"])}${around("g", [0.5, 0.5, 0.5], [0, "#ffd98a", 0.7], [1, "#ffd98a", 0])}</defs>
   <clipPath id="c"><rect width="604" height="212" rx="18"/></clipPath><g clip-path="url(#c)"><rect width="604" height="212" fill="url(#b)"/>

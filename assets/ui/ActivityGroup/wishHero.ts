@@ -23,7 +23,7 @@ import { listBelowHead, offerHead } from "../common/offerHead.ts";
 
 const low = { stick: "bottom" } as const;
 
-/** Where a hero can be wished for. */
+/** The place for the hero that the player wishes for. */
 export const WishStar = buttonComponent({
   size: [260, 300],
   children: {
@@ -41,7 +41,7 @@ export const WishSkill = buttonComponent({
   },
 });
 
-/** Draws for a hero whom the player has wished for. */
+/** Draws for the hero that the player has wished for. */
 export const ChooseHeros = component({
   size: [640, 948],
   passive: true,
@@ -112,7 +112,7 @@ export const ChooseHeros = component({
   show: { hero: { wish: ["chosen"] }, wishBtn: { wish: ["none"] } },
 });
 
-/** Packs with tokens for these draws. */
+/** Packs with tokens for the wish draws. */
 export const WishPack = packItem("限购：{count=0}", "已购买");
 export const ChooseHerosShop = component({
   size: [640, 948],
@@ -130,7 +130,7 @@ const face = {
   nameTxt: text([-6, 108, 124, 26], { ...strong, size: "note", align: "center", fit: "shrink" }),
 };
 export const WishHeroCell = buttonComponent({ size: [112, 136], children: face });
-/** The same with a chance. */
+/** The same cell with the hero's chance below it. */
 export const WishOddsCell = buttonComponent({
   size: [112, 164],
   children: {
@@ -150,7 +150,7 @@ const heroGrid = (top: number, cell: string) =>
     select: "none",
   });
 
-/** Whom the player can wish for, by their camps. */
+/** The heroes that the player can wish for, by camp. */
 export const Activity404HeroView = component({
   size: [600, 820],
   children: {
@@ -161,7 +161,7 @@ export const Activity404HeroView = component({
   },
 });
 
-/** Every result of a draw with its chance. */
+/** All possible results of a draw with their chances. */
 export const Activity404RewardView = component({
   size: [600, 820],
   children: {

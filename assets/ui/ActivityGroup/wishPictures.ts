@@ -4,13 +4,13 @@ import { heroLook } from "#assets/art/heroLook.ts";
 import { around, at, circle, down, path, starPath, stroke } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 
-/** A lantern that carries a wish, in its light. */
+/** A glowing lantern that carries a wish. */
 const lantern = `<defs>${around("h", [0.5, 0.5, 0.5], [0, "#ffb45c", 0.75], [1, "#ffb45c", 0])}${down("p", [0, "#ffd98a"], [0.7, "#ff9a3c"], [1, "#fff3c4"])}</defs>${circle(32, 32, 32, "url(#h)")}${path("M22 22Q32 12 42 22L39 44H25z", "url(#p)")}${path("M25 44H39L37 47H27z", "#a8540a")}`;
 
-/** The place of a hero who has not been wished for yet. */
+/** The place for the hero while the player has not wished for one yet. */
 const wishStar = `<defs>${around("g", [0.5, 0.5, 0.5], [0, gold.light, 0.8], [0.45, gold.light, 0.25], [1, gold.light, 0])}${down("s", [0, "#fff3c4"], [1, gold.dark])}</defs>${circle(130, 130, 130, "url(#g)")}${path(starPath(130, 132, 84, 42), "url(#s)", `stroke="${gold.edge}" stroke-width="5" stroke-linejoin="round"`)}${stroke("M130 106V160M103 133H157", "#7a3a06", 13)}`;
 
-/** Heroes under the lanterns, above the packs. */
+/** The banner above the packs: heroes under the lanterns. */
 function wishBanner(): Picture {
   const heroes = [
     [30_509, 3, 322, 52, 1.25],

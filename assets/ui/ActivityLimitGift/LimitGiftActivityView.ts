@@ -18,7 +18,10 @@ export const LimitGiftTab = buttonComponent({
   show: { off: { button: ["up"] }, on: { button: ["selected"] } },
 });
 
-/** A dialog with a pack: what it holds, until when it is offered, and its price. `room` is for what stands above that. */
+/**
+ * A dialog with a pack: its contents, the end of the offer, and its price. `room` is the height that stays free above
+ * the pack.
+ */
 export const packOffer = (room = 0) => {
   const top = offerTop + room;
   return {
@@ -45,7 +48,7 @@ export const packOffer = (room = 0) => {
 };
 export const packSize = (room = 0) => [600, height + room] as const;
 
-/** All packs that are offered to the player for a while. */
+/** All packs that the player is offered for a limited time. */
 export const LimitGiftActivityView = component({
   size: packSize(tabs),
   children: {

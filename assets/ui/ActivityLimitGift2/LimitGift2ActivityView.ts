@@ -1,5 +1,5 @@
 import { component } from "#kit/layout/layout.ts";
 import { packOffer, packSize } from "../ActivityLimitGift/LimitGiftActivityView.ts";
 
-/** One pack that has just been earned. */
+/** The offer of a single pack that the player has just unlocked. */
 export const LimitGift2ActivityView = component({ size: packSize(), children: packOffer() });

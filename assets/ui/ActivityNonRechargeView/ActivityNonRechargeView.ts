@@ -3,7 +3,7 @@ import { edged, strong } from "../common/looks.ts";
 
 const words = { inside: { title: { size: "name" } } } as const;
 
-/** The tasks of an activity below the hero who calls for them. */
+/** The tasks of an activity. Above them stands the hero who presents it. */
 export const ActivityNonRechargeView = component({
   size: [640, 948],
   passive: true,

@@ -5,7 +5,7 @@ import type { FacePanel } from "../common/heads.ts";
 import { placeReward, rankMarks, rankPages, rankShow } from "../common/ranks.ts";
 import { onGround, strong } from "../common/looks.ts";
 
-/** The contest of the week: who does something most often, and what that earns. */
+/** The contest of the week: who does a certain thing most often, and the rewards for the places. */
 
 const quiet = { size: "label", color: "#9fb4d6", valign: "middle" } as const;
 const words = { inside: { title: { size: "name" } } } as const;
@@ -34,7 +34,7 @@ export const WeeklyContestView = component({
 const [width, height] = [600, 960];
 const [rowWidth, rowHeight] = [544, 100];
 
-/** Somebody's place. The player's own row is golden, and says so where he has none yet. */
+/** A place in the ranking. The player's own row is golden. While he has no place, it says so. */
 export const NonRechargeRankItem = component({
   size: [rowWidth, rowHeight],
   controllers: { rank: [...rankPages, "none"], own: ["no", "yes"] },

@@ -17,7 +17,7 @@ import { taskRow } from "../common/taskRow.ts";
 import type { GoldBar } from "../common/values.ts";
 import { strong } from "../common/looks.ts";
 
-/** The programmes of seven days: the hero of the feast, the boxes, the days, and four pages for each of them. */
+/** The events that last seven days: the hero of the event, the boxes, the days, and four pages for each day. */
 
 const middle = { ...strong, align: "center" } as const;
 const edged = { ...strong, outline: "#0b1220" } as const;
@@ -41,7 +41,7 @@ export const OpenServerListItem = taskRow(width, rowHeight);
 
 const priceBox: Box = [448, 62, 140, 60];
 
-/** A gift of the day with its price, and above that what it costs elsewhere. */
+/** A gift of the day with its price. Above that stands the regular price. */
 export const OpenServerGiftItem = component({
   size: [width, rowHeight],
   controllers: { state: ["open", "taken"], price: ["money", "free"] },
@@ -82,7 +82,7 @@ export const OpenServerGiftItem = component({
 
 const pageHeight = 3 * rowHeight + 12;
 
-/** What a day brings to whoever is there: a feast of its own, with the parts of a task. */
+/** The reward for logging in on a day. It fills the whole page, but has the same parts as a task. */
 export const LoginCard = component({
   size: [width, pageHeight],
   controllers: { type: ["running", "finished", "claimed"], gifts: ["one", "two"] },
@@ -125,7 +125,7 @@ export const LoginCard = component({
   },
 });
 
-/** What a box holds that is still closed, over the box. */
+/** A bubble over a closed box that shows its contents. */
 export const BoxBubble = component({
   size: [118, 124],
   children: {
@@ -141,7 +141,7 @@ export const BoxBubble = component({
   },
 });
 
-/** Everything but the hero keeps to the foot: on a long phone the sky is higher. */
+/** Everything except the hero sticks to the lower edge. On a long phone, the sky becomes higher. */
 const low = { stick: "bottom" } as const;
 const [boxesTop, daysTop, pageTop, line] = [304, 446, 522, 1016];
 const pageBox: Box = [18, pageTop, width, pageHeight];

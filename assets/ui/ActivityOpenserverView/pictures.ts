@@ -3,7 +3,7 @@ import type { Picture, Pictures } from "#assets/art/picture.ts";
 
 const colors = ["#ff6b5e", "#ffd36a", "#4fd2ff", "#3ecf8e", "#c77dff"];
 
-/** Pennants on a string that hangs across the whole screen. */
+/** Pennants on a string across the whole screen. */
 function garland(): Picture {
   const hangs = (x: number) => 10 + 44 * (1 - ((x - 320) / 320) ** 2);
   const pennants = Array.from({ length: 13 }, (_, index) => {
@@ -19,7 +19,7 @@ function garland(): Picture {
   return { svg: stroke("M0 10Q320 98 640 10", "#e8d9b0", 3) + pennants.join(""), width: 640, height: 96 };
 }
 
-/** A rocket that has burst: rays that grow thinner outwards, with a spark at the end of each. */
+/** An exploded rocket: its rays get thinner outwards and end in sparks. */
 function burst(color: string): Picture {
   const rays = Array.from({ length: 14 }, (_, index) => {
     const turn = (2 * Math.PI * index) / 14;
@@ -33,14 +33,14 @@ function burst(color: string): Picture {
   return { svg: rays.join(""), width: 150, height: 150 };
 }
 
-/** What the hero stands on. */
+/** The platform on which the hero stands. */
 const podium: Picture = {
   svg: `<defs>${around("p", [0.5, 0.5, 0.5], [0, "#ffe6a3", 0.75], [0.6, "#ffb938", 0.3], [1, "#ffb938", 0])}</defs><ellipse cx="150" cy="36" rx="150" ry="36" fill="url(#p)"/><ellipse cx="150" cy="40" rx="104" ry="20" fill="#26395c"/><ellipse cx="150" cy="35" rx="104" ry="20" fill="#5a74b8"/><ellipse cx="150" cy="34" rx="92" ry="16" fill="#7d97d8"/>`,
   width: 300,
   height: 72,
 };
 
-/** Points from a bubble down to what it tells of. */
+/** The tail of a bubble. It points down to the box. */
 const tail: Picture = {
   svg: path("M2 0H26L14 15z", "#17243e") + stroke("M1 2L14 16L27 2", "#ffd36a", 3),
   width: 28,

@@ -3,7 +3,10 @@ import { dialogFrame } from "../common/frames.ts";
 
 type Action = "btnSub" | "btnCollect" | "btnSign";
 
-/** A reward for something that the player does in the app around the game, first the deed, then the reward. */
+/**
+ * A reward for something that the player does in the app around the game. The button first leads to that and then
+ * gives the reward.
+ */
 const task = <Name extends Action>(action: Name, title: string, sign: string, words: string, deed: string) =>
   component({
     size: [560, 620],
@@ -52,7 +55,7 @@ export const ActivityQQSignView = task(
   "添加彩签",
 );
 
-/** The money of a packet from the platform. */
+/** The money in a red packet from the platform. */
 export const RedPackageTipView = component({
   size: [480, 420],
   children: {

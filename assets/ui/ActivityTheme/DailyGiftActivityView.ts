@@ -7,7 +7,7 @@ import { themeHero } from "./hero.ts";
 const quiet = { ...strong, size: "label", color: "#b9cbe8" } as const;
 const action = [410, 158, 174, 64] as const;
 
-/** A gift of the day: to take, to buy, to have again, or gone. */
+/** A gift of the day. It can be free, for sale, available once more, or used up. */
 export const DailyGiftActivityItem = component({
   size: [604, 234],
   controllers: { state: ["free", "paid", "spent", "taken"], advice: ["none", "recommended"] },
@@ -49,7 +49,7 @@ export const DailyGiftActivityItem = component({
   pages: { state: { taken: { giftImg: { alpha: 0.5 }, itemList: { alpha: 0.5 }, glow: { alpha: 0 } } } },
 });
 
-/** The gifts of the day in a theme. */
+/** The daily gifts of a theme. */
 export const DailyGiftActivityView = component({
   size: [640, 948],
   passive: true,

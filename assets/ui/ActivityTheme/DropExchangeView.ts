@@ -7,7 +7,7 @@ import { strong } from "../common/looks.ts";
 
 const cell = ([x, y]: readonly [number, number]) =>
   part<typeof ItemCell>("common/MiddleCell", [x, y, 82, 82]);
-/** How many of a coin the player has, and how many it takes. */
+/** How many coins of a kind the player has, and how many the exchange costs. */
 const count = (x: number) =>
   text([x - 16, 98, 114, 28], {
     ...strong,
@@ -19,7 +19,7 @@ const count = (x: number) =>
     fit: "shrink",
   });
 
-/** Coins that become goods. */
+/** An exchange of coins for goods. */
 export const DropExchangeListItem = component({
   size: [604, 140],
   controllers: { cnums: ["none", "one", "two"], state: ["open", "spent"] },
@@ -52,7 +52,7 @@ export const DropExchangeListItem = component({
 
 const purse = ([x, y]: readonly [number, number]): Box => [x, y, 150, 40];
 
-/** The exchange of a theme, its two coins, and where they come from. */
+/** The exchange of a theme: its two coins, and the ways to get them. */
 export const DropExchangeView = component({
   size: [640, 948],
   passive: true,

@@ -3,7 +3,7 @@ import { strong } from "../common/looks.ts";
 import { headFoot, offerHead } from "../common/offerHead.ts";
 import { themeHero } from "./hero.ts";
 
-/** What is sold from one VIP level on. It is as high as its goods. */
+/** The goods that are sold from a certain VIP level on. The component is as high as the goods need. */
 export const ThemeDailyShopSection = component({
   size: [604, 288],
   passive: true,

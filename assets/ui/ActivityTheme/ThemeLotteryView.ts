@@ -18,7 +18,7 @@ const strong = { bold: true, valign: "middle", outline: "#0b1220" } as const;
 const middle = { stick: "middle" } as const;
 const low = { stick: "bottom" } as const;
 
-/** A place on the ring, with its prize. The light that runs over it is drawn with more or less of its strength. */
+/** A place on the ring with its prize. While the light runs over the ring, the place glows more or less strongly. */
 export const ThemePrize = component({
   size: [102, 104],
   controllers: { kind: ["goods", "double", "blessing", "great"], level: ["first", "higher"] },
@@ -64,7 +64,7 @@ export const ThemePrize = component({
   },
 });
 
-/** Leads to the shop for the crystals of the draws. */
+/** Leads to the shop that accepts the crystals from the draws. */
 export const CrystalShopButton = buttonComponent({
   size: [112, 96],
   children: {
@@ -74,7 +74,7 @@ export const CrystalShopButton = buttonComponent({
   },
 });
 
-/** The draws of a theme: a light runs over the prizes, round a crystal that collects blessing. */
+/** The draws of a theme: a light runs over the prizes. The crystal in the middle collects blessing. */
 export const ThemeLotteryView = component({
   size: [640, 948],
   passive: true,
@@ -127,7 +127,7 @@ export const ThemeLotteryView = component({
   },
 });
 
-/** What the crystals buy. */
+/** The shop that accepts the crystals. */
 export const ThemeLotteryShopView = component({
   size: [640, 640],
   tallAs: ["shopList"],

@@ -3,7 +3,7 @@ import { taskRow } from "../common/taskRow.ts";
 
 const strong = { bold: true, valign: "middle", outline: "#0b1220" } as const;
 
-/** The way to another activity of the theme. */
+/** Leads to another activity of the theme. */
 export const ThemeJumpIcon = buttonComponent({
   size: [100, 100],
   children: {
@@ -15,7 +15,7 @@ export const ThemeJumpIcon = buttonComponent({
 
 export const ThemeScoreGiftItem = taskRow(604, 116);
 
-/** Points from everything that is done in a theme, and the gifts that they open. */
+/** The player gets points for everything that he does in a theme. The points unlock gifts. */
 export const ThemeScoreGiftView = component({
   size: [640, 948],
   passive: true,

@@ -1,4 +1,4 @@
 import { holder } from "#kit/layout/layout.ts";
 
-/** Where the window of the theme puts its hero: on an `offerHead`, over whose edge he stands out. */
+/** The place of the theme's hero in an `offerHead`. The hero is taller than that and overlaps its upper edge. */
 export const themeHero = holder([462, 204, 0, 0], { touchable: false, scale: 0.62 });

@@ -25,7 +25,7 @@ const light: Picture = {
   height: 112,
 };
 
-/** Blessing rises in a tube. */
+/** The tube in which the blessing rises. */
 const tube: Picture = {
   svg: `<rect x="1.5" y="1.5" width="31" height="61" rx="15" fill="#0b1220" fill-opacity=".8" stroke="#8f7bd0" stroke-width="3"/>`,
   width: 34,

@@ -3,12 +3,12 @@ import { stars } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
 import { edged, strong } from "../common/looks.ts";
 
-/** Three tasks, each with a hero, and a fourth hero for those who have done all. */
+/** Three tasks with a hero each. Whoever completes all of them gets a fourth hero. */
 
 const rowHeight = 114;
 type Task = 1 | 2 | 3;
 const tasks: readonly Task[] = [1, 2, 3];
-/** How far below its row's edge each part begins. */
+/** The distance of each part from the top of its row. */
 const parts = { row: 0, hero: 5, conditionTxt: 8, btnAct: 23, claimed: 27 };
 type Part = keyof typeof parts;
 
@@ -20,7 +20,7 @@ const byTask = <Name extends Part, Value>(name: Name, make: (top: number) => Val
     Value
   >;
 
-/** Where only two heroes can be had, their rows share the room of three. */
+/** If there are only two heroes, their rows share the height of three. */
 const namesOf = (task: Task) =>
   (Object.keys(parts) as Part[]).map((name) => [name, `${name}${task}`] as const);
 const apart = ([1, 2] as const).flatMap((task) =>

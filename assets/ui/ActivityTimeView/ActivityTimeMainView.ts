@@ -14,7 +14,7 @@ import { taskRow } from "../common/taskRow.ts";
 
 const edged = { bold: true, valign: "middle", outline: "#0b1220" } as const;
 
-/** The way to one activity of the window. */
+/** Leads to one activity of the window. */
 export const ActivityIconItem = buttonComponent({
   size: [98, 100],
   controllers: { button: ["up", "selected"] },
@@ -29,18 +29,19 @@ export const ActivityIconItem = buttonComponent({
   pages: { button: { up: { icon: { alpha: 0.7 }, title: { color: "#b9cbe8" } } } },
 });
 
-/** Something to reach in an activity, with what it brings. */
+/** A goal of an activity with its reward. */
 export const GoalItem = taskRow(604, 116);
 
 /**
- * A window of several activities: the present one with its name and the time that is left, and the others at its foot. The
- * money of the player stands in the upper right corner while a page has prices.
+ * A window with several activities. At the top stand the name and the remaining time of the present one, at the foot
+ * the others. While a page has prices, the upper right corner shows the player's money.
  */
 export const ActivityTimeMainView = component({
   size: [640, 1136],
   children: {
     bg: loader([0, 0, 640, 1136], { url: "2_jpg", sizing: "fill", valign: "top", stick: "height" }),
-    // The grounds of the pages have all colours, the time that is left only one.
+    // The backgrounds of the pages differ, but the remaining time always has the same colour. The dark strip keeps it
+    // readable.
     head: shape([0, 0, 640, 80], { color: "#0b1220", colorAlpha: 0.6 }),
     nameTxt: text([20, headTop, 264, 30], { ...edged, size: "heading", fit: "shrink" }),
     timeTxt: text([20, 52, 270, 26], {

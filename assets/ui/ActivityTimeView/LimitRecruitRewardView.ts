@@ -29,7 +29,7 @@ export const TierRow = component({
   },
 });
 
-/** What the places of the ranking bring. */
+/** The rewards for the places in the ranking. */
 export const LimitRecruitRewardView = component({
   size: [560, 560],
   tallAs: ["list"],

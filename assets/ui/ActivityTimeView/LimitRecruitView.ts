@@ -12,9 +12,9 @@ import {
 } from "#kit/layout/layout.ts";
 import { edged, strong } from "../common/looks.ts";
 
-/** The limited recruitment: one hero, boxes for the score, and a ranking. */
+/** The limited recruitment: one hero, boxes for points, and a ranking. */
 
-/** A box that the score opens. */
+/** A box that opens at a certain number of points. */
 export const ScoreBox = buttonComponent({
   size: [132, 67],
   controllers: { status: ["locked", "ready", "taken"] },
@@ -46,7 +46,7 @@ export const ScoreBar = progressComponent({
   },
 });
 
-/** The boxes beside the bar, which grows from below. */
+/** The boxes stand beside the bar, which fills from below. */
 export const ScoreColumn = component({
   size: [176, 440],
   passive: true,

@@ -3,7 +3,7 @@ import type { GreenBar } from "../common/values.ts";
 import { goodsRows, type ShopCounter } from "../Shop/counter.ts";
 import { edged, strong } from "../common/looks.ts";
 
-/** Pages that reward levels and spending, and the shop of the activities. */
+/** The pages that reward levels and spending, and the shop of the activities. */
 
 const quiet = { size: "label", color: "#d5e2f5", valign: "middle" } as const;
 

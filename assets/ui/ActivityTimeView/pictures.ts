@@ -5,7 +5,7 @@ import { at } from "#assets/art/marks.ts";
 import type { Pictures } from "#assets/art/picture.ts";
 import { racePictures } from "./racePictures.ts";
 
-/** Those behind first. */
+/** In drawing order: the bars at the back come first. */
 const bars = [
   [120, 78],
   [66, 132],
@@ -19,7 +19,7 @@ export const pictures: Pictures = {
   noActivity: emptySign("hourglass"),
   noAnswer: emptySign("satellite"),
 
-  // Levels and spending
+  // The pages for levels and spending
   levelStage: eventStage("levelUp", "#3f9a5a"),
   spendingStage: eventStage(
     "coins",

@@ -4,7 +4,7 @@ import { darker, lighter, mix } from "#assets/art/colors.ts";
 import { around, at, circle, down, path, starPath } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 
-/** Beams of light over three steps, each with its cup. */
+/** Beams of light over three steps, with a cup on each. */
 function podium(color: string): Picture {
   const [deep, bright] = [mix(color, "#0b1220", 0.7), lighter(color, 0.3)];
   const beam = (x: number, lean: number) =>

@@ -5,11 +5,11 @@ import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import { edged, strong } from "../common/looks.ts";
 
-/** A board with whoever leads it: his head so large, and what the board counts. */
+/** A ranking with its leader and the value that it compares. `head` is the scale of the leader's head. */
 function board(size: readonly [width: number, height: number], head: number, counts: Child<DisplayObject>) {
   const [width, height] = size;
   const top = 46 + (height - 54 - 92 * head) / 2;
-  // Some frames have wings.
+  // Some head frames have wings.
   const wing = 18 * head;
   const [left, middle] = [14 + 2 * wing + 92 * head, top + 46 * head];
   return component({
@@ -65,7 +65,7 @@ const page = (banner: string, slogan: string, hint: string, item: string, column
     },
   });
 
-/** Boards of what players and guilds have grown to, and of what they have done since the race began. */
+/** One page compares how strong players and guilds are, the other what they have done since the race began. */
 export const ChallengeRankActivityView = page(
   "growthRace",
   "谁是全城最强",
@@ -81,7 +81,7 @@ export const ChallengeRankActivityView2 = page(
   1,
 );
 
-/** What a place of a board brings, or several places after one another. */
+/** The reward for one place, or for a range of places. */
 export const ChallengeAwardRankItem = component({
   size: [268, 72],
   controllers: { rank: rankPages, color: ["plain", "best"] },
@@ -105,7 +105,7 @@ export const ChallengeAwardRankItem = component({
 const [width, height] = [600, 960];
 const foot = height - 110;
 
-/** A board of a race: what its places bring, who holds them, and where the player stands. */
+/** A ranking of a race: the rewards, the leaders, and the player's own place. */
 export const ChallengeRankView = component({
   size: [width, height],
   tallAs: ["rankList", "emptyPage"],

@@ -1,7 +1,7 @@
 import { component, type Child } from "#kit/layout/layout.ts";
 import { listBelowHead, offerHead } from "../common/offerHead.ts";
 
-/** What payments bring, below a picture; the class writes what counts. */
+/** A page with rewards for payments below a picture. Its class writes the progress. */
 export const rebatePage = <More extends Record<string, Child>>(picture: string, title: string, more: More) =>
   component({
     size: [640, 948],
@@ -13,6 +13,6 @@ export const rebatePage = <More extends Record<string, Child>>(picture: string, 
     },
   });
 
-/** What so many days with a payment bring, and so much money in all. */
+/** One page rewards the number of days with a payment, the other the total amount. */
 export const ScoreRebateView = rebatePage("offer_head_days_png", "积天返利", {});
 export const ActivitySuperRebateView = rebatePage("offer_head_total_png", "累计充值", {});

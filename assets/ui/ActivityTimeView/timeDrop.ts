@@ -8,7 +8,7 @@ const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5, align: "center
 const low = { stick: "bottom" } as const;
 const stage: Box = [0, 0, 640, 560];
 
-/** The spoil that the idle world drops now, and the way to its shop. */
+/** The item that the idle world drops at present, and the way to its shop. */
 export const TimeDropActivityView = component({
   size: [640, 948],
   passive: true,

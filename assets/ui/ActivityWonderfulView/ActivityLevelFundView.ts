@@ -2,7 +2,7 @@ import { button, component, text } from "#kit/layout/layout.ts";
 import { edged } from "../common/looks.ts";
 import { listBelowHead, offerHead } from "../common/offerHead.ts";
 
-/** The level fund: bought once, it pays at many levels. */
+/** The level fund: the player buys it once and gets rewards at many levels. */
 export const ActivityLevelFundView = component({
   size: [640, 948],
   passive: true,

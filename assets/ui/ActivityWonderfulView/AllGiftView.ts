@@ -6,7 +6,7 @@ import { listBelowHead, offerHead } from "../common/offerHead.ts";
 
 const small = { ...strong, size: "note", color: "#b9cbe8", align: "center" } as const;
 
-/** What everybody gets for purchases of the whole server, and what buyers get besides. */
+/** The gift that everybody gets for the purchases of the whole server, and the extra one for buyers. */
 export const AllGiftItem = component({
   size: [604, 176],
   controllers: { state: ["waits", "open", "taken"] },
@@ -44,7 +44,7 @@ export const AllGiftItem = component({
   },
 });
 
-/** The more the server buys together, the more everybody gets. */
+/** The more the whole server buys, the more gifts everybody gets. */
 export const AllGiftView = component({
   size: [640, 948],
   passive: true,

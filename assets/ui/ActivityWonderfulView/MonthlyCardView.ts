@@ -11,7 +11,7 @@ const small = { color: "#b9cbe8", align: "center", ...strong, size: "label" } as
 const low = { stick: "bottom" } as const;
 const middle = { stick: "middle" } as const;
 
-/** A card that brings gold bars each day. On tall pages it is taller. */
+/** A card that gives gold bars every day. On tall pages it is taller. */
 export const MonthlyCard = component({
   size: [604, 304],
   passive: true,

@@ -8,7 +8,7 @@ const quiet = "#9fb4d6";
 const small = { inside: { title: { size: "name" } } } as const;
 const action: Box = [436, 20, 148, 64];
 
-/** A goal of the invitations, with what it brings. */
+/** A goal for invitations with its reward. */
 export const ShareActivityTaskItem = component({
   size: [604, 104],
   controllers: { cStatus: ["claimed", "running", "reached"] },
@@ -35,7 +35,7 @@ export const ShareActivityTaskItem = component({
   pages: { cStatus: { claimed: { card: { alpha: 0.6 }, lblTask: { color: quiet } } } },
 });
 
-/** Somebody whom the player has invited, or the place for one. */
+/** A player whom the player has invited, or a free place. */
 export const ShareActivityPlayerItem = component({
   size: [98, 126],
   passive: true,
@@ -53,7 +53,7 @@ export const ShareActivityPlayerItem = component({
 const heading = (box: Box, label: string) =>
   text(box, { text: label, variables: true, size: "heading", bold: true, valign: "middle" });
 
-/** Shares and invitations, with what they bring. */
+/** The rewards for sharing the game and inviting others. */
 export const ShareActivityPage = component({
   size: [640, 900],
   passive: true,

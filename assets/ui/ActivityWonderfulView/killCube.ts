@@ -6,7 +6,7 @@ const label = { size: "label", align: "center", valign: "middle" } as const;
 const strong = { ...label, bold: true, outline: "#0b1220", fit: "shrink" } as const;
 const low = { stick: "bottom" } as const;
 
-/** One of the nine. What is left of a destroyed one is its place. */
+/** One of the nine cubes. When it is destroyed, only its place stays. */
 export const KillCube = buttonComponent({
   size: [120, 120],
   controllers: { state: ["standing", "destroyed"] },
@@ -18,7 +18,7 @@ export const KillCube = buttonComponent({
   show: { mc: { state: ["standing"] } },
 });
 
-/** The cannon, with the shots that are left. */
+/** The cannon with the remaining shots. */
 export const KillCubeShot = component({
   size: [180, 170],
   children: {
@@ -47,7 +47,7 @@ const cube = (column: number, row: number) =>
     stick: "middle",
   });
 
-/** Nine cubes and a cannon: gold bars that were spent are its shots. */
+/** Nine cubes and a cannon. The player gets shots for the gold bars that he spends. */
 export const ActivityKillCubeView = component({
   size: [640, 948],
   controllers: { shooting: ["open", "waits"] },

@@ -13,7 +13,7 @@ const noTickets = (box: Box, title: string) =>
     on: { way: "none" },
   });
 
-/** A pack with tickets, in one of three looks. */
+/** A pack with lottery tickets, in one of three looks. */
 export const ActivJuanShopGift = component({
   size: [604, 186],
   controllers: { c1: ["bronze", "silver", "gold"] },
@@ -39,7 +39,7 @@ export const ActivJuanShopGift = component({
   show: { bag1: { c1: ["bronze"] }, bag2: { c1: ["silver"] }, bag3: { c1: ["gold"] } },
 });
 
-/** A ticket that has won, and its owner. */
+/** A winning ticket and its owner. */
 export const ActivJuanShopReward = component({
   size: [604, 58],
   passive: true,
@@ -60,7 +60,7 @@ const pack = (index: number) =>
   ]);
 const foot: Box = [170, 866, 300, 72];
 
-/** Tickets come with packs; the more the whole server buys, the more of them win. */
+/** Packs contain lottery tickets. The more the whole server buys, the more tickets win. */
 export const ActivJuanShop = component({
   size: [640, 948],
   passive: true,
@@ -142,7 +142,7 @@ export const ActivJuanShop = component({
 
 const [width, height] = [580, 860];
 
-/** When one more ticket wins. */
+/** The number of purchases at which one more ticket wins. */
 export const ActivJuanShopGiftMingEItem = component({
   size: [516, 62],
   passive: true,

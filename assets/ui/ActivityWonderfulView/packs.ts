@@ -5,7 +5,10 @@ import { listBelowHead, offerHead } from "../common/offerHead.ts";
 
 const action = [434, 62, 154, 70] as const;
 
-/** A pack with what lies in it, how often it is left, and its price. Both texts are about how often it can be bought. */
+/**
+ * A pack with its contents, its price, and how often the player can still buy it. `left` is the text for that, `gone`
+ * the text for a pack that is sold out.
+ */
 export const packItem = (left: string, gone: string) =>
   component({
     size: [604, 164],

@@ -6,14 +6,14 @@ import { sign } from "#assets/art/signs.ts";
 
 const thing = (svg: string): Picture => ({ svg, width: 96, height: 96 });
 
-/** Lies under the button that begins a fight. */
+/** The light under the button that begins a fight. */
 const fightLight: Picture = {
   svg: `<defs>${around("f", [0.5, 0.5, 0.5], [0, "#ffb347", 0.9], [1, "#ff6a00", 0])}</defs>${path("M0 0H360V110H0z", "url(#f)")}`,
   width: 360,
   height: 110,
 };
 
-/** Where a cube stands, and what the cannon of the kill cube stands on. */
+/** The place of a cube, and below it the carriage of the cannon. */
 const cubePlace: Picture = {
   svg: `<path d="M50 2 L98 26 L50 50 L2 26z" fill="#1c1440" opacity=".75"/><path d="M50 8 L86 26 L50 44 L14 26z" fill="none" stroke="#7a5fd0" stroke-width="3"/>`,
   width: 100,

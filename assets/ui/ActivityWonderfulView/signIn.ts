@@ -4,7 +4,7 @@ import { edged, strong } from "../common/looks.ts";
 
 const low = { stick: "bottom" } as const;
 
-/** A day of the month. Its reward can be taken once, and a second time after a payment. */
+/** A day of the month. The player can claim its reward once, and a second time after a payment. */
 export const SignListItem = component({
   size: [80, 104],
   controllers: { type: ["canReceive", "receiveAgain", "received", "cantReceive"] },
@@ -39,7 +39,7 @@ export const SignListItem = component({
   },
 });
 
-/** The days of a month, and its hero, whose pieces they bring. */
+/** The days of a month, and the hero whose pieces they bring. */
 export const SignInActivityView = component({
   size: [640, 948],
   passive: true,

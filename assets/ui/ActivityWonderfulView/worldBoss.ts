@@ -3,12 +3,12 @@ import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import type { AmountBar, CostLabel } from "../common/costs.ts";
 import type { RedBar } from "../common/values.ts";
 
-/** The bosses of the whole world: that of the day, that of all servers, and the super boss. */
+/** The bosses of the world: the daily boss, the boss of all servers, and the super boss. */
 
 export const WorldBossTabs = tabStrip(["世界首领", "跨服首领", "超凡首领"], { tabWidth: 150 });
 export const WorldBossFrame = tabbedFrame("ActivityWonderfulView/WorldBossTabs", 3, "worldBoss");
 
-/** Each page is made anew in "viewContent". The tabs stand over its last 80. */
+/** "viewContent" creates each page anew. The tabs cover its last 80 pixels. */
 export const WorldBossView = component({
   size: [640, 1136],
   controllers: { page: ["world", "cross", "super"] },
@@ -27,7 +27,7 @@ const icon = (x: number, y: number, title: string, sign: string) =>
 const [left, right] = [10, 552];
 const foot = 720;
 
-/** The boss of a day of the week. "cWeek" says whether it is today's; the other pages are the days. */
+/** The boss of a weekday. "cWeek" has a page for today's boss and one for each other day. */
 export const SoldierAssaultView = component({
   size: [640, 1030],
   passive: true,
@@ -38,7 +38,7 @@ export const SoldierAssaultView = component({
   },
   children: {
     comMode: holder([320, 650, 0, 0], { touchable: false, stick: "bottom" }),
-    // Beside the tickets, so that it hides no boss on a short screen.
+    // The header stands beside the tickets. So it hides no boss on a short screen.
     header: image("common/panel", [18, 28, 420, 128]),
     imgBossCamp: loader([36, 42, 44, 44], { sizing: "fit" }),
     lblBossName: text([84, 40, 244, 48], { ...strong, size: "title", align: "left", fit: "shrink" }),

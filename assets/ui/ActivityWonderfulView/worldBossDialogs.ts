@@ -8,7 +8,7 @@ import { strong } from "../common/looks.ts";
 
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 
-/** A last blow of the day. */
+/** A killing blow of the day. */
 export const KillLogItem = labelComponent({
   size: [500, 64],
   children: {
@@ -36,7 +36,7 @@ export const SoldierAssaultDialyView = component({
   show: { emptyPage: { empty: ["yes"] } },
 });
 
-/** A level of the boss: nobody has beaten it, its reward waits, or was claimed. */
+/** A level of the boss. Nobody has beaten it yet, its reward can be claimed, or was claimed. */
 export const FirstKillItem = component({
   size: [520, 124],
   controllers: { cStatus: ["alive", "waiting", "claimed"] },
@@ -81,7 +81,7 @@ export const SoldierAssaultHistoryView = component({
   },
 });
 
-/** A player by today's damage, with what his place earns. */
+/** A player in the ranking of today's damage, with the reward of his place. */
 export const KillRankItem = component({
   size: [544, 92],
   controllers: { rank: rankPages },
@@ -142,7 +142,7 @@ const plainRow = {
   select: "none",
 } as const;
 
-/** A round of the automatic fight: it waits, is over, or has killed the boss. */
+/** A round of the automatic fight: not fought yet, fought, or the one that killed the boss. */
 export const AutoFightItem = component({
   size: [540, 106],
   controllers: { cType: ["waiting", "done", "killed"] },
@@ -166,7 +166,7 @@ export const AutoFightItem = component({
   },
 });
 
-/** The automatic fight: a duel that goes on and on, and what each round has brought. */
+/** The automatic fight: the duel repeats again and again, and a list shows the result of each round. */
 export const SoldierAssaultAutoFightView = component({
   size: [600, 900],
   controllers: { cType: ["running", "paused", "over"] },

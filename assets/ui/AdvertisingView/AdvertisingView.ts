@@ -5,7 +5,7 @@ import { strong } from "../common/looks.ts";
 const [width, height] = [572, 610];
 const [bannerWidth, bannerHeight] = [520, 330];
 
-/** A picture with what it invites to. */
+/** A picture and the feature that it advertises. */
 export const AdvertItem = component({
   size: [bannerWidth, bannerHeight],
   passive: true,
@@ -17,7 +17,7 @@ export const AdvertItem = component({
   },
 });
 
-/** Stands for one of several adverts. */
+/** A dot for one of several adverts. */
 export const AdvertDot = buttonComponent({
   size: [36, 30],
   controllers: { button: ["up", "selected"] },
@@ -29,7 +29,7 @@ export const AdvertDot = buttonComponent({
   show: { off: { button: ["up"] }, on: { button: ["selected"] } },
 });
 
-/** Invites the player to features and offers. */
+/** Advertises features and offers. */
 export const AdvertisingView = component({
   size: [width, height],
   children: {

@@ -4,7 +4,7 @@ import { headTop, placeAir } from "../common/frames.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
-/** One of the ways to measure oneself against others. */
+/** Leads to one of the modes in which players compete. */
 export const ArenaButtonItem = component({
   size: [604, 264],
   controllers: { lock: ["open", "locked"] },

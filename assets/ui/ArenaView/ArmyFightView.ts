@@ -12,7 +12,7 @@ export const ArenaFrame = tabbedFrame("ArenaView/ArenaTabs", 4, "arena");
 const [page] = column(rooms.whole, ["*", 62], 8);
 const tall = { stick: "height" } as const;
 
-/** The arena: opponents, the ranking, and what places earn. */
+/** The arena: the opponents, the ranking, and the rewards of the places. */
 export const ArmyFightView = component({
   size: [640, 1136],
   controllers: { page: ["challenge", "ranking", "daily", "weekly"] },

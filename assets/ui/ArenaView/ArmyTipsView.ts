@@ -6,7 +6,7 @@ import { strong } from "../common/looks.ts";
 const [width, height] = [560, 424];
 const [no, yes] = row([60, 318, 440, 72], ["*", "*"], 24);
 
-/** Asks whether a missing ticket may be paid with gold bars. */
+/** Asks whether the player wants to pay gold bars for a missing ticket. */
 export const ArmyTipsView = component({
   size: [width, height],
   children: {

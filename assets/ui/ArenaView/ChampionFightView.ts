@@ -13,7 +13,7 @@ const low = { stick: "bottom" } as const;
 const icon = (index: number, title: string, sign: string) =>
   button("Home/HomeIcon", [388 + 78 * index, 1034, 78, 90], { title, icon: `ArenaView/${sign}`, ...low });
 
-/** Stands where there are no matches, and says why. */
+/** Replaces the matches when there are none, and gives the reason. */
 export const WaitingPodium = labelComponent({
   size: [600, 470],
   passive: true,
@@ -23,7 +23,7 @@ export const WaitingPodium = labelComponent({
   },
 });
 
-/** The championship: the player's match, the one on which players guess, the bracket, and who has won. */
+/** The championship: the player's match, the match on which players bet, the bracket, and the winners. */
 export const ChampionFightView = component({
   size: [640, 1136],
   controllers: { page: ["own", "guess", "bracket", "places"], content: ["empty", "shown"] },

@@ -2,7 +2,7 @@ import { button, component, image, list, part, text } from "#kit/layout/layout.t
 import type { ItemCell } from "../common/cells.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 
-/** The player's guesses on matches of the championship. */
+/** The player's bets on matches of the championship. */
 
 const [width, height] = [600, 860];
 const [rowWidth, rowHeight] = [544, 120];

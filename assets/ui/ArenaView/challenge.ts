@@ -11,7 +11,7 @@ const middle = { valign: "middle" } as const;
 const strong = { bold: true, ...middle } as const;
 const quiet = { color: "#9fb4d6", ...middle } as const;
 
-/** A box that opens after so many challenges. */
+/** A box that opens after a certain number of challenges. */
 export const ArenaRewardBoxItem = buttonComponent({
   size: [68, 92],
   controllers: { open: ["taken", "ready", "short"], color: ["few", "more", "many"] },
@@ -38,7 +38,7 @@ export const ArenaRewardBoxItem = buttonComponent({
 
 const [rowWidth, rowHeight] = [604, 96];
 
-/** Somebody whom the player may challenge. */
+/** A player that can be challenged. */
 export const ArenaChallengeListItem = component({
   size: [rowWidth, rowHeight],
   controllers: { cost: ["free", "paid"] },

@@ -4,21 +4,21 @@ import { button, buttonComponent, component, image, part, text } from "#kit/layo
 import type { Child } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 
-/** Who meets whom in the championship: three rounds at a time, from the left to the right. */
+/** The bracket of the championship. It shows three rounds at a time, from left to right. */
 
 const [plateWidth, plateHeight] = [152, 60];
 const [pitch, step] = [98, 226];
 const half = (step - plateWidth) / 2;
 const button60 = 60;
 
-/** The columns by the number of players who were in the championship when their matches began. */
+/** Each column is named by the number of players who were left when its matches began. */
 const columns = [
   { name: 16, plates: 8 },
   { name: 8, plates: 4 },
   { name: 4, plates: 2 },
 ] as const;
 
-/** A player's name. Whoever has lost this match is faint. */
+/** A player's name. The loser of the match is faint. */
 export const PlayerCampionItem = component({
   size: [plateWidth, plateHeight],
   controllers: { out: ["no", "yes"], self: ["own", "other"] },
@@ -46,7 +46,7 @@ export const ReportButton = buttonComponent({
   },
 });
 
-/** A way from a plate to the middle of its pair, as high as that is away. */
+/** The line from a plate to the middle of its pair. `height` is the distance between the two. */
 const elbow = (height: number, isBelow: boolean): Picture => ({
   svg: stroke(isBelow ? `M0 ${height - 2}H${half - 2}V0` : `M0 2H${half - 2}V${height}`, "#ffffff", 4),
   width: half,

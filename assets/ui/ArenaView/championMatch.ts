@@ -4,7 +4,7 @@ import type { Strength } from "../FightReady/choice.ts";
 import type { SlotBoard } from "../FightReady/slots.ts";
 import type { FacePanel } from "../common/heads.ts";
 
-/** A match of the championship with both lineups, and what the player can do about it. */
+/** A match of the championship with both lineups, and the player's possible actions. */
 
 const middle = { valign: "middle" } as const;
 const strong = { bold: true, outline: "#0b1220", ...middle } as const;
@@ -12,7 +12,7 @@ const note = { size: "label", color: "#cfe0ff", align: "center", ...middle } as 
 
 const picked = { text: "我支持", size: "label", color: "#ffd36a", ...strong } as const;
 
-/** Who meets whom, and how it went for the one on the left. */
+/** The two players of a match, with the result for the left one. */
 export const FightHead = component({
   size: [604, 100],
   controllers: { result: ["none", "won", "lost"], pick: ["none", "left", "right"] },

@@ -4,7 +4,7 @@ import type { FacePanel } from "../common/heads.ts";
 import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
 import { strong } from "../common/looks.ts";
 
-/** Who has won the championship, and what the places earn. */
+/** The winners of the championship, and the rewards of the places. */
 
 const [rowWidth, rowHeight] = [604, 104];
 const tier = "tier" as const;

@@ -8,7 +8,7 @@ import { waitingPodium } from "./waitingPodium.ts";
 const shut = (color: string) => chestPictures(color).boxReady!;
 const { boxGlow, boxTaken } = chestPictures("#ffffff") as Required<Pictures>;
 
-/** Says at the edge of a record how the fight ended. */
+/** A mark at the edge of a record that shows the result of the fight. */
 const side = (color: string): Picture => ({
   svg: `<rect width="8" height="88" rx="4" fill="${color}"/>`,
   width: 8,
@@ -18,7 +18,7 @@ const side = (color: string): Picture => ({
 export const pictures: Pictures = {
   boxGlow,
   boxTaken,
-  // For few, more and many challenges
+  // The boxes for few, more and many challenges
   chest1: shut("#c9803f"),
   chest2: shut("#4aa8ff"),
   chest3: shut("#ffb02e"),

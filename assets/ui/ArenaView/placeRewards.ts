@@ -2,7 +2,7 @@ import { component, list, part, text } from "#kit/layout/layout.ts";
 import { onGround } from "../common/looks.ts";
 import { placeReward } from "../common/ranks.ts";
 
-/** What places in the arena earn. */
+/** The rewards of the places in the arena. */
 
 export const ArenaRankRewardItem = placeReward(604);
 

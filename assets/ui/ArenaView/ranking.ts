@@ -3,14 +3,14 @@ import type { Podium } from "../CommonPlus/podium.ts";
 import type { FacePanel } from "../common/heads.ts";
 import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
 
-/** Who is ahead of all others, and whom one looks up to. */
+/** The ranking, with the best players at the top. */
 
 const middle = { valign: "middle" } as const;
 const strong = { bold: true, ...middle } as const;
 const quiet = { color: "#9fb4d6", ...middle } as const;
 const [rowWidth, rowHeight] = [604, 92];
 
-/** A player's line. The player's own stands below the list. */
+/** A player in the ranking. The player's own row stands below the list. */
 export const ArenaRankItem = component({
   size: [rowWidth, rowHeight],
   controllers: { rank: rankPages, own: ["no", "yes"] },

@@ -2,7 +2,7 @@ import { component, image, list, part, text } from "#kit/layout/layout.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
 
-/** What became of the player's challenges, and of those who challenged him. */
+/** The results of the player's own challenges and of those against him. */
 
 const middle = { valign: "middle" } as const;
 const [width, height] = [600, 900];

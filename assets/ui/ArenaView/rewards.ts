@@ -3,11 +3,11 @@ import type { ItemCell } from "../common/cells.ts";
 import type { QuestionFrame } from "../common/dialogs.ts";
 import { dialogFrame } from "../common/frames.ts";
 
-/** What a box holds, and rewards of which the player takes one. */
+/** The contents of a box, and rewards from which the player chooses one. */
 
 const hint = { size: "label", color: "#9fb4d6", align: "center", valign: "middle" } as const;
 
-/** It is as high as its rows of items. */
+/** Its height depends on the rows of items. */
 export const BoxTipView = component({
   size: [560, 400],
   controllers: { c1: ["box", "found", "round"] },
@@ -32,7 +32,7 @@ export const BoxTipView = component({
   },
 });
 
-/** A reward as a card. */
+/** A card with a reward. */
 export const SelectGiftItem = component({
   size: [148, 176],
   controllers: { type: ["back", "face"] },

@@ -6,14 +6,14 @@ import { rankColors } from "../common/ranks.ts";
 
 const [width, height] = [600, 400];
 
-/** From the first place on: the middle of a step, its top, and how wide it is. */
+/** The steps from the first place on: the x of the middle, the y of the top, and the width. */
 const steps = [
   [300, 196, 128],
   [180, 246, 116],
   [420, 270, 116],
 ] as const;
 
-/** The number that is hewn into the front of a step. */
+/** The number on the front of a step. */
 const numbers = [
   "M-9 -18L3 -30H9V22H-3V-14L-9 -10z",
   "M-17 -14Q-16 -30 0 -30Q17 -30 17 -15Q17 -5 5 4L-3 12H18V22H-18V13L0 -3Q6 -8 6 -14Q6 -20 0 -20Q-6 -20 -7 -12z",
@@ -27,12 +27,12 @@ function step([x, y, wide]: (typeof steps)[number], place: number): string {
     ${at(x, y + 58, path(numbers[place]!, color, 'opacity=".85"'), 1.1)}`;
 }
 
-/** A column, and a cup on it that nobody has won yet. */
+/** A column with a cup that nobody has won yet. */
 const column = (x: number) =>
   `${path(`M${x - 34} 250H${x + 34}V${height - 14}H${x - 34}z`, "url(#b)")}${path(`M${x - 44} 236H${x + 44}V252H${x - 44}z`, gold.foot)}${path(`M${x - 44} 236H${x + 44}v5H${x - 44}z`, gold.light)}
     ${at(x - 62, 122, trophy(gold.light), 1.3)}`;
 
-/** The steps that wait for the winners of a championship, between two cups. */
+/** The empty podium between two cups, before the championship has winners. */
 export const waitingPodium: Picture = {
   svg: `<defs>${down("b", [0, "#3c5182"], [1, "#1a2947"])}${around("l", [0.5, 0.5, 0.5], [0, "#ffe6a3", 0.5], [1, "#ffe6a3", 0])}</defs>
     <ellipse cx="300" cy="190" rx="298" ry="188" fill="url(#l)"/><ellipse cx="300" cy="${height - 14}" rx="292" ry="14" fill="#000" opacity=".35"/>

@@ -9,7 +9,7 @@ const pages = ["seats", "souls", "rewards", "own"] as const;
 const pageTab = (index: number, title: string) =>
   button("common/TabButton", [18 + 153 * index, 82, 145, 58], { title, tab: ["page", pages[index]!] });
 
-/** From the highest quality down. */
+/** From the highest quality to the lowest. */
 const qualityBox = (index: number): Box => [18 + 122 * index, 150, 116, 60];
 const qualityButton = (index: number, title: string, color: string) =>
   button("common/SteelButton", qualityBox(index), { title, inside: { title: { color } } });
@@ -21,7 +21,10 @@ const ofOwn: ChildOptions = { group: "own" };
 const bonus = (y: number) =>
   text([240, y, 366, 34], { ...clear, size: "name", color: "#cfe0ff", rich: true, ...ofOwn });
 
-/** The hall of the army souls: their seats, the player's own souls, first rewards, and the seat that he holds. */
+/**
+ * The hall of the army souls: the seats, the player's own souls, the rewards for the first time on a seat, and the
+ * player's own seat.
+ */
 export const ArmySoulView = component({
   size: [640, 1136],
   passive: true,

@@ -5,7 +5,7 @@ import type { TitleBadge } from "../common/heads.ts";
 
 const clear = { bold: true, outline: "#0b1220", align: "center", valign: "middle", fit: "shrink" } as const;
 
-/** A soul's seat, with the name of whoever holds it. */
+/** The seat of a soul, with the name of its holder. */
 export const SeatCell = buttonComponent({
   size: [200, 270],
   children: {
@@ -16,7 +16,7 @@ export const SeatCell = buttonComponent({
   },
 });
 
-/** A soul as the player has it. */
+/** A soul that the player owns. */
 export const SoulCard = buttonComponent({
   size: [180, 250],
   controllers: { state: ["active", "asleep"] },
@@ -41,7 +41,7 @@ export const SoulCard = buttonComponent({
   show: { asleepTxt: { state: ["asleep"] } },
 });
 
-/** What the first time on a seat earns. */
+/** The reward for holding a seat for the first time. */
 export const SoulRewardRow = component({
   size: [588, 124],
   controllers: { state: ["open", "taken"] },

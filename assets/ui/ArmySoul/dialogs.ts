@@ -9,7 +9,7 @@ const line = { ...clear, size: "name", color: "#cfe0ff", rich: true } as const;
 const faint = { size: "label", color: "#9fb4d6", lineSpacing: 6 } as const;
 const width = 600;
 
-/** What a soul gives to whom, beside its picture. */
+/** Texts beside a soul's picture: the attributes that it gives, and the heroes who get them. */
 const gives = (x: number, y: number) => {
   const wide = width - x - 30;
   return {
@@ -21,7 +21,7 @@ const gives = (x: number, y: number) => {
   };
 };
 
-/** A seat: who holds it, what it gives, and the way to take it. */
+/** A seat: its holder, its benefits, and a button to challenge for it. */
 export const ArmySoulStateView = component({
   size: [width, 880],
   controllers: { state: ["open", "protected", "own"] },
@@ -66,7 +66,7 @@ const gain = (y: number) => ({
 });
 const [attack, life] = [gain(374), gain(438)];
 
-/** A soul's next level. */
+/** The next level of a soul. */
 export const ArmySoulLvUpView = component({
   size: [width, 680],
   controllers: { level: ["rising", "highest"] },
@@ -113,7 +113,7 @@ const preview = (x: number) =>
   part<typeof ItemCell>("common/ItemCell", [x, 100, 104, 104], { visible: false });
 const place = (x: number) => image("common/emptyCell", [x, 100, 104, 104]);
 
-/** Cards of souls become fragments, which serve any soul of their quality. */
+/** Turns cards of souls into fragments. The fragments can be used for any soul of the same quality. */
 export const ArmySoulChangeView = component({
   size: [width, 860],
   tallAs: ["bagList", "nullImg"],
@@ -152,7 +152,7 @@ export const ArmySoulChangeView = component({
 
 const sum = (y: number) => text([96, y, 400, 50], { ...clear, size: "heading" });
 
-/** What all souls of the player give together, and the seat that he holds. */
+/** The total benefits of the player's souls, and his seat. */
 export const ArmyDetailView = component({
   size: [560, 560],
   children: {
@@ -181,7 +181,7 @@ export const ArmyDetailView = component({
 
 const cheer = { bold: true, outline: "#0b1220", align: "center", valign: "middle", fit: "shrink" } as const;
 
-/** Somebody has taken a seat. */
+/** Announces that somebody has taken a seat. */
 export const ArmyNoticeView = component({
   size: [560, 680],
   children: {

@@ -5,7 +5,7 @@ import { dialogFrame } from "../common/frames.ts";
 
 const clear = { bold: true, align: "center", valign: "middle" } as const;
 
-/** One supply of the day, with its hours. */
+/** One of the daily supplies, with its hours. */
 export const SupplyCell = buttonComponent({
   size: [168, 300],
   controllers: { state: ["now", "drawn", "later", "passed"] },
@@ -42,7 +42,7 @@ export const SupplyCell = buttonComponent({
   pages: { state: { drawn: { reward: { alpha: 0.55 } }, later: { reward: { alpha: 0.55 } } } },
 });
 
-/** The supplies of the day, and the soldier who hands them out. */
+/** The daily supplies, and the soldier who hands them out. */
 export const ArmySoulDailyGiftView = component({
   size: [592, 580],
   children: {

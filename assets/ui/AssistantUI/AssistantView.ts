@@ -9,7 +9,7 @@ const [left, top, width, height] = rooms.whole;
 export const AssistantTabs = tabStrip(["今日事项", "我的资源", "获取途径"], { tabWidth: 150 });
 export const AssistantFrame = tabbedFrame("AssistantUI/AssistantTabs", 3, "assistant");
 
-/** One of several things that a row sums up. */
+/** One line of a row that sums up several things. */
 export const AssistantItem = component({
   size: [576, 52],
   controllers: { type: ["dark", "light"] },
@@ -21,7 +21,7 @@ export const AssistantItem = component({
   pages: { type: { light: { plate: { alpha: 0.55 } } } },
 });
 
-/** Something that the player can still do, or has. */
+/** Something that the player can still do today, or that he owns. */
 export const AssistantMainItem = component({
   size: [width, 112],
   controllers: { isProgress: ["no", "yes"], isHave: ["no", "yes"] },
@@ -46,7 +46,7 @@ export const AssistantMainItem = component({
 const banner = 196;
 const content = [left, top + banner, width, height - banner - 68] as const;
 
-/** What the player can still do today, what he has, and where to get more. */
+/** Shows what the player can still do today, what he owns, and where he can get more. */
 export const AssistantView = component({
   size: [640, 1136],
   controllers: { page: ["rows", "ways"], welfareDaily: ["waiting", "taken"] },

@@ -1,7 +1,7 @@
 import { buttonComponent, image, text } from "#kit/layout/layout.ts";
 import { redDot } from "../common/dots.ts";
 
-/** The chest of the day is opened with a tap. */
+/** The daily chest. A tap opens it. */
 export const ChestTouch = buttonComponent({
   size: [148, 160],
   controllers: { state: ["waiting", "taken"] },

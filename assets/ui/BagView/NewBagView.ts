@@ -5,7 +5,7 @@ import { type EmptyPage, rooms } from "../common/frames.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import { cellDot } from "../common/dots.ts";
 
-/** Less than an `ItemCell`, since a bag shows many. */
+/** A simpler cell than `ItemCell`, because a bag shows many. */
 export const BagCell = buttonComponent({
   size: [104, 104],
   children: {
@@ -14,7 +14,7 @@ export const BagCell = buttonComponent({
   },
 });
 
-/** An item of the bag that is put together from pieces, with how many there are. */
+/** An item that is composed from pieces, with the number of pieces. */
 export const CoreCell = component({
   size: [104, 134],
   controllers: { c1: ["few", "enough", "whole"] },

@@ -10,7 +10,7 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 
-/** What stands over the heads of fighters. The middle of a head is at 75, its top at 20. */
+/** The bars over the heads of fighters. The middle of a head is at x = 75, its top at y = 20. */
 
 const lifeBox = [2, 2, 82, 11] as const;
 
@@ -23,7 +23,7 @@ export const LifeBar = progressComponent({
   },
 });
 
-/** Lies over the life that it protects. */
+/** The shield. It covers the life that it protects. */
 export const ShieldBar = progressComponent({
   size: [86, 15],
   passive: true,
@@ -39,7 +39,7 @@ export const EnergyBar = progressComponent({
   },
 });
 
-/** One lasting effect, with its layers. */
+/** A lasting effect with the number of its layers. */
 export const BuffItem = labelComponent({
   size: [22, 22],
   passive: true,
@@ -74,7 +74,7 @@ export const headBar = component({
   show: { bubble: { showBubble: ["yes"] }, bubbleTxt: { showBubble: ["yes"] } },
 });
 
-/** The energy of a god weapon stands beside it, towards the edge of the screen. */
+/** The energy of a god weapon. It stands beside the weapon, towards the edge of the screen. */
 export const WeaponEnergy = progressComponent({
   size: [14, 92],
   passive: true,
@@ -92,7 +92,7 @@ export const WeaponHeadBar = component({
 
 const weakness = { size: 16, bold: true, color: "#ffd9a0" } as const;
 
-/** Names and weaknesses, while a fight is looked at beforehand. They end above the bars. */
+/** The name and the weaknesses of a fighter in the preview of a fight. They end above the bars. */
 export const PreFightHeadBar = component({
   size: [130, 60],
   passive: true,

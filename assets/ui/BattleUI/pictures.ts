@@ -7,30 +7,32 @@ import type { ClipSource } from "#engine/FrameClip.ts";
 
 const blood = "#5e0f08";
 
-/** The numbers that float over fighters, readable at double speed by colour and size. */
+/**
+ * The digits that float over fighters. Thanks to their colour and size, they can be told apart even at double speed.
+ */
 const inks: Record<string, Ink> = {
   BattleFont1: { top: "#ffffff", bottom: "#ffd9cf", outline: blood, slanted: true, size: 0.8 },
-  // The camp has the upper hand
+  // Damage with an advantage of the camp
   BattleFont2: { top: "#ffe1cc", bottom: "#ff7a3a", outline: blood, slanted: true, size: 0.94 },
-  // Poison, and damage that nothing softens
+  // Poison, and damage that ignores all defence
   BattleFont3: { top: "#f6ddff", bottom: "#c46bff", outline: "#3a1060", slanted: true, size: 0.8 },
   // Critical hits
   BattleFont4: { top: "#fff6b8", bottom: "#ffab1f", outline: blood, slanted: true, size: 1.16 },
   // Healing
   BattleFont5: { top: "#d4ffe0", bottom: "#3fdc83", outline: "#0b4a2c", slanted: true, size: 0.84 },
-  // Heroes that roam by themselves
+  // One more colour for damage in the idle world
   BattleFont6: { top: "#e2f7ff", bottom: "#6cc4ff", outline: "#0c2c54", slanted: true, size: 0.8 },
   // Fire
   BattleFont7: { top: "#ffe08a", bottom: "#ff5a2c", outline: blood, slanted: true, size: 0.8 },
 };
 
-/** What "b" stands for before a number depends on the font. */
+/** Which sign the character "b" before a number shows depends on the font. */
 const signs: Record<string, Record<string, string>> = { BattleFont1: { b: "r" }, BattleFont2: { b: "u" } };
 const fonts = Object.entries(inks).map(([name, ink]) => fontOf(name, ink, "0123456789+-bg", signs[name]));
 
 /**
- * Grey like light on a pipe; it takes the colour that it is given. Bars change all the time, so nothing of them keeps its
- * edges: they are stretched as a whole.
+ * A grey gradient like the light on a pipe. It is coloured where it is used. Bars change all the time, so the picture
+ * has no fixed edges and is stretched as a whole.
  */
 function fill(height: number): Picture {
   const width = 4;
@@ -48,7 +50,7 @@ function column(width: number, height: number, color: string): Picture {
   return { svg, width, height };
 }
 
-/** What a fighter says stands in it. */
+/** The bubble for the words of a fighter. */
 const bubble: Picture = {
   width: 64,
   height: 64,
@@ -72,6 +74,6 @@ export const pictures: Pictures = {
 };
 
 export const clips: Record<string, ClipSource> = {
-  /** Around the bar of a fighter that is ready for its great skill. */
+  /** The light around the bar of a fighter whose great skill is ready. */
   full: { ...fullLight.clip, color: energy },
 };

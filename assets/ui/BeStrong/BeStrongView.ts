@@ -8,7 +8,7 @@ import { strong } from "../common/looks.ts";
 const [width, height] = [600, 1000];
 const rowWidth = 540;
 
-/** A hero of a lineup. One that the player owns can be lit. */
+/** A hero of a lineup. Heroes that the player owns can be highlighted. */
 export const BeStrongHeroItem = component({
   size: [104, 104],
   controllers: { type: ["none", "ready", "lit"] },
@@ -41,7 +41,7 @@ const heroes = { item: "BeStrong/BeStrongHeroItem", flow: "row", scroll: "none",
 const place = (y: number, title: string) =>
   text([18, y, 60, 104], { ...strong, text: title, size: "label", color: "#9fb4d6" });
 
-/** A lineup, with its description when it is unfolded. */
+/** A lineup. When it is unfolded, it shows its description. */
 export const BeStrongCampListItem = component({
   size: [rowWidth, 330],
   controllers: { button: ["folded", "unfolded"] },

@@ -3,7 +3,7 @@ import { strong } from "../common/looks.ts";
 
 const width = 604;
 
-/** A place where a resource can be had. */
+/** A place where the player can get a resource. */
 export const BeStrongResourceGetWayListItem = component({
   size: [576, 74],
   children: {
@@ -18,7 +18,7 @@ export const BeStrongResourceGetWayListItem = component({
   },
 });
 
-/** A resource; unfolded it shows where it can be had. */
+/** A resource. When it is unfolded, it shows the places where the player can get it. */
 export const BeStrongResourceListItem = component({
   size: [width, 126],
   controllers: { button: ["folded", "unfolded"] },

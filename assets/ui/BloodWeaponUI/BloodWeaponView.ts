@@ -15,7 +15,7 @@ import { dialogFrame } from "../common/frames.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
-/** A part of the hero, with the blood weapon that it wears. */
+/** A slot of the hero, with the blood weapon in it. */
 export const PartSlot = buttonComponent({
   size: [92, 92],
   controllers: { cFull: ["empty", "full"] },
@@ -40,7 +40,7 @@ export const WeaponButton = buttonComponent({
   children: { frame: part<typeof ItemFrame>("common/ItemFrame", [0, 0, 104, 104]) },
 });
 
-/** A blood weapon of the bag. */
+/** A blood weapon in the bag. */
 export const ScoredWeapon = buttonComponent({
   size: [104, 132],
   children: {
@@ -49,7 +49,7 @@ export const ScoredWeapon = buttonComponent({
   },
 });
 
-/** A suit of which the hero wears something; the more pieces, the brighter. */
+/** A suit of which the hero wears pieces. The more pieces, the brighter it is. */
 export const SuitChip = buttonComponent({
   size: [88, 62],
   controllers: { c1: ["none", "one", "two", "four"] },
@@ -83,7 +83,7 @@ export const SortChoice = buttonComponent({
   pages: { button: { selected: { title: { color: "#ffd36a" } } } },
 });
 
-/** The order of the bag. */
+/** The choice of the bag's order. */
 export const SortBox = dropDownComponent({
   size: [128, 58],
   children: {
@@ -95,7 +95,7 @@ export const SortBox = dropDownComponent({
   transitions: { open: [{ child: "list", for: 120, from: { alpha: 0 }, to: { alpha: 1 } }] },
 });
 
-/** Blood weapons that nobody wears. */
+/** The blood weapons that no hero wears. */
 export const BloodWeaponSelectView = component({
   size: [580, 560],
   tallAs: ["listItem", "emptyTxt"],
@@ -131,7 +131,7 @@ const tab = (index: number, title: string) =>
   });
 const content: Box = [14, 176, 576, 190];
 
-/** What a hero wears of blood weapons, and the bag of those that nobody wears. */
+/** The blood weapons of a hero, and the bag with those that no hero wears. */
 export const BloodWeaponView = component({
   size: [604, 372],
   controllers: { page: ["0", "1", "2"], equip: ["empty", "some"], suit: ["some", "empty"] },

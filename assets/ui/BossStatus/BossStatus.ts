@@ -24,7 +24,7 @@ export const BloodBar = progressComponent({
   },
 });
 
-/** Lies over the health; as wide as what it covers. */
+/** The shield. It covers the health bar and is as wide as the part that it protects. */
 export const ShieldBar = progressComponent({
   size: [356, 28],
   passive: true,
@@ -51,7 +51,7 @@ export const BuffIcon = labelComponent({
   },
 });
 
-/** Above a fight against a boss. */
+/** The bar at the top of a fight against a boss. */
 export const BossStatusView = component({
   size: [470, 96],
   passive: true,
@@ -79,7 +79,7 @@ export const BossStatusView = component({
   },
 });
 
-// What it can do, and what lies on it
+// The boss's skills and effects
 
 const rule = (y: number) => shape([12, y, 496, 2], { color: "#46639a", colorAlpha: 0.5, stick: "bottom" });
 

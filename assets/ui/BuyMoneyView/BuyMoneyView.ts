@@ -2,7 +2,7 @@ import { buttonComponent, component, image, list, loader, part, text } from "#ki
 import { dialogFrame } from "../common/frames.ts";
 import { redDot } from "../common/dots.ts";
 
-/** What an offer costs. The free one is green. */
+/** The price of an offer. A free offer is green. */
 export const OfferButton = buttonComponent({
   size: [170, 62],
   controllers: { price: ["free", "paid"] },
@@ -22,7 +22,7 @@ export const OfferButton = buttonComponent({
   },
 });
 
-/** One amount that is sold. Its picture bobs up and down. */
+/** An amount that is for sale. Its picture bobs up and down. */
 export const GoldOffer = component({
   size: [252, 226],
   passive: true,
@@ -40,7 +40,7 @@ export const GoldOffer = component({
   },
 });
 
-/** Sells the common currency. */
+/** Sells coins, the common currency. */
 export const BuyMoneyView = component({
   size: [592, 640],
   children: {

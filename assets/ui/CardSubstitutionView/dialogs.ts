@@ -6,7 +6,7 @@ import { strong } from "../common/looks.ts";
 const middle = { ...strong, align: "center" } as const;
 const frame = (height: number, title: string) => dialogFrame([584, height], title);
 
-/** What can be drawn, and how often it comes. */
+/** A hero that can be drawn, with its chance. */
 export const ChanceCell = component({
   size: [104, 158],
   children: {
@@ -66,7 +66,7 @@ export const BrakvaneShop = component({
   },
 });
 
-/** For players without the right: what it would bring. */
+/** Shows players without the privilege what it offers. */
 export const SpeedBuyBrakvaneView = component({
   size: [584, 440],
   children: {

@@ -16,7 +16,7 @@ import type { CostLabel } from "../common/costs.ts";
 import type { GoldBar } from "../common/values.ts";
 import { edged, strong } from "../common/looks.ts";
 
-/** A camp to draw from. Tapped again, it shows the odds. */
+/** A camp to draw from. A second tap shows the chances. */
 export const CampCard = buttonComponent({
   size: [112, 140],
   controllers: { button: ["up", "selected"] },
@@ -30,7 +30,7 @@ export const CampCard = buttonComponent({
   show: { light: { button: ["selected"] } },
 });
 
-/** A hero of the exchange: the player's own one, or who might come. */
+/** A hero in the exchange: the player's own one, or the unknown new one. */
 export const HeroChange = component({
   size: [250, 300],
   controllers: { type: ["known", "hidden", "empty"] },
@@ -60,7 +60,7 @@ export const HeroChange = component({
   },
 });
 
-/** The sign on the shop, which moves when something can be had. */
+/** The button of the shop. It moves when the player can get something there. */
 export const ShopButton = buttonComponent({
   size: [84, 92],
   pivot: [0.5, 0.5],
@@ -90,7 +90,7 @@ const camps = [
   ["diguoBtn", "帝国"],
   ["shangguBtn", "上古"],
 ] as const;
-/** What belongs to the draws stands above the tabs, near the thumb. */
+/** The controls of the draws stand above the tabs, near the thumb. */
 const low = { group: "draw", stick: "bottom" } as const;
 const campBoxes = cells([20, 566, 600, 140], 5, 5, 140, 10);
 const campButtons = Object.fromEntries(
@@ -103,7 +103,7 @@ const campButtons = Object.fromEntries(
 const [oneBox, tenBox] = row([20, 780, 600, 100], ["*", "*"], 20);
 const [cancelBox, keepBox, sureBox] = row([24, 420, 592, 72], ["*", "*", "*"], 12);
 
-/** Heroes of a chosen camp, and the exchange of one's own for others of their camp. */
+/** Draws heroes of a chosen camp, and exchanges the player's own heroes for others of their camp. */
 export const BrakvaneRecruitView = component({
   size: [640, 950],
   passive: true,

@@ -17,9 +17,9 @@ import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 const [width, height] = [620, 1084];
 const quiet = "#9fb4d6";
 
-// What can be shared
+// Things that can be shared
 
-/** A colour and the king whose privilege it is. */
+/** A text colour, and the king who may use it. */
 const kingColor = (id: number) => {
   const { name, colour } = kingTitle.rows[id - 1]!;
   const color = `#${colour.toString(16).padStart(6, "0")}`;
@@ -83,7 +83,7 @@ export const ChatView = component({
   controllers: {
     type: ["all", ...speaks],
     showTip: ["hidden", "shown"],
-    // The numbers are those of `ChatShareType`.
+    // The numbers are the values of `ChatShareType`.
     shareType: ["none", "heroes", "items", "colors"],
   },
   children: {
@@ -101,7 +101,7 @@ export const ChatView = component({
       on: { way: "none" },
       touchable: false,
     }),
-    // The latest line stands right above the input, where a phone's keyboard leaves it in sight.
+    // The latest line stands directly above the input. So it stays visible when a phone opens its keyboard.
     chatList: list(listBox, { select: "none", valign: "bottom", margin: [0, 8, 0, 8], stick: "height" }),
 
     emojiBtn: button("common/AddButton", [left + 2, inputTop + 3, 60, 62], { stick: "bottom" }),

@@ -3,7 +3,7 @@ import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { emptySign } from "#assets/art/emblems.ts";
 import { sign } from "#assets/art/signs.ts";
 
-/** What the system says stands on the darkest ground: there its red, and whatever colours it uses, are easily read. */
+/** System messages have the darkest background, because red and their other colours are easy to read on it. */
 function notice(): Picture {
   const svg = `<defs>${down("n", [0, "#12080e"], [1, "#1d0b12"])}</defs><rect x="1" y="1" width="38" height="38" rx="12" fill="url(#n)" stroke="#7a2630" stroke-width="2"/>`;
   return { svg, width: 40, height: 40, slice: [14, 14, 14, 14] };

@@ -3,13 +3,13 @@ import { cellDot } from "../common/dots.ts";
 import { button, buttonComponent, component, image, loader, part, text } from "#kit/layout/layout.ts";
 import type { Stick } from "#kit/layout/source.ts";
 
-/** The rows of the chat. They are as wide as their list, and as high as what was said. */
+/** The rows of the chat. They are as wide as the list and as high as their message. */
 
 const quiet = "#9fb4d6";
 const middle = { valign: "middle" } as const;
 const width = 584;
 
-/** A speaker's line, from the left, or for the player's own ones from the right. */
+/** A message. Those of others stand on the left, the player's own on the right. */
 function chatItem(isOwn: boolean) {
   const stick: { stick?: Stick } = isOwn ? { stick: "right" } : {};
   const from = (x: number, size: number) => (isOwn ? width - x - size : x);
@@ -77,7 +77,7 @@ export const SystemChatItem = component({
   },
 });
 
-/** Somebody with whom the player talks alone, or the way to more of them. */
+/** A partner of a private chat, or the button that adds one. */
 export const PersonChatHeadItem = buttonComponent({
   size: [108, 128],
   controllers: { button: ["up", "selected"], type: ["partner", "add"] },
@@ -109,7 +109,7 @@ export const PersonChatHeadItem = buttonComponent({
   },
 });
 
-/** Forgets a private talk. */
+/** Deletes a private chat. */
 export const DeleteButton = buttonComponent({
   size: [60, 60],
   children: {

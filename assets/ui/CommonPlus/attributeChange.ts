@@ -1,6 +1,6 @@
 import { labelComponent, text } from "#kit/layout/layout.ts";
 
-/** An attribute that has grown, as "攻击 +120". */
+/** An increased attribute, for example "攻击 +120". */
 export const UI_AttrChange = labelComponent({
   size: [320, 30],
   passive: true,

@@ -1,6 +1,6 @@
 import { component, image } from "#kit/layout/layout.ts";
 
-/** The flash with which a cell appears in a list. It lies 50 pixels outside the cell. */
+/** The flash when a cell appears in a list. It extends 50 pixels beyond the cell. */
 export const ItemFadein = component({
   size: [204, 204],
   passive: true,

@@ -13,7 +13,7 @@ const buttonLight = runningLight("buttonLight", { width: 90, height: 36, margin:
 const signLight = runningLight("signLight", { width: 64, height: 66, margin: 4, round: 16 }, 10);
 const signRays = turningRays("signRays", 84, 6);
 
-/** Stars that catch the light one after the other, and then rest. */
+/** Stars that light up one after the other and then pause. */
 function shiningStars(
   name: string,
   count: number,
@@ -37,7 +37,7 @@ function shiningStars(
 const stars = [1, 2, 3, 4].map((count) => shiningStars(`stars${count}`, count, "purple"));
 const crownStar = shiningStars("crownStar", 1, "crown", 1.5);
 
-/** What flashes where a cell appears. */
+/** The flash when a cell appears. */
 function flash(): Picture {
   const svg = `<defs>${around("f", [0.5, 0.5, 0.5], [0, "#fff", 0.95], [0.3, gold.edge, 0.7], [1, gold.light, 0])}</defs>${circle(64, 64, 62, "url(#f)")}${path(starPath(64, 64, 62, 7, 4), "#fff", 'opacity=".9"')}`;
   return { svg, width: 128, height: 128 };
@@ -55,7 +55,7 @@ export const pictures: Pictures = {
   vacant: sign("help", "#9fb4d6", 4),
 };
 
-/** Clips that play without end, except where the game says otherwise. */
+/** These clips repeat forever unless the game stops them. */
 export const clips: Record<string, ClipSource> = {
   ItemEffect1: { ...cellLight.clip, color: "#ffd36a" },
   ItemEffect2: { ...cellLight.clip, color: "#ff8a7a" },

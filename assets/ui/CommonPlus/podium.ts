@@ -5,12 +5,12 @@ import { button, component, holder, image, part, text } from "#kit/layout/layout
 import { onGround } from "../common/looks.ts";
 import { rankColors } from "../common/ranks.ts";
 
-/** Where the first three of a ranking stand, for `Podium`. */
+/** The podium for the first three of a ranking, for `Podium`. */
 
 const middle = { valign: "middle", align: "center" } as const;
 const [width, height] = [604, 404];
 
-/** Of each place, from the first on: its middle, where its figure stands, and how wide it is. */
+/** The blocks from the first place on: the x of the middle, the y on which the figure stands, and the width. */
 const blocks = [
   [302, 228, 212],
   [104, 268, 192],
@@ -29,7 +29,7 @@ export const podium: Picture = {
   height,
 };
 
-/** What stands on the front of a block. */
+/** The texts on the front of a block. */
 export const PodiumPlace = component({
   size: [180, 136],
   controllers: { state: ["empty", "taken", "named"] },
@@ -71,7 +71,7 @@ export const Podium = component({
   passive: true,
   children: {
     ground: image("CommonPlus/podium", [0, 0, width, height]),
-    // Who stands nearer is seen in front.
+    // Players in front cover those behind them.
     figure1: figure(0),
     figure2: figure(1),
     figure3: figure(2),

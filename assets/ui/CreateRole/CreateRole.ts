@@ -11,7 +11,7 @@ export const RandomButton = buttonComponent({
 const label = (y: number, words: string) =>
   text([268, y, 240, 30], { text: words, size: "label", color: "#9fb4d6", valign: "middle" });
 
-/** The new commander's papers: a picture, a name, the date. */
+/** The identity papers of the new commander: a picture, a name, and the date. */
 export const CreateRole = component({
   size: [580, 560],
   children: {

@@ -17,7 +17,7 @@ const outlined = { ...strong, outline: "#0b1220" } as const;
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 const low = { stick: "bottom" } as const;
 
-/** A number that jumps out of whoever strikes. */
+/** The damage of a hit. It pops up over the attacker. */
 export const BulleText = component({
   size: [0, 0],
   passive: true,
@@ -26,7 +26,7 @@ export const BulleText = component({
   },
 });
 
-/** A player by his damage, with his chance of the great reward. */
+/** A player in the ranking by damage, with his chance to win the great reward. */
 export const CrossRankTextItem = component({
   size: [264, 30],
   passive: true,
@@ -38,7 +38,7 @@ export const CrossRankTextItem = component({
   },
 });
 
-/** Something that a commander can do: its picture, its name, and the time until it is ready again. */
+/** A skill of the commander: its picture, its name, and the time until it is ready again. */
 export const CommandButton = buttonComponent({
   size: [84, 104],
   children: {
@@ -49,7 +49,7 @@ export const CommandButton = buttonComponent({
   },
 });
 
-/** The great reward of a round, as it is announced. */
+/** Announces the great reward of a round. */
 export const CrossBossBigRewardItem = component({
   size: [260, 260],
   passive: true,
@@ -70,7 +70,7 @@ export const CrossBossBigRewardItem = component({
   },
 });
 
-/** Before the battle: when it begins, what it brings, and signing up. */
+/** The page before the battle: the starting time, the rewards, and the registration. */
 export const BossLobby = component({
   size: [640, 1030],
   passive: true,
@@ -98,7 +98,7 @@ const command = (x: number) => part<typeof CommandButton>("CrossBoss/CommandButt
 const corner = (y: number, title: string, sign: string) =>
   button("Home/HomeIcon", [552, y, 78, 90], { title, icon: `CrossBoss/${sign}` });
 
-/** What the player sees and can do in the battle. He lies on the ground for a while after each attack. */
+/** The page of the battle. After each attack, the player lies on the ground for a while. */
 export const BossBattle = component({
   size: [640, 1030],
   passive: true,
@@ -165,7 +165,7 @@ export const BossBattle = component({
 
 const page = { stick: ["width", "height"] } as const;
 
-/** The boss that players of all servers fight: before the battle, and in it. */
+/** The boss that the players of all servers fight: the page before the battle, and the battle. */
 export const CrossBossMainView = component({
   size: [640, 1030],
   passive: true,

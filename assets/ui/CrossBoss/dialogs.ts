@@ -6,7 +6,10 @@ import { strong } from "../common/looks.ts";
 
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 
-/** Asks before the army is cheered on, and tells that a battle has begun or is over: "away" is for those who have left it. */
+/**
+ * Asks whether to cheer the army on, and announces that a battle has begun or is over. "away" is for players who have
+ * left the battle.
+ */
 export const CrossBossTipView = component({
   size: [560, 430],
   controllers: { type: ["cheer", "begun", "over", "away"] },
@@ -78,7 +81,7 @@ export const CrossBossRecordView = component({
   show: { imgNoneMsg: { empty: ["yes"] } },
 });
 
-/** How the player's heroes fight while he is away, and what he pays for then. */
+/** Settings for the time when the player is offline: whether his heroes fight, and what he pays for. */
 export const CrossBossSettingView = component({
   size: [560, 574],
   children: {

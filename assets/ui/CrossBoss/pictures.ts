@@ -2,7 +2,7 @@ import { emptySign } from "#assets/art/emblems.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { sign } from "#assets/art/signs.ts";
 
-/** Lies over everything while the players gather. */
+/** Darkens the screen while the players gather. */
 const dark: Picture = {
   svg: `<rect width="8" height="8" fill="#0b1220" opacity=".62"/>`,
   width: 8,

@@ -9,7 +9,7 @@ import { strong } from "../common/looks.ts";
 const middle = { ...strong, align: "center" } as const;
 const [width, height] = [600, 1000];
 
-/** A chest that points open. */
+/** A chest that opens at a certain number of points. */
 export const DailyTaskRewardItem = buttonComponent({
   size: [86, 104],
   controllers: { type: ["taken", "ready", "short"], color: ["daily", "weekly"] },
@@ -41,7 +41,7 @@ const [dailyBox, weeklyBox, achievementBox] = row([27, line - 56, 372, 58], ["*"
 const tab = (title: string, box = dailyBox!, page = "daily") =>
   button("common/TabButton", box, { title, tab: ["type", page] });
 
-/** The tasks of the day and the week with the chests of their points, and the achievements. */
+/** The daily and weekly tasks with the chests for their points, and the achievements. */
 export const NewDailyTaskView = component({
   size: [width, height],
   controllers: { type: ["daily", "weekly", "achievement"] },

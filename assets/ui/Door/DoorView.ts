@@ -1,6 +1,6 @@
 import { component, image } from "#kit/layout/layout.ts";
 
-/** Two wings that shut over the screen and open again. They stand beside it until then. */
+/** A door with two wings. They close over the screen and open again; otherwise they stand beside it. */
 export const DoorView = component({
   size: [640, 1136],
   clipped: true,

@@ -5,7 +5,7 @@ import type { Picture, Pictures } from "#assets/art/picture.ts";
 
 const [width, height] = [330, 240];
 
-/** A steel wing with rivets and a golden edge where it meets the other one. */
+/** A steel wing with rivets. The edge where it meets the other wing is golden. */
 function wing(edge: number): Picture {
   const rivets = [40, 200].map((y) => [50, 165, 280].map((x) => circle(x, y, 6, "#5c78a8")).join(""));
   const shine = `<linearGradient id="d"><stop stop-color="#1a2946"/><stop offset=".5" stop-color="#31497a"/><stop offset="1" stop-color="#1a2946"/></linearGradient>`;

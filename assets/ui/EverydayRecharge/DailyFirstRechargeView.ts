@@ -5,17 +5,17 @@ import { offerDialog, offerTop } from "../common/offerStage.ts";
 const [width, height] = [600, offerTop + 440];
 const action = [170, height - 98, 260, 76] as const;
 
-/** A day of the period on which enough was paid. */
+/** A tick for a day on which the player has paid enough. */
 export const PaidDay = component({
   size: [62, 40],
   children: { dot: image("common/got", [13, 2, 36, 36]) },
 });
 
-/** So many days are wanted, and so many are there. */
+/** The required days, and over them the ticks of the days that count already. */
 const days = [44, offerTop + 84, 400, 40] as const;
 const marks = { item: "EverydayRecharge/PaidDay", flow: "row", scroll: "none", select: "none" } as const;
 
-/** What each day with a payment brings, and enough of them together. */
+/** The reward for each day with a payment, and the reward for enough such days. */
 export const DailyFirstRechargeView = component({
   size: [width, height],
   controllers: { type: ["running", "reached", "taken"] },

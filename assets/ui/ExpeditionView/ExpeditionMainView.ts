@@ -5,7 +5,7 @@ import { boxes, mapSize, pageWidth, passes } from "./road.ts";
 
 const strong = { bold: true, outline: "#2c1606", valign: "middle" } as const;
 
-/** A pass of the road. The one to fight next is selected. */
+/** A pass on the road. The one that the player has to fight next is selected. */
 export const PassButton = buttonComponent({
   size: [96, 96],
   controllers: { button: ["up", "selected"], isChanlleged: ["0", "1"] },
@@ -59,7 +59,7 @@ const boxButtons = boxes.map(([x, y], index) => [
   button("ExpeditionView/BoxButton", [x - 42, y - 42, 84, 84]),
 ]);
 
-/** The road over two pages. */
+/** The road. It takes two pages. */
 export const ExpeditionMapView = component({
   size: [pageWidth, 1136],
   scroll: { direction: "horizontal", paged: true },
@@ -76,7 +76,7 @@ export const ExpeditionMainView = component({
       stick: "height",
     }),
     air: placeAir("expedition"),
-    // They reach beyond the edges, where phones have room for their camera and bar.
+    // The strips extend beyond the edges, because phones have a camera or a system bar there.
     head: image("ExpeditionView/wood", [0, -80, 640, 174]),
     titleTxt: text([22, headTop, 500, 60], { ...strong, size: "title", color: "#ffe9c4" }),
     tipsbtn: cornerHelp(),

@@ -4,7 +4,7 @@ import { dialogFrame } from "../common/frames.ts";
 const strong = { bold: true, outline: "#2c1606", valign: "middle" } as const;
 const size = [500, 178] as const;
 
-/** A difficulty, with what its boxes hold. */
+/** A difficulty with the contents of its boxes. */
 export const GradeSelectItemRender = buttonComponent({
   size: [...size],
   controllers: { level: ["0", "1", "2"], isSelect: ["0", "1"], isLock: ["0", "1"] },

@@ -4,7 +4,7 @@ import { around, circle, down, path } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { sign } from "#assets/art/signs.ts";
 
-/** A seal of wax on the map. */
+/** A wax seal on the map. */
 function seal(color: string): Picture {
   const edge =
     "M48 6Q60 2 68 12Q82 12 84 26Q94 36 88 48Q92 62 80 70Q76 84 62 82Q50 92 38 84Q24 86 18 72Q4 66 8 52Q2 38 12 28Q14 12 30 12Q38 2 48 6z";
@@ -19,7 +19,7 @@ const halo: Picture = {
   height: 150,
 };
 
-/** Wood under what is written at the edges of the map. */
+/** Wood behind the texts at the edges of the map. */
 const wood: Picture = {
   svg: `<defs>${down("w", [0, "#6a4020"], [1, "#3a200c"])}</defs><rect width="24" height="80" fill="url(#w)"/><rect width="24" height="3" fill="#b07a3c"/><rect y="77" width="24" height="3" fill="#b07a3c"/>`,
   width: 24,

@@ -1,4 +1,4 @@
-/** The old road over two pages of the map, with its passes. */
+/** The old road with its passes, over two pages of the map. */
 
 export const pageWidth = 640;
 export const mapSize = [2 * pageWidth, 1330] as const;
@@ -23,7 +23,7 @@ export const passes: readonly Point[] = [
   [992, 808],
 ];
 
-/** Where the boxes stand beside their passes. */
+/** The places of the boxes beside their passes. */
 export const boxes: readonly Point[] = [
   [540, 896],
   [308, 462],

@@ -6,7 +6,7 @@ import { written } from "./written.ts";
 
 const low = { stick: "bottom" } as const;
 
-/** What an expedition has brought of one thing. */
+/** One item that an expedition has brought, with its number. */
 export const ExpeditionResourceBar = labelComponent({
   size: [186, 46],
   passive: true,
@@ -25,7 +25,7 @@ export const ExpeditionResourceBar = labelComponent({
 
 const [buff, heal, shop] = row([130, 1046, 492, 72], ["*", "*", "*"], 12);
 
-/** The chart of a chapter, over which the ship flies from planet to planet. */
+/** The star chart of a chapter. The ship flies over it from planet to planet. */
 export const ExpeditionMainViewNew = component({
   size: [640, 1136],
   controllers: { Buff弹窗: ["0", "1"] },

@@ -9,14 +9,14 @@ const hero = {
   Hp: part<typeof GreenBar>("common/GreenBar", [5, 110, 104, 20], { inside: { title: { alpha: 0 } } }),
 };
 
-/** A hero with the life that he has left. */
+/** A hero with his remaining life. */
 export const ExpeditionHeroItem = component({
   size: [114, 134],
   controllers: { c1: ["0", "1"] },
   children: hero,
 });
 
-/** The same where one is chosen, also of those who have fallen. */
+/** The same hero where the player chooses one. It can also show fallen heroes. */
 export const ExpeditionRevieHeroItem = buttonComponent({
   size: [114, 134],
   controllers: { c1: ["chosen", "other"], c2: ["alive", "fallen"] },
@@ -47,7 +47,7 @@ const heroes = (item: string) =>
     select: "none",
   });
 
-/** A planet on which everybody rests. */
+/** A planet on which all heroes rest. */
 export const ExpeditionRecoverView = component({
   size: [560, 592],
   tallAs: ["list", "nobodyTxt"],
@@ -62,7 +62,7 @@ export const ExpeditionRecoverView = component({
   show: { nobodyTxt: { heroes: ["none"] } },
 });
 
-/** A planet on which one hero is healed, or the paid healing of all. */
+/** A planet on which one hero is healed, or the paid healing of all heroes. */
 export const ExpeditionReviveView = component({
   size: [560, 592],
   tallAs: ["list", "nobodyTxt"],

@@ -8,10 +8,13 @@ import { middleOf, rowHeight, rowNumbers, rowWidth, waysOf } from "./places.ts";
 
 const placesOf = (row: number) => Array.from({ length: widthOf(row) }, (_, place) => place);
 
-/** From the middle of a planet to where its ways begin. */
+/** The distance between the middle of a planet and the beginning of its routes. */
 const besidePlanet = 62;
 
-/** Half the way from each planet of a row to those that can be reached from there, and from below. */
+/**
+ * The halves of the routes that lie in a row: from each planet halfway to the planets that can be reached from it, and
+ * to those from which it can be reached.
+ */
 function ways(row: number): Picture {
   const lines = rowNumbers.flatMap((other) =>
     placesOf(row).flatMap((place) =>

@@ -3,10 +3,10 @@ import { swing } from "#kit/layout/movements.ts";
 import { middleOf, rowHeight, rowWidth } from "./places.ts";
 import { centred } from "./written.ts";
 
-/** Where a planet lies as seen from the ship. The number of each page is the game's. */
+/** The state of a planet as seen from the ship. The game sets these pages by their number. */
 const states = ["next", "far", "passed", "none", "begin", "begun", "hole", "here", "over"] as const;
 
-/** A planet, with what waits there and the ship if it is the one where it stands. */
+/** A planet with what waits there. It also shows the ship if that is there. */
 export const StageItem = buttonComponent({
   size: [200, rowHeight],
   controllers: { c1: states, c2: ["nothing", "name", "power"] },
@@ -50,11 +50,11 @@ export const StageItem = buttonComponent({
   },
 });
 
-/** The first three rows are as wide as their numbers say. */
+/** In the first three rows, the width is equal to the number of the row. */
 const planet = (width: number, place: number) =>
   part<typeof StageItem>("ExpeditionViewnew/StageItem", [middleOf(width, place) - 100, 0, 200, rowHeight]);
 
-/** A row of the route: one, two or three planets. */
+/** A row of the route with one, two or three planets. */
 export const StageGroup = component({
   size: [rowWidth, rowHeight],
   passive: true,

@@ -2,7 +2,7 @@ import { buttonComponent, component, image, list, loader, part, shape, text } fr
 import { dialogFrame } from "../common/frames.ts";
 import { centred, written } from "./written.ts";
 
-/** What a won fight offers: goods with their number, or a skill. */
+/** The choices after a victory: goods with their number, or a skill. */
 export const buffSelectitem = buttonComponent({
   size: [192, 304],
   controllers: { c2: ["skill", "goods"] },
@@ -21,7 +21,7 @@ export const buffSelectitem = buttonComponent({
 const card = (x: number) =>
   part<typeof buffSelectitem>("ExpeditionViewnew/buffSelectitem", [x, 420, 192, 304], { stick: "middle" });
 
-/** Lies over the chart until one of three is taken. */
+/** Covers the chart until the player has taken one of three. */
 export const BuffSelected = component({
   size: [640, 1136],
   children: {
@@ -40,7 +40,7 @@ export const BuffSelected = component({
   },
 });
 
-/** A skill that was taken. */
+/** A skill that the player has taken. */
 export const BuffListItem = component({
   size: [500, 108],
   passive: true,

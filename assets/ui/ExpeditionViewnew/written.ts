@@ -1,3 +1,3 @@
-/** How words stand on the chart of stars. */
+/** The style of texts on the star chart. */
 export const written = { bold: true, outline: "#060b20", valign: "middle" } as const;
 export const centred = { ...written, align: "center" } as const;

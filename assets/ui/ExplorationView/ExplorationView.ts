@@ -12,7 +12,7 @@ const income = ([x, y, width, height]: Box) =>
   text([x + 36, y, width - 36, height], { ...strong, size: "label", color: "#ffe6a3", fit: "shrink" });
 const iconButton = { stick: "bottom" } as const;
 
-/** The land in which the heroes roam, what it earns, and the way to the next stage. */
+/** The land in which the heroes roam, its income, and the way to the next stage. */
 export const ExplorationView = component({
   size: [640, 1136],
   controllers: {

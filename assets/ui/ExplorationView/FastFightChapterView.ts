@@ -14,7 +14,10 @@ const word = (box: Box, caption: string) =>
     valign: "middle",
   });
 
-/** Quick fights: the duel of each stage in a strip of its land, under the chest and the number of the stage. */
+/**
+ * Quick fights: each stage shows its duel in a strip of its land. Above that stand the chest and the number of the
+ * stage.
+ */
 export const FastFightChapterView = component({
   size: [640, 580],
   controllers: { show: ["opening", "fighting"] },

@@ -5,7 +5,7 @@ import { strong } from "../common/looks.ts";
 
 const middle = { ...strong, align: "center" } as const;
 const frame = (height: number, title: string) => dialogFrame([584, height], title);
-/** Rows of five; of a third one so much is seen that players look for it. */
+/** The rows have five items each. Part of a third row is visible, so that the player notices that he can scroll. */
 const items = { item: "common/MiddleCell", flow: "grid", gap: [14, 14], select: "none" } as const;
 
 /** The rewards for cleared stages. */
@@ -23,7 +23,7 @@ export const ExplorationBossAwardView = component({
   },
 });
 
-/** Reminds a player who was away of what has been earned. */
+/** Shows a returning player what his heroes have earned in the meantime. */
 export const ReciveExplorationRewardView = component({
   size: [584, 744],
   children: {
@@ -41,7 +41,7 @@ export const ReciveExplorationRewardView = component({
   },
 });
 
-/** What the present stage can drop. */
+/** The possible drops of the present stage. */
 export const SelectHookDropView = component({
   size: [584, 520],
   children: {
@@ -53,7 +53,7 @@ export const SelectHookDropView = component({
   },
 });
 
-/** Some hours of income at once: what it brings lies on the radar. */
+/** Gives the income of some hours at once. The radar shows the goods. */
 export const SpeedExplorationView = component({
   size: [584, 690],
   controllers: {

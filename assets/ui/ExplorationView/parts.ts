@@ -16,7 +16,7 @@ import { redDot } from "../common/dots.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
-/** How many stages the next reward asks for, and what it is. */
+/** The next reward for cleared stages, and the number of stages until then. */
 export const AwardBar = component({
   size: [372, 68],
   children: {
@@ -33,7 +33,7 @@ export const AwardBar = component({
   },
 });
 
-/** The rarer reward that comes with a stage. */
+/** The next rare reward for a stage. */
 export const RewardFlag = component({
   size: [236, 68],
   controllers: { c1: ["waiting", "ready"] },
@@ -70,7 +70,7 @@ export const LevelTipsRow = component({
 const incomeIcon = (row: number, currency: number) =>
   loader([46, 104 + 46 * row, 32, 32], { url: `money${currency}_png` });
 
-/** Shows after a won stage how much more the land earns now. */
+/** After a victory, shows how much the income of the land has grown. */
 export const LevelTips = component({
   size: [440, 300],
   passive: true,
@@ -102,7 +102,7 @@ export const LevelTips = component({
   },
 });
 
-/** A button that fills up: the bounty points for the tavern. */
+/** The bounty points for the tavern. The bar on the button fills up. */
 export const TaskButton = progressComponent({
   size: [86, 96],
   controllers: { lock: ["open", "locked"] },
@@ -151,7 +151,7 @@ export const StageAwardRow = component({
   show: { btnGet: { cGeted: ["open"] }, got: { cGeted: ["claimed"] } },
 });
 
-/** Whatever has piled up is taken with a tap. */
+/** A tap collects everything that has piled up. */
 export const BoxButton = buttonComponent({
   size: [240, 170],
   children: { imgRed: image("common/redDot", [176, 40, 26, 28], { visible: false }) },

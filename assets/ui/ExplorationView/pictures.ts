@@ -3,7 +3,7 @@ import { down } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { sign } from "#assets/art/signs.ts";
 
-/** Lets the buttons stand out from the land. */
+/** Dark ground that makes the buttons stand out from the land. */
 const shade: Picture = {
   svg: `<defs>${down("f", [0, ground.ink, 0], [0.5, ground.ink, 0.75], [1, ground.ink, 0.9])}</defs><rect width="8" height="376" fill="url(#f)"/>`,
   width: 8,

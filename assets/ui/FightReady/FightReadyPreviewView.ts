@@ -2,7 +2,7 @@ import { buttonComponent, component, image, list, text } from "#kit/layout/layou
 import { lineupParts } from "./FightReadyView.ts";
 import { footButton } from "../common/frames.ts";
 
-/** A lineup that can be arranged. */
+/** A lineup that the player can change. */
 export const FormationTab = buttonComponent({
   size: [226, 60],
   controllers: { button: ["up", "selected"] },
@@ -23,7 +23,7 @@ export const FormationTab = buttonComponent({
   pages: { button: { selected: { title: { color: "#ffd36a" } } } },
 });
 
-/** The lineups of all kinds of fights, outside of a fight. */
+/** The lineups for all kinds of fights. The player can change them here without starting a fight. */
 export const FightReadyPreviewView = component({
   size: [640, 1136],
   passive: true,

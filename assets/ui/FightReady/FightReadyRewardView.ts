@@ -9,7 +9,7 @@ const left: Box = [60, 718, 220, 72];
 const right: Box = [320, 718, 220, 72];
 const middle: Box = [190, 718, 220, 72];
 
-/** What waits in a fight, and what it earns. */
+/** The enemies of a fight and its rewards. */
 export const FightReadyRewardView = component({
   size: [width, 820],
   controllers: { cChallenge: ["open", "closed"], cPower: ["no", "yes"], cRecord: ["no", "yes"] },

@@ -18,7 +18,7 @@ export const WeaponButton = buttonComponent({
   pages: { lock: { locked: { plate: { color: "#8e9ab8" }, icon: { alpha: 0.45 } } } },
 });
 
-/** One of several lineups that are set together; the red dot shows that nobody stands there. */
+/** One of several lineups that belong together. The red dot shows that the lineup is empty. */
 export const LineupPage = buttonComponent({
   size: [72, 60],
   controllers: { button: ["up", "selected"] },
@@ -39,20 +39,20 @@ export const LineupPage = buttonComponent({
   pages: { button: { selected: { title: { color: "#ffd36a" } } } },
 });
 
-/** What the screens of lineups share: the field, the strength of its sides, the heroes to choose from. */
+/** The common parts of all lineup screens: the field, the power of both sides, and the heroes to choose from. */
 export const lineupParts = {
   ground: image("common/ground", [0, 0, 640, 1136], { stick: ["width", "height"] }),
   bg: loader([0, -360, 640, 1330], { sizing: "none", valign: "top" }),
   air: loader([0, -360, 640, 1330]),
   strength: part<typeof Strength>("FightReady/Strength", [0, 620, 640, 64], { stick: "bottom" }),
   choice: part<typeof HeroChoice>("FightReady/HeroChoice", [0, 682, 640, 454], { stick: "bottom" }),
-  // In front of the rest: a hero can be seen wherever it is carried.
+  // The board is in front of everything else. So a hero stays visible while the player drags it.
   board: part<typeof SlotBoard>("FightReady/SlotBoard", [0, 0, 640, 620], { stick: "middle" }),
   btnReturn: button("common/BackButton", [18, 1046, 96, 72], { stick: "bottom" }),
   btnWeapon: button("FightReady/WeaponButton", [126, 1046, 96, 72], { stick: "bottom" }),
 };
 
-/** The other way on, beside the battle button. */
+/** The second button beside the battle button. */
 const beside = (title: string) =>
   button("common/BlueButton", [234, 1046, 132, 72], {
     title,
@@ -60,7 +60,7 @@ const beside = (title: string) =>
     inside: { title: { x: 6, width: 188, size: "heading" } },
   });
 
-/** The lineup before a fight, or one that is only set. */
+/** The lineup before a fight, or a lineup that the player only saves. */
 export const FightReadyView = component({
   size: [640, 1136],
   passive: true,

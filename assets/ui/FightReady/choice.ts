@@ -24,7 +24,7 @@ export const LifeBar = progressComponent({
   },
 });
 
-/** A hero to choose. Those who keep their wounds carry a bar. */
+/** A hero to choose. Heroes who keep their wounds have a life bar. */
 export const FightReadyCard = buttonComponent({
   size: [104, 104],
   controllers: {
@@ -63,7 +63,7 @@ export const FightReadyCard = buttonComponent({
   pages: { isDead: { yes: { frame: { grayed: true } } } },
 });
 
-/** A camp whose heroes are to be seen. */
+/** Filters the heroes by a camp. */
 export const CampFilter = buttonComponent({
   size: [60, 60],
   controllers: { button: ["up", "selected"] },
@@ -74,7 +74,7 @@ export const CampFilter = buttonComponent({
   show: { chosen: { button: ["selected"] } },
 });
 
-/** A row whose heroes are to be seen. */
+/** Filters the heroes by a row. */
 export const RowFilter = buttonComponent({
   size: [196, 60],
   controllers: { button: ["up", "selected"] },
@@ -89,7 +89,7 @@ export const RowFilter = buttonComponent({
   pages: { button: { selected: { title: { color: "#ffd36a" } } } },
 });
 
-/** The player's heroes with what narrows them down. */
+/** The player's heroes with the filters. */
 export const HeroChoice = component({
   size: [640, 454],
   controllers: { type: ["camps", "rows"] },
@@ -133,7 +133,7 @@ export const HeroChoice = component({
   show: { listRace: { type: ["camps"] }, qianhouList: { type: ["rows"] } },
 });
 
-/** Changes from camps to rows and back. */
+/** Switches between the filters for camps and rows. */
 export const FilterButton = buttonComponent({
   size: [60, 62],
   children: {
@@ -142,7 +142,7 @@ export const FilterButton = buttonComponent({
   },
 });
 
-/** A bonus of camps, with the number of heroes that it takes. */
+/** A camp bonus with the number of heroes that it needs. */
 export const BonusIcon = labelComponent({
   size: [44, 52],
   children: {
@@ -169,7 +169,7 @@ const bonuses = (box: Box, align: "left" | "right") =>
     align,
   });
 const power = { size: "button", bold: true, outline: "#0b1220", outlineWidth: 2, valign: "middle" } as const;
-/** Both sides side by side: their power, and what their camps give. */
+/** Compares the two sides: their power and their camp bonuses. */
 export const Strength = component({
   size: [640, 64],
   passive: true,

@@ -1,7 +1,7 @@
 import { button, buttonComponent, component, image, list, loader, text } from "#kit/layout/layout.ts";
 import { dialogFrame } from "../common/frames.ts";
 
-/** One level of a bonus: what it takes and what it gives. The one in force is lit. */
+/** One level of a bonus: its condition and its effect. The active level is highlighted. */
 export const BonusLevelRow = component({
   size: [446, 32],
   passive: true,
@@ -15,7 +15,7 @@ export const BonusLevelRow = component({
   show: { lit: { active: ["yes"] }, tick: { active: ["yes"] } },
 });
 
-/** A bonus with its levels. Those that the lineup has not earned stand back. */
+/** A bonus with its levels. Bonuses that the lineup does not have are faint. */
 export const BonusCard = component({
   size: [548, 184],
   passive: true,
@@ -37,7 +37,7 @@ export const BonusCard = component({
   pages: { active_flag: { yes: { ld_icon: { alpha: 1 } } } },
 });
 
-/** All bonuses that the camps of a lineup can earn, and those that it has. */
+/** All possible camp bonuses, and those that the lineup has. */
 export const RaceHelpView = component({
   size: [600, 920],
   children: {

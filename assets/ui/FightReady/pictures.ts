@@ -4,7 +4,7 @@ import { across, around, at, circle, down, path, stroke } from "#assets/art/mark
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { sign, signs } from "#assets/art/signs.ts";
 
-/** A place on the ground, seen from the side. */
+/** The mark of a place on the ground, seen from the side. */
 function place(color: string, glow: number): Picture {
   const ellipse = (radius: number, more: string) =>
     `<ellipse cx="66" cy="27" rx="${radius}" ry="${radius * 0.38}" ${more}/>`;
@@ -13,7 +13,7 @@ function place(color: string, glow: number): Picture {
   return { svg, width: 132, height: 54 };
 }
 
-/** Where a side's field ends and the choice of heroes begins. */
+/** The sign on the border between the field and the choice of heroes. */
 const versus: Picture = {
   width: 62,
   height: 62,
@@ -21,7 +21,7 @@ const versus: Picture = {
     ${path("M31 11 L51 31 H11z", "#fff", 'opacity=".28"')}${at(13, 13, stroke(signs.fight, "#3a1c00", 5), 0.75)}`,
 };
 
-/** The ground under both sides' numbers: blue for the player, red for the enemy. */
+/** The ground below the power of both sides: blue for the player, red for the enemy. */
 const sides: Picture = {
   width: 640,
   height: 64,
@@ -29,7 +29,7 @@ const sides: Picture = {
     <rect width="640" height="64" fill="url(#s)"/><path d="M0 1 H640" stroke="#fff" stroke-width="2" opacity=".25"/><path d="M0 63 H640" stroke="#000" stroke-width="2" opacity=".4"/>`,
 };
 
-/** The same for a lineup without an enemy. */
+/** The same ground for a lineup without an enemy. */
 const side: Picture = {
   width: 640,
   height: 64,
@@ -37,14 +37,14 @@ const side: Picture = {
     <path d="M0 1 H640" stroke="#fff" stroke-width="2" opacity=".25"/><path d="M0 63 H640" stroke="#000" stroke-width="2" opacity=".4"/>`,
 };
 
-/** On heroes who stand in the lineup. */
+/** The mark on heroes who are in the lineup. */
 const badge = (color: string): Picture => ({
   width: 40,
   height: 40,
   svg: `${circle(20, 21, 18, "#000", 'opacity=".4"')}${circle(20, 19, 17.5, color, 'stroke="#fff" stroke-width="3"')}${at(7, 6, stroke(signs.check, "#fff", 7), 0.54)}`,
 });
 
-/** A flat stone with light along its edge, on which a hero stands. */
+/** A flat stone with a glowing edge. A hero stands on it. */
 function stand(color: string): Picture {
   const top = '<ellipse cx="66" cy="25" rx="55" ry="19"';
   const svg = `<defs>${around("h", [0.5, 0.5, 0.5], [0, color, 0.55], [0.6, color, 0.32], [1, color, 0])}${down("t", [0, "#3c5280"], [1, "#1d2b4a"])}</defs>
@@ -53,7 +53,7 @@ function stand(color: string): Picture {
   return { svg, width: 132, height: 54 };
 }
 
-/** Whoever could stand there, in the light that rises from the place. */
+/** The ghost of a hero in rising light. It marks a free place. */
 const ghost: Picture = {
   width: 110,
   height: 150,
@@ -84,7 +84,7 @@ export const pictures: Pictures = {
     height: 30,
     slice: [12, 12, 12, 12],
   },
-  /** Under the level of a bonus that is in force. */
+  /** The background of an active bonus level. */
   bonusLit: {
     svg: `<defs>${across("b", [0, gold.dark, 0.42], [1, gold.dark, 0.1])}</defs><rect x="1" y="1" width="58" height="30" rx="9" fill="#0b1220" fill-opacity=".7"/><rect x="1" y="1" width="58" height="30" rx="9" fill="url(#b)" stroke="${gold.light}" stroke-width="2"/>`,
     width: 60,

@@ -1,12 +1,15 @@
 import { component, holder, image, loader, part, shape, text } from "#kit/layout/layout.ts";
 import { swing } from "#kit/layout/movements.ts";
 
-/** What a side of a lineup consists of. */
+/** The parts of one side of a lineup. */
 
-/** Where the feet of a hero stand in the three components of a slot. */
+/** The position of the hero's feet in the three components of a slot. */
 export const feet = { mark: [66, 27], hero: [60, 150], down: [46, 4] } as const;
 
-/** A place for a hero. While one is carried over the field, all places show, and the one below it shines. */
+/**
+ * A place for a hero. While the player drags a hero over the field, all places are visible, and the one below the hero
+ * glows.
+ */
 export const SlotMark = component({
   size: [132, 54],
   passive: true,
@@ -43,7 +46,7 @@ export const UI_FightReadyHeroLeft = component({
   },
 });
 
-/** The camp and the level at its feet. */
+/** The camp and the level below the hero's feet. */
 export const UI_FightReadyHeroLeftDown = component({
   size: [92, 32],
   passive: true,

@@ -10,11 +10,11 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 
-/** Where the panel below the sign of victory or defeat begins, and what lies below it. */
+/** The top of the panel below the sign of victory or defeat, and the height below the panel. */
 export const panelTop = 292;
 const below = 150;
 
-/** The first line under the best hero. */
+/** The top of the first line under the best hero. */
 export const contentTop = panelTop + 172;
 
 export const heightWith = (panel: number) => panelTop + panel + below;
@@ -22,7 +22,7 @@ export const heightWith = (panel: number) => panelTop + panel + below;
 const start = heightWith(470);
 const low = panelTop + 470;
 
-/** A look by its number: 1 goes on, 3 goes back. */
+/** The game sets the look by its number: 1 goes on, 3 goes back. */
 export const ResultButton = buttonComponent({
   size: [230, 104],
   controllers: { cType: ["plain", "next", "again", "return"] },
@@ -62,7 +62,7 @@ const word = (words: string, color: string, outline: string) =>
     pivot: [0.5, 0.5],
   });
 
-/** What all results share: the sign, the hero who did most, the ways on. It grows with its window. */
+/** The common parts of all results: the sign, the best hero, and the buttons. The frame grows with its window. */
 export const ResultFrame = component({
   size: [640, start],
   passive: true,

@@ -1,6 +1,6 @@
 import { component, image } from "#kit/layout/layout.ts";
 
-/** Small things that sink from the upper edge, each at its own place and pace. */
+/** Small things that fall from the upper edge, each at its own place and speed. */
 const places = [30, 96, 158, 232, 300, 372, 430, 498, 552, 604];
 
 const drifting = (pictureOf: (index: number) => string, depth: number, slowness: number) =>

@@ -6,7 +6,7 @@ import { coloredSign } from "#assets/art/emblems.ts";
 import { sign } from "#assets/art/signs.ts";
 import { star } from "#assets/art/stars.ts";
 
-/** Wide rays behind a victory. */
+/** Wide rays behind the sign of a victory. */
 function beams(): Picture {
   const size = 512;
   const middle = size / 2;
@@ -20,7 +20,7 @@ function beams(): Picture {
   return { svg: `<defs>${fade}</defs>${path(rays.join(""), "url(#b)")}`, width: size, height: size };
 }
 
-/** Light without a colour of its own. */
+/** White light that is coloured where it is used. */
 const glow: Picture = {
   svg: `<defs>${around("g", [0.5, 0.5, 0.5], [0, "#fff", 0.85], [0.5, "#fff", 0.32], [1, "#fff", 0])}</defs>${circle(100, 100, 100, "url(#g)")}`,
   width: 200,

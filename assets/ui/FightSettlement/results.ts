@@ -18,7 +18,7 @@ import type { FacePanel } from "../common/heads.ts";
 import type { GoldBar } from "../common/values.ts";
 import { contentTop, heightWith, panelTop, type ResultFrame } from "./ResultFrame.ts";
 
-/** A reward that counts up and can be tapped. */
+/** A reward whose number counts up. A tap shows its details. */
 export const ResultItem = buttonComponent({
   size: [104, 138],
   pivot: [0.5, 0.5],
@@ -38,7 +38,7 @@ export const ResultItem = buttonComponent({
   transitions: { fly: [{ for: 260, from: { scale: 1.3 }, to: { scale: 1 }, ease: "backOut" }] },
 });
 
-/** The sign, the best hero, and below what the fight's own mode has to tell. */
+/** The sign and the best hero. Below them, each kind of fight shows its own results. */
 const result = <const Named extends Record<string, Child>>(panel: number, children: Named) =>
   component({
     size: [640, heightWith(panel)],
@@ -104,7 +104,7 @@ export const FightSettlementPatrolView = result(410, {
   listItem: rewards(contentTop + 62),
 });
 
-// A defeat shows what makes stronger
+// A defeat shows ways to become stronger
 
 const way = (picture: string, name: string, words: string) =>
   labelComponent({

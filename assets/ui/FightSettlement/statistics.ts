@@ -12,7 +12,7 @@ import type { HeroCell } from "../common/cells.ts";
 import type { FacePanel } from "../common/heads.ts";
 import { dialogFrame } from "../common/frames.ts";
 
-/** Who did what: both sides beside each other, each hero with a bar for its share. */
+/** The statistics of both sides side by side. Each hero has a bar for its share. */
 
 const valueBar = (color: string) =>
   progressComponent({

@@ -24,9 +24,9 @@ import { headTop } from "../common/frames.ts";
 const white = { bold: true, color: "#ffffff", outline: "#0b1220", valign: "middle" } as const;
 const golden = { ...white, color: "#ffd36a" } as const;
 
-// What is tapped
+// Controls
 
-/** Shows the speed that the fight has: a tap changes it. */
+/** Shows the speed of the fight. A tap changes it. */
 export const SpeedSwitch = buttonComponent({
   size: [104, 66],
   controllers: { cSpeed: ["normal", "double"] },
@@ -55,7 +55,7 @@ export const BonusButton = sign("bonuses", "加成");
 export const ChatButton = sign("chat", "聊天");
 export const SuperBuffButton = sign("crown", "增益");
 
-/** What the camps of a lineup earn, with the number of heroes. */
+/** A camp bonus of a lineup, with the number of heroes. */
 export const RaceItem = labelComponent({
   size: [44, 40],
   passive: true,
@@ -86,7 +86,7 @@ export const FightChat = component({
   },
 });
 
-// What some kinds of fights add
+// Additions for some kinds of fights
 
 export const TierTreasure = component({
   size: [210, 74],
@@ -104,7 +104,7 @@ export const CostItem = labelComponent({
   children: { icon: loader([0, 1, 32, 32]), title: text([36, 0, 74, 34], { size: "note", ...golden }) },
 });
 
-/** Where the run through the endless tower stands. */
+/** The progress of the player's run through the endless tower. */
 export const TowerState = component({
   size: [290, 116],
   controllers: { c1: ["waits", "earns"] },
@@ -119,7 +119,7 @@ export const TowerState = component({
   show: { descTxt3: { c1: ["waits"] }, costM1: { c1: ["earns"] }, costM2: { c1: ["earns"] } },
 });
 
-/** Where players comment on a fight that all can see. */
+/** The button for comments on a fight that everybody can watch. */
 export const CommentBar = component({
   size: [460, 60],
   children: {
@@ -133,7 +133,7 @@ export const CommentBar = component({
   },
 });
 
-/** Struck out while the comments are hidden. */
+/** Crossed out while the comments are hidden. */
 export const HideButton = buttonComponent({
   size: [62, 62],
   controllers: { button: ["up", "selected"] },
@@ -148,7 +148,7 @@ export const HideButton = buttonComponent({
 
 // The screen
 
-/** Both sides beside the round. */
+/** A player's side beside the number of the round. */
 const player = (isLeft: boolean) => {
   const [face, words, width] = isLeft ? [14, 98, 162] : [550, 380, 162];
   const align = isLeft ? "left" : "right";
@@ -171,10 +171,13 @@ const player = (isLeft: boolean) => {
 const self = player(true);
 const enemy = player(false);
 
-/** What stands between the fighters goes with them: on tall phones the fight lies lower. */
+/** For parts between the fighters: they move with the fight, which is lower on tall phones. */
 const amongFighters = { stick: "bottom", stickTo: "sceneLoader" } as const;
 
-/** What stands in the thumb's reach keeps to the floor: the lower edge, or the bar of the home screen. */
+/**
+ * For parts within the thumb's reach: they stick to the "floor", which is the lower edge of the screen or the bar of
+ * the home screen.
+ */
 const floor = 1018;
 const low = { stick: "bottom", stickTo: "floor" } as const;
 const atFloor = (x: number, width: number, height = 66): Box => [x, floor - 40 - height, width, height];
@@ -286,7 +289,7 @@ export const FightView = component({
   },
   pages: {
     type: { several: { txt_round: { y: 14 } } },
-    // Below the names of skills, which pass under the bar of a boss.
+    // These texts stand lower, because the names of skills appear under the health bar of a boss.
     hasBoss: { yes: { sumHurtName: { y: 348 }, labelSumHurt: { y: 372 } } },
   },
 });

@@ -12,7 +12,7 @@ import {
 import type { HeroCell } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
 
-/** What lies on whom, and what the whole side has. */
+/** The effects on each fighter and on the whole side. */
 
 const small = { size: "label", color: "#b9cbe8", valign: "middle" } as const;
 const strong = { size: "heading", bold: true, valign: "middle" } as const;
@@ -28,7 +28,7 @@ export const BuffSign = labelComponent({
   },
 });
 
-/** A fighter with what lies on it; grey once it has fallen. */
+/** A fighter with its effects. It turns grey when it falls. */
 export const FighterRow = buttonComponent({
   size: [276, 100],
   controllers: { cDied: ["stands", "fallen"] },
@@ -133,7 +133,7 @@ export const KingBonusRow = component({
   },
 });
 
-/** What the army souls give to a player's whole side, by their power. */
+/** The bonuses that the army souls give to a player's whole side, depending on their power. */
 export const KingBattleBonusTips = component({
   size: [560, 600],
   children: {

@@ -4,7 +4,7 @@ import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { pill } from "#assets/art/plates.ts";
 import { sign } from "#assets/art/signs.ts";
 
-/** Darkens an edge of the fight, so that what stands there can be read on any ground. */
+/** Darkens an edge of the fight, so that texts there are readable on any background. */
 const shade = (...alphas: [number, number]): Picture => ({
   svg: `<defs>${down("s", [0, ground.ink, alphas[0]], [1, ground.ink, alphas[1]])}</defs><rect width="8" height="160" fill="url(#s)"/>`,
   width: 8,
@@ -12,7 +12,7 @@ const shade = (...alphas: [number, number]): Picture => ({
   slice: [2, 0, 2, 0],
 });
 
-/** The name of a side's player lies on a band that runs out to the middle. */
+/** The band behind a player's name. It fades towards the middle. */
 const band = (color: string, isRight: boolean): Picture => {
   const [from, to] = isRight ? [0, 0.85] : [0.85, 0];
   return {

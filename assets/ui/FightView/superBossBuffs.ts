@@ -1,7 +1,7 @@
 import { component, list, text } from "#kit/layout/layout.ts";
 import { dialogFrame } from "../common/frames.ts";
 
-/** What is in force when the super boss itself comes. */
+/** The effects that are active in the fight against the super boss itself. */
 
 export const SuperBossBuffGroup = component({
   size: [440, 92],

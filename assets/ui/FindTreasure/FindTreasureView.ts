@@ -16,7 +16,7 @@ import type { FacePanel } from "../common/heads.ts";
 import type { GoldBar } from "../common/values.ts";
 import type { Board } from "./board.ts";
 
-/** The screen of the treasure board: the island, and what the player throws with. */
+/** The screen of the treasure board: the island, the dice, and the player's other controls. */
 
 const carved = { bold: true, color: "#fff3da", outline: "#43220d", outlineWidth: 2.5 } as const;
 const centred = { align: "center", valign: "middle" } as const;
@@ -41,7 +41,7 @@ export const DiceInfo = labelComponent({
   },
 });
 
-/** What is said on a picture's rim. */
+/** A text on the rim of a picture. */
 const label = (box: Box, options: TextOptions = {}) =>
   text(box, { size: "name", ...carved, ...centred, ...options });
 
@@ -64,11 +64,11 @@ export const RemoteButton = buttonComponent({
   },
 });
 
-/** A fifth of the ring around the compass. */
+/** One fifth of the ring around the compass. */
 const arc = (picture: string, index: number) =>
   image(`FindTreasure/${picture}`, [-10, -10, 120, 120], { pivot: [0.5, 0.5], rotation: 72 * index });
 
-/** "c1" is how many fifths of the next compass are full. */
+/** "c1" is the number of fifths that the player has filled for the next compass. */
 export const CompassButton = buttonComponent({
   size: [100, 122],
   controllers: { c1: ["0", "1", "2", "3", "4"] },
@@ -93,7 +93,7 @@ export const CompassButton = buttonComponent({
 
 const [wide, high] = [400, 290];
 
-/** "event" shows the panel that tells of a throw or a cell. */
+/** "event" shows the panel with the result of a throw or a cell. */
 export const FindTreasureView = component({
   size: [640, 1136],
   controllers: { event: ["none", "shown"] },

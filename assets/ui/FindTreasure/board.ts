@@ -1,15 +1,15 @@
 import { component, drift, holder, image, loader, shape } from "#kit/layout/layout.ts";
 import { swing } from "#kit/layout/movements.ts";
 
-/** The island and the path over it. */
+/** The island with the path. */
 
 const wide = 1188;
-/** Pieces stand so far apart that they overlap a little: the last pixels of a picture let through what lies below. */
+/** Neighbouring pictures overlap a little. Otherwise the background would shine through at their edges. */
 const [high, overlap] = [2311, 2];
 const ground = (x: number) =>
   loader([x - overlap, 0, wide + 2 * overlap, high], { url: "bg_bh_jpg", sizing: "stretch" });
 
-/** A piece of the island, between two others of which the player sees the shores. */
+/** A piece of the island. To its left and right follow two more pieces, so that the player sees their shores. */
 export const FindTreasureBg = component({
   size: [3 * wide, high],
   pivot: [0.5, 0.5],
@@ -17,7 +17,7 @@ export const FindTreasureBg = component({
   children: { left: ground(0), centre: ground(wide), right: ground(2 * wide) },
 });
 
-/** A cell of the path, around its middle, with what is to be won there. It gives way under the hero. */
+/** A cell of the path with its prize. Its origin is the middle of the cell. The cell sinks a little under the hero. */
 export const FindTreasureCube = component({
   size: [0, 0],
   passive: true,
@@ -35,14 +35,14 @@ export const FindTreasureCube = component({
   },
 });
 
-// What stands beside the path, on its foot
+// Things beside the path. Their origin is at their foot
 
 const standing = (name: string, [width, height]: readonly [number, number] = [120, 120]) =>
   image(`FindTreasure/${name}`, [-width / 2, 12 - height, width, height], { pivot: [0.5, 0.94] });
 const still = (name: string) =>
   component({ size: [0, 0], passive: true, children: { picture: standing(name) } });
 
-/** It moves in the wind, or with the waves. */
+/** A picture that sways in the wind or with the waves. */
 const moving = (name: string, angle: number, time: number, size?: readonly [number, number]) =>
   component({
     size: [0, 0],
@@ -65,15 +65,15 @@ export const Starfish = still("starfish");
 export const Reef = still("reef");
 
 /**
- * The path moves under the hero, who stands near the foot of the screen. Shadows of clouds pass over everything that lies
- * on the ground.
+ * The hero stays near the lower edge of the screen, and the path moves under him. Shadows of clouds pass over the
+ * ground and everything on it.
  */
 export const Board = component({
   size: [640, 1136],
   passive: true,
   clipped: true,
   children: {
-    // Until the ground is loaded.
+    // Visible until the picture of the ground is loaded.
     meadow: shape([0, 0, 640, 1330], { color: "#8ecb6b" }),
     bgLayer: holder([0, 0, 0, 0]),
     clouds: drift([0, 0, 640, 1330], { src: "FindTreasure/cloudShadow", count: 3, speed: [26, 9] }),

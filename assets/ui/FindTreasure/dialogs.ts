@@ -3,9 +3,9 @@ import { cells, inset } from "#kit/layout/boxes.ts";
 import type { ItemCell } from "../common/cells.ts";
 import { dialogParts } from "../common/frames.ts";
 
-/** What opens over the treasure board. */
+/** The dialogs of the treasure board. */
 
-/** Of the same wood as the path. */
+/** The frame is made of the same wood as the path. */
 export const WoodFrame = component({
   size: [560, 420],
   children: dialogParts("FindTreasure/board", "ribbon", "#3a1c00"),
@@ -18,7 +18,7 @@ const woodFrame = ([width, height]: readonly [width: number, height: number], ti
 
 const written = { bold: true, align: "center", valign: "middle" } as const;
 
-// What the cells do
+// The effects of the cells
 
 export const DescItem = component({
   size: [540, 88],
@@ -107,7 +107,7 @@ export const DrawItem = component({
 
 const [drawWidth, drawHeight] = [560, 620];
 const places = cells(inset([0, 0, drawWidth, drawHeight], [32, 100, 32, 40]), 9, 3, 148, 10);
-/** Round the middle, clockwise. */
+/** Clockwise around the middle. */
 const prize = (place: number) => part<typeof DrawItem>("FindTreasure/DrawItem", places[place]!);
 
 export const FindTreasureDrawView = component({

@@ -8,7 +8,10 @@ import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { signs } from "#assets/art/signs.ts";
 import { beside, cloudShadow, platform } from "#assets/art/treasureIsland.ts";
 
-/** What a cell brings, to be read from afar: large shapes in a colour of their own. */
+/**
+ * Icons for the effects of the cells. They have large shapes and different colours, so that they can be told apart
+ * from afar.
+ */
 
 const icon = (svg: string): Picture => ({ svg, width: 96, height: 96 });
 
@@ -57,7 +60,7 @@ const events: Pictures = {
   ),
 };
 
-/** What stands beside the path, 120 high on its foot. */
+/** Plants beside the path. The picture is 120 high, with the foot at the bottom. */
 const plant = (name: Growth, size: number, color = "#57a85c"): Picture => ({
   svg: growth(name, 60, 112, size, { color, haze: "#fff4d0", share: 0.06 }),
   width: 120,
@@ -70,7 +73,7 @@ const palm: Picture = {
   height: 206,
 };
 
-// What the player's controls are made of: the warm wood of the jetties
+// The controls are made of warm wood like the jetties
 
 const wood = { light: "#a9693a", dark: "#6d3d1c", edge: "#eebd7c", foot: "#43220d" };
 
@@ -81,7 +84,7 @@ const board = (round: number): Picture => ({
   slice: [round + 6, round + 6, round + 6, round + 8],
 });
 
-/** Cut into the wood, for what stands on a board. */
+/** Recesses in the wood, for the contents of a board. */
 const inlay: Picture = {
   svg: `<rect x="1.5" y="1.5" width="49" height="49" rx="14" fill="#2f190b" fill-opacity=".62" stroke="#a06a3a" stroke-width="2.5"/><path d="M15 5H37" stroke="#000" stroke-width="2.5" opacity=".35"/>`,
   width: 52,
@@ -89,7 +92,7 @@ const inlay: Picture = {
   slice: [18, 18, 18, 18],
 };
 
-/** A round button on its foot. */
+/** A round button. Its foot makes it look raised. */
 const knob = (size: number, { light, dark, edge, foot }: typeof wood): Picture => {
   const middle = size / 2;
   const radius = middle - 4;
@@ -102,7 +105,7 @@ const knob = (size: number, { light, dark, edge, foot }: typeof wood): Picture =
 
 const needle = `${circle(48, 50, 41, "#5a3218")}${circle(48, 48, 40, gold.light)}${circle(48, 48, 32, "#fff8e4")}${stroke("M48 21V26M48 70V75M21 48H26M70 48H75", "#a8703c", 5)}${at(48, 48, `${path("M0 -27L9 0H-9z", "#f0413a")}${path("M0 27L9 0H-9z", "#4a6db0")}`, 1, 32)}${circle(48, 48, 5, "#5a3218")}`;
 
-/** A fifth of the ring around the compass, from the top on. */
+/** The first fifth of the ring around the compass, beginning at the top. */
 const arc: Picture = {
   svg: stroke("M64 7A53 53 0 0 1 107 37", gold.light, 7),
   width: 120,

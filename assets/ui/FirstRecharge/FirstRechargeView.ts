@@ -6,7 +6,7 @@ import type { GoldBar } from "../common/values.ts";
 const [width, height] = [600, offerTop + 528];
 const action = [170, height - 98, 260, 76] as const;
 
-/** What one day brings. */
+/** The rewards of one day. */
 export const FirstRechargeItem = component({
   size: [536, 100],
   controllers: { state: ["ahead", "ready", "taken"] },
@@ -37,7 +37,7 @@ export const FirstRechargeItem = component({
 const tab = (index: number, title: string) =>
   button("common/TabButton", [32 + index * 200, offerTop, 190, 58], { title, tab: ["type", String(index)] });
 
-/** The first payments bring a hero, and rewards for some days. */
+/** The first payments bring a hero, and rewards for several days. */
 export const FirstRechargeView = component({
   size: [width, height],
   controllers: { type: ["0", "1"], recive: ["running", "ready", "taken"] },

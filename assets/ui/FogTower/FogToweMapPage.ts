@@ -12,7 +12,7 @@ import {
 import { headTop } from "../common/frames.ts";
 import type { Box } from "#kit/layout/source.ts";
 
-/** The maze under its fog, and what the hero digs it with. */
+/** The maze under its fog, and the tools with which the hero digs. */
 
 const cell = 100;
 const [mazeX, mazeY] = [40, 82];
@@ -27,7 +27,7 @@ const written = {
   outlineWidth: 3,
 } as const;
 
-/** The ground of a cell, what lies there, and the soil over it. */
+/** A cell: its ground, the thing on it, and the soil that covers it. */
 export const mapItem = component({
   size: [cell, cell],
   controllers: { c1: ["plain", "collecting", "unlocked"] },
@@ -35,7 +35,7 @@ export const mapItem = component({
     bgImg: loader([0, 0, cell, cell]),
     openImg: image("FogTower/lanternLight", [-30, -30, 160, 160]),
     floorImg: loader([0, 0, cell, cell]),
-    // What lies there is seen in the dark as well.
+    // The thing in the cell stays visible in the dark.
     blackImg: image("FogTower/darkness", [0, 0, cell, cell], { alpha: 0.5 }),
     itemImg: loader([2, 2, 96, 96]),
     lockImg: image("common/lock", [32, 34, 40, 40]),
@@ -50,7 +50,7 @@ export const mapItem = component({
   },
 });
 
-/** The fog over a cell. It parts when it is lifted. */
+/** The fog over a cell. It parts when the cell is uncovered. */
 export const cloudItem = component({
   size: [cell, cell],
   passive: true,
@@ -70,7 +70,7 @@ export const cloudItem = component({
   },
 });
 
-/** A tool to be used on the chosen cell. */
+/** A tool that the player can use on the chosen cell. */
 const tool = (icon: string, title: string, plate: string, color: string) =>
   buttonComponent({
     size: [68, 84],
@@ -102,7 +102,7 @@ export const ToolChoice = component({
   },
 });
 
-/** The light around a point: it makes the map no wider. */
+/** The light around a point. The component is only one pixel wide, so that it does not widen the map. */
 export const Lantern = component({
   size: [1, 1],
   passive: true,
@@ -119,14 +119,14 @@ export const MazeView = component({
     lantern: part("FogTower/Lantern", [0, 0, 1, 1], { stick: "middle", touchable: false }),
     cloudView: holder(maze, { stick: "middle", touchable: false }),
     choiceImg: image("common/chosen", [0, 0, cell + 14, cell + 14], { stick: "middle" }),
-    // The hero's feet stand in the lower half of his cell, the boss on the lower edge of his.
+    // The hero's feet are in the lower half of his cell. The boss stands on the lower edge of its cell.
     bossMc: holder([0, mazeY - 110, 1, 1], { stick: "middle", touchable: false }),
     hero: holder([mazeX + 75, mazeY + 144, 1, 1], { stick: "middle", touchable: false }),
     groupBtn: part<typeof ToolChoice>("FogTower/ToolChoice", [0, 0, 140, 84], { stick: "middle" }),
   },
 });
 
-/** How many of a tool there are. A tap leads to more of them. */
+/** The number of tools of a kind. If `more` is set, a tap leads to more of them. */
 const stock = (icon: string, more: boolean) =>
   buttonComponent({
     size: [196, 60],

@@ -4,7 +4,7 @@ import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 export const FogTowerTabs = tabStrip(["迷宫", "矿山", "赛季", "图鉴"]);
 export const FogTowerFrame = tabbedFrame("FogTower/FogTowerTabs", 4, "fogTower");
 
-/** The pages lie between the frame's ground and its tabs. */
+/** The pages are added between the background of the frame and its tabs. */
 export const FogTowerMainView = component({
   size: [640, 1136],
   passive: true,

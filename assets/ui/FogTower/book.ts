@@ -3,12 +3,12 @@ import { redDot } from "../common/dots.ts";
 import { dialogFrame, headTop } from "../common/frames.ts";
 import { strong } from "../common/looks.ts";
 
-/** The books of finds, and the way back to an earlier floor. */
+/** The books with the player's finds, and the way back to an earlier floor. */
 
 const middle = { ...strong, align: "center" } as const;
 const ink = "#5a3413";
 
-/** A find on its page: a shadow until it is active. */
+/** A find on its page. It is a shadow until it is active. */
 export const FogTowerBookItem = component({
   size: [280, 322],
   controllers: { states: ["unknown", "ready", "active"] },
@@ -48,7 +48,7 @@ export const FogTowerBookItems = component({
   },
 });
 
-/** The cover of a book. */
+/** The tab of a book. */
 export const BookTab = buttonComponent({
   size: [188, 72],
   controllers: { button: ["up", "selected"] },
@@ -99,7 +99,7 @@ export const FogTowerBookPage = component({
   },
 });
 
-/** A floor to which one can return, with what its boss guards. */
+/** A floor to which the player can return, with the reward that its boss guards. */
 export const FogTowerResetItem = buttonComponent({
   size: [520, 112],
   controllers: { button: ["up", "selected"] },

@@ -13,7 +13,7 @@ import type { Box } from "#kit/layout/source.ts";
 import { dialogFrame } from "../common/frames.ts";
 import { strong } from "../common/looks.ts";
 
-/** What opens over the maze: questions, puzzles, and what was just found. */
+/** The dialogs over the maze: questions, puzzles and finds. */
 
 const middle = { ...strong, align: "center" } as const;
 
@@ -96,7 +96,7 @@ const slotAt = (place: number) => {
   return loader(box, { sizing: "stretch" });
 };
 
-/** A painting on the wall, whose pieces are dragged to their places. */
+/** A painting on the wall. The player drags its pieces to their places. */
 export const FogTowerPuzzleView = component({
   size: [592, 880],
   children: {

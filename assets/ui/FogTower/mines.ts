@@ -5,11 +5,11 @@ import { headTop } from "../common/frames.ts";
 import { heading, plate } from "./boards.ts";
 import { strong } from "../common/looks.ts";
 
-/** The mines of the player, what he has gathered, and what he has done for it. */
+/** The player's mines, the resources that he has gathered, and his statistics. */
 
 const bar: Box = [0, 0, 250, 26];
 
-/** Fills while a mine works, and is gold when it is through. */
+/** The progress of a mine. The bar turns gold when the work is done. */
 export const MineBar = progressComponent({
   size: [250, 26],
   passive: true,
@@ -22,7 +22,7 @@ export const MineBar = progressComponent({
   show: { full: { c1: ["done"] } },
 });
 
-/** A mine: its yield, and how far it is. */
+/** A mine with its yield and its progress. */
 export const FogTowerCollectItem = component({
   size: [572, 108],
   children: {
@@ -36,7 +36,7 @@ export const FogTowerCollectItem = component({
   },
 });
 
-/** How often something was done or found. */
+/** How often the player has done or found something. */
 export const FogTowerResourceItem = component({
   size: [188, 34],
   passive: true,

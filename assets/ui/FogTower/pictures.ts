@@ -5,7 +5,7 @@ import type { Pictures } from "#assets/art/picture.ts";
 const variants = [1, 2, 3];
 const depths: readonly Depth[] = [0, 1, 2];
 
-/** Ground, soil and fog of the map, each in three variants. */
+/** The ground, soil and fog of the map, in three variants each. */
 const earth: Pictures = Object.fromEntries(
   variants.flatMap((variant) => [
     [`ui_shadiao_tyd${variant}`, way(variant)],

@@ -14,14 +14,14 @@ import { dialogFrame, headTop } from "../common/frames.ts";
 import { plate } from "./boards.ts";
 import { strong } from "../common/looks.ts";
 
-/** The levels of a season, with a reward for everybody and one for those with the pass. */
+/** The levels of a season. Each has a reward for everybody and one for players with the pass. */
 
 const middle = { ...strong, align: "center" } as const;
 
 const size = 104;
 const whole: Box = [0, 0, size, size];
 
-/** A reward of a level: still ahead, waiting, or claimed. */
+/** A reward of a level. It is not reached yet, can be claimed, or was claimed. */
 export const FogTowerRewardShowItem = component({
   size: [size, size],
   controllers: { state: ["ahead", "ready", "claimed"] },
@@ -37,7 +37,7 @@ export const FogTowerRewardShowItem = component({
 
 const rowHeight = 108;
 const scale = 0.86;
-/** From the left edge of the rows: the strip of levels, the two kinds of rewards, and what can be done. */
+/** The columns by their left edge: the strip of levels, the two kinds of rewards, and the button. */
 const [strip, basic, advanced, deed] = [66, 84, 196, 448];
 const cellTop = (rowHeight - scale * size) / 2;
 
@@ -89,7 +89,7 @@ export const SeasonStep = progressComponent({
   },
 });
 
-/** A level on the strip, and the way from the one before to it. */
+/** A level on the strip, with the line from the previous level. */
 export const FogTowerProgressItem = component({
   size: [strip, rowHeight],
   passive: true,
@@ -103,7 +103,7 @@ export const FogTowerProgressItem = component({
   show: { on: { state: ["reached"] }, off: { state: ["ahead"] } },
 });
 
-/** The way to the advanced pass. */
+/** Leads to the advanced pass. */
 export const PassButton = buttonComponent({
   size: [238, 72],
   children: {
@@ -144,7 +144,7 @@ export const FogTowerSeasonRewardPage = component({
     basicTxt: columnTitle("普通奖励", basic - 12, 116),
     advancedTxt: columnTitle("进阶奖励", advanced, 226, "#ffd36a"),
     rowsPlate: plate([18, head + 42, 604, foot - head - 42], { stick: "height" }),
-    // The finger scrolls the rewards, and the strip follows.
+    // The player scrolls the rewards, and the strip follows.
     proList: list([rows[0], rows[1], strip, rows[3]], {
       item: "FogTower/FogTowerProgressItem",
       select: "none",
@@ -155,7 +155,7 @@ export const FogTowerSeasonRewardPage = component({
   },
 });
 
-/** What the advanced pass brings, and what it costs. */
+/** The rewards and the price of the advanced pass. */
 export const FogTowerBuyView = component({
   size: [580, 560],
   children: {

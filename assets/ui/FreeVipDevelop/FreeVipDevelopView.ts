@@ -8,7 +8,7 @@ import { strong } from "../common/looks.ts";
 const quiet = { ...strong, size: "label", color: "#9fb4d6", align: "center" } as const;
 
 const high = 56;
-/** The columns of the privileges: what it is, and its worth now and on the next level. */
+/** The columns of the privileges: the name at the left, then the values of the present and of the next level. */
 const columns = { now: [318, 0, 118, high], next: [456, 0, 134, high] } as const;
 
 export const FreeVipPrivilege = component({
@@ -33,7 +33,7 @@ export const FreeVipPrivilege = component({
   show: {
     plate: { isBg: ["yes"] },
     newTxt: { isNew: ["yes"] },
-    // What is new is told by its worth on the next level.
+    // A new privilege has no present value, only that of the next level.
     none: { isNew: ["yes"] },
     nextTxt: { isNew: ["no"] },
   },
@@ -63,7 +63,7 @@ const [step, all] = row([18, 948, 604, 76], ["*", "*"], 16);
 const titleBar = (y: number, title: string, stick?: "bottom") =>
   part<typeof TitleBar>("common/TitleBar", [18, y, 300, 44], { inside: { title: { text: title } }, stick });
 
-/** The VIP level that stars bring, what it gives, and the way to the next one. */
+/** The VIP level that the player reaches with stars, its privileges, and the way to the next level. */
 export const FreeVipDevelopView = component({
   size: [640, 1136],
   controllers: { isMax: ["no", "yes"] },

@@ -11,7 +11,7 @@ const promise = (y: number, line: string) => ({
 });
 const promises = [promise(398, "不花钱，也能点亮荣耀之星"), promise(470, "每级提升特权，增加全体英雄属性")];
 
-/** What the free VIP promises, before the player sees it for the first time. */
+/** Introduces the free VIP levels when the player opens them for the first time. */
 export const FreeVipDevelopBannerView = component({
   size: [width, height],
   children: {
@@ -28,7 +28,7 @@ export const FreeVipDevelopBannerView = component({
   },
 });
 
-/** A new level. A tap anywhere closes it. */
+/** Announces a new level. A tap anywhere closes it. */
 export const FreeVipDevelopLevelUpView = component({
   size: [640, 620],
   children: {

@@ -15,7 +15,7 @@ import { dialogFrame, EmptyPage } from "../common/frames.ts";
 
 const middle = { valign: "middle" } as const;
 
-/** Nobody is there. The way to others is not the main action of the page. */
+/** Shown when the list is empty. The button is blue, because it is not the main action of the page. */
 export const Nobody = labelComponent({
   size: [560, 400],
   controllers: { way: ["shown", "none"] },

@@ -8,7 +8,7 @@ import { sign, signs } from "#assets/art/signs.ts";
 
 const { color } = places.friends;
 
-/** The head of the page, in the light of the friends' place. */
+/** The background for the head of the page, in the colour of the friends' pages. */
 function band(): Picture {
   const hearts = [
     [450, 2, 1.6],

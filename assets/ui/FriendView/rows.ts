@@ -2,7 +2,7 @@ import type { FacePanel } from "#assets/ui/common/heads.ts";
 import { button, buttonComponent, component, group, image, part, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 
-/** The rows of the friends' window: a player, and what can be done with him. */
+/** The rows of the friends' window: a player, with buttons for the possible actions. */
 
 const [width, height] = [544, 100];
 const middle = { valign: "middle" } as const;
@@ -33,7 +33,7 @@ export const GiveButton = round("common/roundGreen", "heart");
 export const ReciveButton = round("FriendView/roundGold", "gift");
 export const ChatButton = round("common/roundBlue", "chat");
 
-/** The whole row is the place for the finger. */
+/** The button covers the whole row, so that it is easy to hit. */
 export const PickButton = buttonComponent({
   size: [width, height],
   controllers: { button: ["up", "selected"] },

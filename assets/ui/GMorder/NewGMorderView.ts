@@ -43,7 +43,7 @@ export const PreparedCommand = buttonComponent({
   },
 });
 
-/** A hero, item or equipment that was found. */
+/** A result of the search: a hero, an item or a piece of equipment. */
 export const CommandResult = buttonComponent({
   size: [width, 52],
   children: {

@@ -15,7 +15,7 @@ import type { Box } from "#kit/layout/source.ts";
 import type { ItemCell, ItemFrame } from "../common/cells.ts";
 import type { GreenBar } from "../common/values.ts";
 
-/** A reward in the light of its quality. It comes in larger than it is, and stays. */
+/** A reward that glows in the colour of its quality. It appears enlarged and shrinks to its size. */
 export const GainItem = buttonComponent({
   size: [104, 138],
   pivot: [0.5, 0.5],
@@ -65,7 +65,7 @@ const hint = (y: number) =>
     stick: "bottom",
   });
 
-/** Names what was gained, on a band across the whole screen. */
+/** Shows the new rewards on a band across the whole screen. */
 export const GainitemView = component({
   size: [640, 560],
   controllers: { showType: ["plain", "recruit", "again"] },
@@ -99,7 +99,7 @@ const now = ([x, y]: Box, words = "") =>
 const then = ([x, y]: Box) => text([x + 108, y + 36, 72, 36], { ...strong, ...ofVip, color: "#3ecf8e" });
 const arrow = ([x, y]: Box) => image("common/arrow", [x + 80, y + 42, 24, 24], ofVip);
 
-/** What the idle world has brought, and how much of it the VIP level adds. */
+/** The income of the idle world, and the part of it that the VIP level adds. */
 export const HookGainitemView = component({
   size: [640, 740],
   controllers: { c1: ["bonus", "plain"], c2: ["next", "last"] },
@@ -161,7 +161,7 @@ export const HookGainitemView = component({
 
 // A new level
 
-/** The old and the new level, what it has brought, and what comes next. */
+/** The old and the new level, the rewards, and what the next level brings. */
 export const PlayerUpgradView = component({
   size: [640, 640],
   controllers: { type: ["next", "last"] },

@@ -3,7 +3,7 @@ import { around, circle, path } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { sign } from "#assets/art/signs.ts";
 
-/** A dark band across the screen that carries rewards; its golden edges fade to the sides. */
+/** A dark band across the screen behind the rewards. Its golden edges fade to the sides. */
 function band(): Picture {
   const [width, height, edge] = [320, 60, 14];
   const fade = (id: string, color: string, alpha: number) =>
@@ -15,13 +15,13 @@ function band(): Picture {
   return { svg, width, height, slice: [0, edge, 0, edge] };
 }
 
-/** White light behind a reward; it gets the colour of its quality. */
+/** White light behind a reward. It is coloured by the quality. */
 function halo(): Picture {
   const svg = `<defs>${around("h", [0.5, 0.5, 0.5], [0, "#fff", 0.95], [0.45, "#fff", 0.5], [0.75, "#fff", 0.14], [1, "#fff", 0])}</defs>${circle(80, 80, 80, "url(#h)")}`;
   return { svg, width: 160, height: 160 };
 }
 
-/** Rays for the precious ones. */
+/** Rays behind precious rewards. */
 function rays(): Picture {
   const beams = Array.from({ length: 10 }, (_, index) => {
     const turn = (Math.PI * 2 * index) / 10;

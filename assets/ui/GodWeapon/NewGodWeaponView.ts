@@ -8,7 +8,7 @@ import { screenFrame } from "../common/frames.ts";
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 const low = { stick: "bottom" } as const;
 
-/** Everything below the hall keeps to the lower edge. */
+/** Everything below the hall sticks to the lower edge. */
 const room: Box = [18, 676, 604, 358];
 const tabs = row([18, 680, 604, 58], ["*", "*", "*"], 8);
 const [leftLine, rightLine] = row([30, 796, 580, 48], ["*", "*"], 12);
@@ -73,7 +73,7 @@ export const NewGodWeaponView = component({
       ...low,
     }),
 
-    // Before all weapons are unlocked
+    // Until all weapons are unlocked
     taskTitle: text([26, 678, 150, 36], { text: "解锁任务", size: "name", ...low, ...strong }),
     taskProgress: part<typeof GoldBar>("common/GoldBar", [180, 684, 436, 24], low),
     taskList: list([18, 716, 604, 318], {
@@ -94,7 +94,7 @@ export const NewGodWeaponView = component({
       ...strong,
     }),
 
-    // Afterwards
+    // Once all weapons are unlocked
     room: image("common/panel", [room[0], 732, room[2], 296], low),
     infoBtn: tab(0, "level", "等级"),
     skillBtn: tab(1, "skill", "技能"),

@@ -40,7 +40,7 @@ export const WeaponItem = buttonComponent({
 
 export const GodWeaponChipItem = CompositeItem;
 
-/** A task by which a weapon is unlocked. */
+/** A task that unlocks a weapon. */
 export const GodWeaponTaskItem = component({
   size: [596, 72],
   controllers: { type: ["done", "running"] },
@@ -76,7 +76,7 @@ export const PropertyItem = labelComponent({
   },
 });
 
-/** A round way to something else, with its name. */
+/** A round button that leads to another feature. */
 export const SideButton = buttonComponent({
   size: [76, 92],
   children: {

@@ -39,7 +39,7 @@ export const CoreItem = buttonComponent({
   pages: { button: { selected: { title: { color: "#ffd36a" } } } },
 });
 
-/** A line about a core. */
+/** A line of text about a core. */
 export const CoreTextItem = labelComponent({
   size: [230, 36],
   passive: true,
@@ -120,7 +120,7 @@ export const CoreView = component({
   },
 });
 
-/** Four attributes, one below the other. */
+/** Four attributes below one another. */
 function attributes<Name extends string>(name: Name, x: number, color: string) {
   const line = (index: number) =>
     text([x, 168 + 46 * index, 216, 40], { size: "label", color, align: "center", fit: "shrink", ...strong });

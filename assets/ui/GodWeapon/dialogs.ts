@@ -2,7 +2,7 @@ import { button, component, holder, image, loader, part, text } from "#kit/layou
 import { dialogFrame } from "../common/frames.ts";
 import { strong } from "../common/looks.ts";
 
-/** A new weapon, in the light. */
+/** Presents a new weapon in shining light. */
 export const GodWeaponLockView = component({
   size: [600, 820],
   children: {
@@ -36,7 +36,7 @@ export const GodWeaponLockView = component({
   },
 });
 
-/** All weapons are there. */
+/** Shown when the player has all weapons. */
 export const GodWeaponOpenView = component({
   size: [560, 420],
   children: {

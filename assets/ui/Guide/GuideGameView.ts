@@ -2,11 +2,11 @@ import { button, component, group, holder, image, list, loader, shape, text } fr
 import type { Box } from "#kit/layout/source.ts";
 import { strong } from "../common/looks.ts";
 
-/** Beyond the game area, on all sides of any phone. */
+/** Larger than the game area, so that it covers the whole screen of any phone. */
 const everywhere: Box = [-150, -150, 940, 1630];
 const dark = { color: "#050a14", colorAlpha: 1 } as const;
 
-/** Panels of a comic are placed by the tutorial; each is as large as its picture. */
+/** A panel of a comic. The tutorial places it; its size is that of its picture. */
 const panel = (index: number) =>
   loader([40 + 290 * (index % 2), 150 + 220 * Math.floor(index / 2), 0, 0], {
     sizing: "none",
@@ -17,7 +17,7 @@ const panel = (index: number) =>
   });
 const side = () => shape(everywhere, { ...dark, alpha: 0.55, visible: false, touchable: true });
 
-/** One step of the tutorial over the game: somebody who talks, or a finger on the one thing to tap. */
+/** One step of the tutorial over the game: a speaking character, or a finger that points to the one thing to tap. */
 export const GuideGameView = component({
   size: [640, 1136],
   passive: true,
@@ -48,7 +48,7 @@ export const GuideGameView = component({
       ...strong,
     }),
 
-    // Around the hole through which the game is tapped
+    // The four sides around the hole through which the player taps the game
     maskShape0: side(),
     maskShape1: side(),
     maskShape2: side(),

@@ -2,7 +2,7 @@ import { button, component, holder, image, list, part, shape, text } from "#kit/
 import { dialogFrame } from "../common/frames.ts";
 import { strong } from "../common/looks.ts";
 
-/** Something to do in a module that has just opened. */
+/** A task in a feature that has just been unlocked. */
 export const OpenTaskItem = component({
   size: [536, 170],
   children: {
@@ -21,7 +21,7 @@ export const OpenTaskItem = component({
   },
 });
 
-/** What a module will bring or has brought. It grows with its tasks. */
+/** Describes a feature that opens soon or has just opened. The dialog grows with the list of tasks. */
 export const Trailer = component({
   size: [584, 352],
   children: {
@@ -34,7 +34,7 @@ export const Trailer = component({
   },
 });
 
-/** A module opens: its sign shines and flies to its button. Or the next one is announced. */
+/** A feature opens: its sign lights up and flies to its button. The component also announces the next feature. */
 export const ModuleOpenEffect = component({
   size: [640, 1136],
   passive: true,

@@ -16,14 +16,14 @@ export const SkipButton = buttonComponent({
   },
 });
 
-/** The tall picture along which the view moves. */
+/** A tall picture. The tutorial moves it, so that the view pans over it. */
 export const Panorama = component({
   size: [640, 2200],
   passive: true,
   children: { picture: loader([0, 0, 640, 2200], { url: "guidePanorama_jpg", sizing: "stretch" }) },
 });
 
-/** A film. It lies over everything that is drawn, its button as well: the page has one of its own. */
+/** A video. It covers everything that the game draws, also this button. So the page adds a skip button of its own. */
 export const VideoView = component({
   size: [640, 1136],
   children: { skipbtn: button("Guide/SkipButton", [526, 24, 100, 60]) },

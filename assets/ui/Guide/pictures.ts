@@ -3,7 +3,7 @@ import { at, down, path } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { finger } from "#assets/media/skeletons/effects/things.ts";
 
-/** Frames what is to be tapped. */
+/** The frame around the thing to tap. */
 function hole(): Picture {
   const frame = (inset: number, color: string, width: number, opacity: number) =>
     `<rect x="${inset}" y="${inset}" width="${80 - 2 * inset}" height="${80 - 2 * inset}" rx="${20 - inset}" fill="none" stroke="${color}" stroke-width="${width}" opacity="${opacity}"/>`;
@@ -11,7 +11,7 @@ function hole(): Picture {
   return { svg, width: 80, height: 80, slice: [24, 24, 24, 24] };
 }
 
-/** Where somebody's words stand, across the foot of the screen. */
+/** The panel for speech, across the lower part of the screen. */
 function talk(): Picture {
   const svg = `<defs>${down("t", [0, "#22345a", 0.97], [1, "#101a2e", 0.98])}</defs>
 <rect width="64" height="144" fill="url(#t)"/><rect width="64" height="4" fill="${gold.dark}"/><rect y="4" width="64" height="2" fill="#fff" opacity=".18"/>`;

@@ -24,7 +24,7 @@ export const GuildAdventureItemRender = component({
   show: { plate: { state: ["ahead", "dead"] }, plateNow: { state: ["present"] } },
 });
 
-/** Where the five bosses of a chapter stand, far ones first. */
+/** The places of the five bosses in a chapter, from the farthest to the nearest. */
 const places = [
   [60, 290],
   [370, 270],
@@ -37,7 +37,7 @@ const bosses = places.map(([x, y], index): [string, Child] => [
   part("Guild/GuildAdventureItemRender", [x, y, 200, 250]),
 ]);
 
-/** The training ground, where the whole guild fights one boss after the other. */
+/** The training ground. The whole guild fights its bosses there one after the other. */
 export const GuildAdventureView = component({
   size: [640, 1136],
   children: {
@@ -55,7 +55,7 @@ export const GuildAdventureView = component({
   },
 });
 
-/** A member in the list of a boss, by his damage. */
+/** A member in the damage ranking of a boss. */
 export const AdventureRankingItemRender = component({
   size: [544, 84],
   controllers: { rank: rankPages, view: ["present", "beaten"] },
@@ -89,7 +89,7 @@ const act = (x: number, title: string) => button("common/GoldButton", [x, foot, 
 const paidAct = (x: number, name: string) =>
   button("common/PaidDeedButton", [x, foot, 218, 72], { inside: { name: { text: name } } });
 
-/** One of the bosses, with what members have done to it. */
+/** One of the bosses, with the ranking of the members by damage. */
 export const AdventureRanking = component({
   size: [width, height],
   tallAs: ["listRank", "emptyPage"],
@@ -131,11 +131,11 @@ export const AdventureRanking = component({
     btnFightPaid: { view: ["present"] },
     emptyPage: { empty: ["yes"] },
   },
-  // Where nobody can attack any more, nothing stands below it.
+  // A beaten boss has no attack button, so the button for the rewards moves down.
   pages: { view: { beaten: { btnAward: { y: height - 84 } } } },
 });
 
-/** What a band of places earns. */
+/** The reward for a range of places. */
 export const AdventureRankingAwardItemRender = component({
   size: [500, 92],
   controllers: { rank: rankPages },

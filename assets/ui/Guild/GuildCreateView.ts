@@ -9,7 +9,7 @@ const [listTab, foundingTab] = row([27, line - 56, 300, 58], ["*", "*"], 6);
 const caption = (y: number, title: string) =>
   text([36, y, 300, 34], { ...strong, text: title, size: "name", color: "#b9cbe8" });
 
-/** For players without a guild: those that they can ask for a place, and a form for one of their own. */
+/** For players without a guild: a list of guilds that they can apply to, and a form to found one. */
 export const GuildCreateView = component({
   size: [width, height],
   controllers: { tab: ["list", "founding"] },

@@ -3,7 +3,7 @@ import { dialogFrame } from "../common/frames.ts";
 import type { GuildCard } from "./guilds.ts";
 import { strong } from "../common/looks.ts";
 
-/** One of the donations that a member chooses from. */
+/** One of the donations to choose from. */
 export const GuildDonateItemRenderer = component({
   size: [176, 322],
   controllers: { isBuy: ["no", "yes"] },

@@ -10,7 +10,7 @@ const low = { stick: "bottom" } as const;
 
 const kinds = ["easy", "even", "hard"] as const;
 
-/** How hard an attack is to be: the harder, the more stars it can win. */
+/** Begins an attack of a certain difficulty. The harder it is, the more stars it can win. */
 export const AttackButton = buttonComponent({
   size: [192, 134],
   controllers: { kind: kinds },
@@ -49,7 +49,7 @@ const attacks = row([18, 892, 604, 134], ["*", "*", "*"], 14);
 const attack = (index: number) =>
   part<typeof AttackButton>("Guild/AttackButton", attacks[index]!, { on: { kind: kinds[index]! }, ...low });
 
-/** Both lineups before an attack in the league. */
+/** The two lineups before an attack in the league. */
 export const GuildFightReadyView = component({
   size: [640, 1136],
   controllers: { star: starPages },

@@ -11,7 +11,7 @@ export const GuardFrame = tabbedFrame("Guild/GuardTabs", 3, "guild");
 const label = { size: "label", valign: "middle" } as const;
 const [met, unmet] = ["#7ff0a0", "#ff8a7a"];
 
-/** A guardian with its level: in its frame, with what it gives and the way to the next level. */
+/** A guardian with its level, its attributes, and a button to raise it. */
 const guardian = (x: number, y: number, width: number) => ({
   ground: image("common/hollow", [x, y, 128, 128]),
   grade: image("common/panelGold", [x, y, 128, 128]),
@@ -79,7 +79,7 @@ export const GuildGuardItemRender = component({
 
 const [left, top, width, height] = rooms.whole;
 
-/** The guardians of the guild, five on each page. */
+/** The guardians of the guild, with five on each page. */
 export const GuildGuardView = component({
   size: [640, 1136],
   controllers: { page: ["0", "1", "2"] },
@@ -100,7 +100,7 @@ export const GuildGuardView = component({
   },
 });
 
-/** One of the gifts to a guardian. */
+/** One of the gifts that raise a guardian. */
 export const GuildGuardDonateItem = component({
   size: [176, 350],
   controllers: { isBuy: ["no", "yes"], timeSwitch: ["plain", "daily"] },
@@ -154,7 +154,7 @@ export const GuildGuardAttrItemRenderer = component({
   },
 });
 
-/** What all guardians together give. */
+/** The total attributes from all guardians. */
 export const GuildGuard = component({
   size: [560, 720],
   tallAs: ["listAttr"],

@@ -6,7 +6,7 @@ const attribute = (x: number) =>
 const value = (x: number) =>
   text([x, 62, 90, 34], { size: "label", bold: true, color: "#3ecf8e", valign: "middle" });
 
-/** What a level of activity brings. */
+/** The rewards of an activity level. */
 export const GuildHYRewardItem = component({
   size: [544, 112],
   children: {

@@ -12,7 +12,7 @@ const [left, top, width, height] = rooms.whole;
 const page = [left, top, width, height - 70] as const;
 const tall = { stick: "height" } as const;
 
-/** The league of the guilds: where the own one stands, its match, and what it earns. */
+/** The guild league: the rank of the player's guild, its match, and the rewards. */
 export const GuildLeague = component({
   size: [640, 1136],
   controllers: { page: ["home", "match", "grades", "places"] },

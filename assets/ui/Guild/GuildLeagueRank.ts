@@ -34,7 +34,7 @@ export const GuildFightRankItem = component({
   },
 });
 
-/** Where the guilds stand in the season. */
+/** The ranking of the guilds in the present season. */
 export const GuildLeagueRank = component({
   size: [width, height],
   tallAs: ["rankList", "emptyPage"],

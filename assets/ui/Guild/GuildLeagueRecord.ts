@@ -8,7 +8,7 @@ const inner = width - 56;
 export const RecordTabs = tabStrip(["全部", "我的"], { width: 506, tabWidth: 160 });
 export const RecordFrame = tabbedDialog("Guild/RecordTabs", 2);
 
-/** An attack in the league: who has attacked whom, and what came of it. */
+/** An attack in the league: the attacker, the defender and the result. */
 export const GuildFightRecordItem = component({
   size: [inner, 110],
   passive: true,

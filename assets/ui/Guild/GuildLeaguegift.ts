@@ -4,7 +4,7 @@ import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 
 const [width, height] = [600, 880];
 
-/** A box: shut, or what somebody has found in it. */
+/** A box. It is closed, or shows what a member has found in it. */
 export const LeagueBox = buttonComponent({
   size: [124, 144],
   controllers: { cover: ["shut", "open"] },
@@ -49,7 +49,7 @@ export const LeagueBox = buttonComponent({
   },
 });
 
-/** The boxes that a match has brought to the guild. */
+/** The boxes that the guild has won in a match. */
 export const GuildLeaguegift = component({
   size: [width, height],
   tallAs: ["boxList", "emptyPage"],

@@ -6,13 +6,13 @@ import type { FacePanel } from "../common/heads.ts";
 import type { BlueBar } from "../common/values.ts";
 import { strong } from "../common/looks.ts";
 
-/** A territory of the manor: what it yields, who holds it, and who has settled there. */
+/** A territory of the manor: its yield, its owner, and the players who have settled there. */
 
 const quiet = "#9fb4d6";
 const bad = "#ff8a7a";
 const [width, height] = [540, 1000];
 
-/** Something that makes everybody there earn more or less. It is faint while it does not count. */
+/** An effect that raises or lowers everybody's yield in the territory. It is faint while it is not active. */
 const Effect = (sign: string, title: string, color: string) =>
   component({
     size: [166, 66],

@@ -2,7 +2,7 @@ import { component, image, list, part, text } from "#kit/layout/layout.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import type { BlueBar } from "../common/values.ts";
 
-/** What the player has done in the manor, and what was done to him. */
+/** The player's own actions in the manor, and those of others against him. */
 
 const [width, height] = [540, 960];
 const quiet = "#9fb4d6";

@@ -15,13 +15,13 @@ import { redDot } from "../common/dots.ts";
 import type { GoldBar } from "../common/values.ts";
 import { groundTop } from "../GuildManor/pictures.ts";
 
-/** The manor: its territories under a red sky, and what the player has and earns there. */
+/** The manor: its territories under a red sky, and the player's holdings and income. */
 
 const strong = { bold: true, valign: "middle", outline: "#0b1220" } as const;
 const quiet = { size: "note", color: "#cfe0ff", valign: "middle", align: "center", fit: "shrink" } as const;
 const low = { stick: "bottom" } as const;
 
-/** A territory on the map. Its plate is there as soon as the server has told of it. */
+/** A territory on the map. Its plate appears when the server has sent its data. */
 export const GuildManorMapItemRender = component({
   size: [204, 264],
   pivot: [0.5, 0.68],
@@ -68,7 +68,7 @@ export const GuildManorMapItemRender = component({
 
 type Slot = Child<View<typeof GuildManorMapItemRender>>;
 
-/** Far ones first; where a house stands its foot is in the middle of its picture. */
+/** From the farthest to the nearest. The foot of a territory's house is in the middle of its picture. */
 const slots = Object.entries(manorPlaces)
   .sort(([, [, one]], [, [, other]]) => one - other)
   .map(([id, [x, y]]): [string, Slot] => [
@@ -98,14 +98,14 @@ export const GuildManorMap = component({
   },
 });
 
-/** The window onto the land. */
+/** The visible part of the land. The player scrolls it. */
 export const ManorFrame = component({
   size: [640, 1136],
   scroll: { direction: "horizontal" },
   children: { land: part<typeof GuildManorMap>("Guild/GuildManorMap", [0, 0, width, height]) },
 });
 
-/** Shows what is in store. */
+/** Shows the yields that wait to be collected. */
 export const YieldButton = buttonComponent({
   size: [84, 84],
   children: {
@@ -117,7 +117,7 @@ export const YieldButton = buttonComponent({
 
 const small = { size: "note", color: "#9fb4d6", valign: "middle", fit: "shrink" } as const;
 
-/** Troops or morale: how many there are, and when the next one comes back. */
+/** Troops or morale: the number, and the time until the next one is restored. */
 export const ManorReserve = component({
   size: [296, 84],
   children: {

@@ -22,7 +22,7 @@ export const PacketFrame = tabbedFrame("Guild/PacketTabs", 3, "guild");
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 const [left, top, width, height] = rooms.whole;
 
-/** A kind of packet among those to buy. */
+/** A kind of red packet that the player can buy. */
 export const GuildRedPacketItem = buttonComponent({
   size: [188, 300],
   controllers: { chosen: ["no", "yes"] },
@@ -67,7 +67,7 @@ const BuyPage = {
   btnBuy: button("common/GoldButton", [left + 102, top + 776, 400, 80], low),
 };
 
-/** A packet that somebody has given to the guild. */
+/** A red packet that a member has given to the guild. */
 export const GuildRedPacketGetRender = component({
   size: [604, 172],
   controllers: { state: ["open", "opened", "empty"] },
@@ -110,7 +110,7 @@ export const GuildRedPacketRankItem = component({
   show: rankShow,
 });
 
-/** Red packets of the guild: to open, to give, and who has given most. */
+/** The guild's red packets: the player opens them, gives new ones, and sees who has given most. */
 export const GuildRedpacket = component({
   size: [640, 1136],
   controllers: { page: ["open", "buy", "rank"], empty: ["no", "yes"] },
@@ -144,7 +144,7 @@ export const GuildRedpacket = component({
   },
 });
 
-/** Somebody who has opened a packet. */
+/** A player who has opened a packet. */
 export const GuildRedPacketItemXQ = component({
   size: [520, 104],
   controllers: { best: ["no", "yes"] },

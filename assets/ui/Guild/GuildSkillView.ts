@@ -6,7 +6,7 @@ import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 export const SkillTabs = tabStrip(["输出", "控制", "支援", "刺杀", "爆破"], { tabWidth: 116 });
 export const SkillFrame = tabbedFrame("Guild/SkillTabs", 5, "guild");
 
-/** One of the six skills of a level: researched, next, or still to come. */
+/** One of the six skills of a level. It is researched, the next one, or still locked. */
 export const GuildSkillItem = component({
   size: [168, 196],
   controllers: { state: ["done", "next", "locked"] },
@@ -34,7 +34,7 @@ export const GuildSkillItem = component({
   },
 });
 
-/** What is read before a step, and the step itself, near the thumb. */
+/** The texts about the next step and its button stand near the thumb. */
 const low = { stick: "bottom" } as const;
 const places = cells([34, 142, 572, 412], 6, 3, 196, 20);
 const skills = places.map(([x, y, width], index): [string, Child] => [
@@ -47,7 +47,7 @@ const lines = cells([52, 640, 536, 108], 6, 2, 34, 4).map((box, index): [string,
 ]);
 const named = (entries: [string, Child][]): Record<string, Child> => Object.fromEntries(entries);
 
-/** The research institute: six skills for each occupation, level by level. */
+/** The research institute: each occupation has six skills per level. */
 export const GuildSkillView = component({
   size: [640, 1136],
   controllers: { page: ["0", "1", "2", "3", "4"], end: ["no", "yes"] },

@@ -6,11 +6,11 @@ import type { HomeChat } from "../Home/chat.ts";
 import { buildingAt } from "../Home/city.ts";
 import { groundTop } from "./fortressPictures.ts";
 
-/** The guild's fortress: a map that is scrolled sideways, with two layers behind it that move slower. */
+/** The guild's fortress: a map that scrolls sideways. Two layers behind it move more slowly. */
 
 const [width, height] = [1720, 1136];
 
-/** The houses by the names that the game gives them, far ones first. */
+/** The houses from the farthest to the nearest. The game defines the names. */
 const houses: readonly [name: string, house: FortressHouse, title: string][] = [
   ["icon8", "guardian", "守护圣所"],
   ["icon4", "training", "实训基地"],
@@ -33,7 +33,7 @@ const lamps = fortressLamps.map(([x, y], index): [string, Child] => [
   part("common/Glow", [x - 34, y - 78, 68, 68]),
 ]);
 
-/** The map. Buildings are children by the names that the game gives them. */
+/** The map. The game finds the buildings by their names. */
 export const Fortress = component({
   size: [width, height],
   passive: true,
@@ -51,7 +51,7 @@ export const Fortress = component({
   },
 });
 
-/** The window onto the map. */
+/** The visible part of the map. The player scrolls it. */
 export const FortressMap = component({
   size: [640, 1136],
   scroll: { direction: "horizontal" },

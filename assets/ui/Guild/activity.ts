@@ -4,12 +4,12 @@ import type { GreenBar } from "../common/values.ts";
 import type { GuildCard } from "./guilds.ts";
 import { strong } from "../common/looks.ts";
 
-/** What the player does for his guild, and what he gets for it. */
+/** The player's activity for the guild, and the rewards for it. */
 
 const quiet = "#9fb4d6";
 const width = 604;
 
-/** A task of the guild. It rewards by itself. */
+/** A task of the guild. The player gets its reward automatically. */
 export const GuildTaskItemRender = component({
   size: [width, 76],
   controllers: { state: ["running", "finished"] },
@@ -26,7 +26,7 @@ export const GuildTaskItemRender = component({
   pages: { state: { finished: { txt1: { alpha: 0.6 }, txt2: { color: "#3ecf8e" }, txt3: { alpha: 0.6 } } } },
 });
 
-/** Leads to what the other levels bring. */
+/** Leads to the rewards of all levels. */
 export const AllRewardsButton = buttonComponent({
   size: [150, 60],
   children: {
@@ -49,7 +49,7 @@ const attribute = (x: number) => ({
 });
 const [attack, life] = [attribute(22), attribute(312)];
 
-/** The level of the player's activity. */
+/** The player's activity level. */
 export const ActivityCard = component({
   size: [width, 282],
   passive: true,

@@ -2,7 +2,7 @@ import { fortressGround, fortressMountains, fortressSky, hill } from "#assets/ar
 import { fortressHouse, fortressHouses } from "#assets/art/fortressHouses.ts";
 import { type Picture, type Pictures, shown } from "#assets/art/picture.ts";
 
-/** How far down the ground's picture begins; above it is only sky. */
+/** The top of the ground's picture. Above it is only sky. */
 export const groundTop = hill - 60;
 
 export const fortressPictures: Pictures = {

@@ -3,7 +3,7 @@ import type { Box } from "#kit/layout/source.ts";
 import type { GoldBar } from "../common/values.ts";
 import { strong } from "../common/looks.ts";
 
-/** Guilds as windows and lists show them. */
+/** Descriptions of guilds for windows and lists. */
 
 const quiet = "#9fb4d6";
 const label = { size: "label", color: quiet, valign: "middle" } as const;
@@ -31,7 +31,7 @@ export const GuildCard = component({
   },
 });
 
-/** A guild in a list. What can be done about it stands at the right. */
+/** A guild in a list. The buttons stand on the right. */
 const guildRow = (width: number) => ({
   card: image("common/card", [0, 0, width, 104]),
   iconTypeLoader: loader([14, 10, 80, 80]),

@@ -16,7 +16,7 @@ import type { FacePanel } from "../common/heads.ts";
 import type { GuildCard } from "./guilds.ts";
 import { strong } from "../common/looks.ts";
 
-/** The pages of the headquarters beside that of the player's activity. */
+/** The pages of the headquarters except for the one about the player's activity. */
 
 const quiet = "#9fb4d6";
 const [width, height] = [604, 874];

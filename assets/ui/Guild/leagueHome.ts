@@ -2,13 +2,13 @@ import { button, component, image, list, loader, part, text } from "#kit/layout/
 import type { GoldBar } from "../common/values.ts";
 import { strong } from "../common/looks.ts";
 
-/** The first page of the league: the guild's grade, its season, and the reward that is next. */
+/** The first page of the league: the guild's grade, its season, and the next reward. */
 
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 const [width, height] = [604, 872];
 const low = { stick: "bottom" } as const;
 
-/** A value of the season on a third of the card. */
+/** A value of the season. It takes a third of the card's width. */
 const value = (column: number) =>
   text([20 + 192 * column, 412, 180, 40], {
     ...label,

@@ -5,14 +5,14 @@ import type { FacePanel } from "../common/heads.ts";
 import type { EmptyPage } from "../common/frames.ts";
 import { strong } from "../common/looks.ts";
 
-/** The page of the league on which two guilds stand against each other. */
+/** The page of the league with the match between two guilds. */
 
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 const [width, height] = [604, 872];
 
 export const starPages = ["0", "1", "2", "3"] as const;
 
-/** The stars that somebody still has, of three. The controller "star" counts them. */
+/** The remaining stars of a player, out of three. The controller "star" sets the number. */
 export const starMarks = (x: number, y: number, size: number, options: ChildOptions = {}) => {
   const mark = (picture: string, index: number) =>
     image(`Guild/${picture}`, [x + (size + 2) * index, y, size, size], options);
@@ -31,7 +31,7 @@ export const starShow = {
   star3: { star: ["3"] },
 } as const;
 
-/** A guild of the match. A tap lists its members. */
+/** A guild of the match. A tap shows its members. */
 export const LeagueSide = buttonComponent({
   size: [250, 150],
   controllers: { side: ["own", "rival"], chosen: ["no", "yes"] },
@@ -54,7 +54,7 @@ export const LeagueSide = buttonComponent({
   pages: { side: { own: { hint: { text: "我方成员" } }, rival: { hint: { text: "敌方据点" } } } },
 });
 
-/** A member of one of the guilds with the stars that are left of his stronghold. */
+/** A member of one of the guilds, with the remaining stars of his stronghold. */
 export const PlayerFightInfoRender = component({
   size: [width, 92],
   controllers: { ground: ["even", "odd"], star: starPages, role: ["enemy", "ally", "own"] },
@@ -90,7 +90,7 @@ export const PlayerFightInfoRender = component({
   pages: { star: { "0": { face: { grayed: true } } } },
 });
 
-/** Over the open land. */
+/** Text that stands directly on the landscape. */
 const news = { ...strong, size: "name", color: "#eaf1ff", outline: "#0b1220" } as const;
 const [records, defence] = row([0, height - 66, width, 64], ["*", "*"], 20);
 const low = { stick: "bottom" } as const;

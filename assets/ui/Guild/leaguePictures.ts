@@ -5,7 +5,7 @@ import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { sign } from "#assets/art/signs.ts";
 import { star } from "#assets/art/stars.ts";
 
-/** Says at the edge of a record who has attacked. */
+/** The mark at the edge of a record that shows which side attacked. */
 const side = (color: string): Picture => ({
   svg: `<rect width="8" height="60" rx="4" fill="${color}"/>`,
   width: 8,

@@ -2,7 +2,7 @@ import { buttonComponent, component, image, list, loader, text } from "#kit/layo
 import { placeReward } from "../common/ranks.ts";
 import { onGround, strong } from "../common/looks.ts";
 
-/** What the league earns: for the grade of the guild, and for a member's place in it. */
+/** The rewards of the league: one kind for the guild's grade, one for a member's place in his guild. */
 
 const note = { size: "label", color: "#9fb4d6", valign: "middle" } as const;
 const [width, height] = [604, 872];
@@ -43,7 +43,7 @@ export const GradeRewards = component({
 
 export const RankLeagueItem = placeReward(width);
 
-/** A group of grades, among whose rewards one can choose. */
+/** A group of grades. The player taps it to see its rewards. */
 export const GradeGroup = buttonComponent({
   size: [80, 62],
   controllers: { button: ["up", "selected"] },

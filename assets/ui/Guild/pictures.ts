@@ -7,7 +7,7 @@ import { fortressPictures } from "./fortressPictures.ts";
 import { leaguePictures } from "./leaguePictures.ts";
 import { packetPictures } from "./packetPictures.ts";
 
-/** What is given to the guild, in the light of its worth. */
+/** A gift to the guild. It glows in the colour of its value. */
 function gift(what: Sign, quality: number): Picture {
   const color = qualityColors[quality]!;
   const [width, height] = [168, 176];

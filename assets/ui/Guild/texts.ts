@@ -5,7 +5,7 @@ import type { Button } from "#kit/Button.ts";
 import type { Box, InputOptions } from "#kit/layout/source.ts";
 import { dialogFrame } from "../common/frames.ts";
 
-/** Dialogs with one text that others will read. */
+/** Dialogs in which the player writes a text for others. */
 
 function dialog(
   title: string,

@@ -6,12 +6,12 @@ import { emptySign } from "#assets/art/emblems.ts";
 import { type Picture, type Pictures, shown } from "#assets/art/picture.ts";
 import { sign } from "#assets/art/signs.ts";
 
-/** The pictures of the guild's manor, whose windows belong to the package "Guild". */
+/** The pictures of the guild's manor. The windows of the manor belong to the package "Guild". */
 
-/** How far down the ground's picture begins; above it is only sky. */
+/** The top of the ground's picture. Above it is only sky. */
 export const groundTop = hill - 70;
 
-/** Behind the name of a territory, dark enough for any ground. */
+/** The plate behind the name of a territory. It is dark enough for any background. */
 const plate = (edge: string, ground = "#0b1220"): Picture => ({
   svg: `<rect x="1.5" y="1.5" width="37" height="37" rx="10" fill="${ground}" opacity=".84"/><rect x="1.5" y="1.5" width="37" height="37" rx="10" fill="none" stroke="${edge}" stroke-width="2.5"/>`,
   width: 40,
@@ -19,7 +19,7 @@ const plate = (edge: string, ground = "#0b1220"): Picture => ({
   slice: [13, 13, 13, 13],
 });
 
-/** Lies around the territory that was chosen. */
+/** The ring around the chosen territory. */
 const ring: Picture = {
   svg: `<ellipse cx="110" cy="46" rx="104" ry="40" fill="${gold.light}" opacity=".3"/><ellipse cx="110" cy="46" rx="104" ry="40" fill="none" stroke="${gold.light}" stroke-width="6"/>`,
   width: 220,

@@ -4,7 +4,7 @@ import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 export const GuildWarTabs = tabStrip(["争夺", "排行", "战报"], { tabWidth: 150 });
 export const GuildWarFrame = tabbedFrame("GuildWar/GuildWarTabs", 3, "guildWar");
 
-/** The battle. Each page is made anew in "viewStack" when its tab is chosen. */
+/** The battle. "viewStack" creates a page anew whenever the player chooses its tab. */
 export const GuildWarMainView = component({
   size: [640, 1136],
   controllers: { page: ["map", "ranking", "log"] },

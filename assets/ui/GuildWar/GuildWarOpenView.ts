@@ -3,7 +3,7 @@ import type { EmptyPage } from "../common/frames.ts";
 import { dialogFrame, screenFrame } from "../common/frames.ts";
 import type { GoldBar } from "../common/values.ts";
 
-/** What is seen of the guild war while nobody fights. */
+/** The guild war between two battles. */
 
 const quiet = "#b9cbe8";
 const centered = { bold: true, align: "center", valign: "middle" } as const;
@@ -98,7 +98,7 @@ export const GuildWarOpenView = component({
   },
 });
 
-// Who has contributed
+// The contributors
 
 export const GuildWarDonateItem = component({
   size: [504, 56],
@@ -123,7 +123,7 @@ export const GuildWarDonateLogView = component({
   },
 });
 
-// How the war is played
+// The rules of the war
 
 const step = (index: number, words: string) =>
   text([212, 108 + 176 * index, 330, 130], { text: words, size: "name", lineSpacing: 8, valign: "middle" });

@@ -5,7 +5,7 @@ import { dialogFrame } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
 import { holdTime } from "./map.ts";
 
-/** The dialog of one hold. */
+/** The dialog of a hold. */
 
 const [width, height] = [600, 800];
 const strong = { bold: true, valign: "middle", fit: "shrink" } as const;
@@ -14,7 +14,7 @@ const quiet = "#9fb4d6";
 const heading = (y: number, label: string) =>
   text([34, y, 300, 32], { text: label, size: "label", bold: true, color: quiet, valign: "middle" });
 
-/** A place for a team that helps. */
+/** A place for a team that helps to defend. */
 export const GuildWarHelpItem = component({
   size: [262, 118],
   controllers: { team: ["free", "taken"] },
@@ -38,7 +38,10 @@ export const GuildWarHelpItem = component({
   },
 });
 
-/** What can be put on the hold of an enemy: "mine" is the player's own choice, "full" cannot be chosen any more. */
+/**
+ * An effect that the player can put on an enemy's hold. "mine" is the player's choice; "full" cannot be chosen any
+ * more.
+ */
 export const GuildWarBuffItem = component({
   size: [172, 176],
   controllers: { state: ["free", "mine", "full"] },

@@ -19,13 +19,13 @@ import type { FacePanel } from "../common/heads.ts";
 import { redDot } from "../common/dots.ts";
 import { headTop } from "../common/frames.ts";
 
-/** The map over which the guilds fight, and what stands around it. */
+/** The map on which the guilds fight, and the controls around it. */
 
 const written = { bold: true, align: "center", valign: "middle", fit: "shrink" } as const;
 
 // A hold on the map
 
-/** How long a hold has been held, as a part of what it yields. The time itself stands over it. */
+/** How long a hold has had its present owner. When the bar is full, the owner earns nothing more there. */
 const timeBar = (color: string) =>
   progressComponent({
     size: [168, 20],
@@ -39,7 +39,7 @@ export const AllyTime = timeBar("Green");
 export const EnemyTime = timeBar("Red");
 export const HoldTime = timeBar("Gold");
 
-/** How long a hold has been held, as a bar with words on it. */
+/** The same as a golden bar with the time on it. */
 export const holdTime = ([x, y, width, height]: Box) => ({
   timeBar: part<typeof HoldTime>("GuildWar/HoldTime", [x, y, width, height]),
   timeTxt: text([x, y - 2, width, height + 2], {
@@ -55,7 +55,7 @@ export const holdTime = ([x, y, width, height]: Box) => ({
 const waving = (name: "ally" | "enemy") => swing(name, 850, { scaleX: 1 }, { scaleX: 0.78 });
 const cloth = (color: string) => image(`GuildWar/banner${color}`, [181, 6, 50, 32], { pivot: [0, 0.5] });
 
-/** "owner" is an enemy, the player's guild or nobody. */
+/** "owner" is an enemy, the player's guild, or nobody. */
 export const WarHold = buttonComponent({
   size: [240, 226],
   controllers: {
@@ -124,13 +124,13 @@ const places = legionWarStronghold.rows.map(({ pointCoordinate: [x, y], level },
   index,
 }));
 const holds = Object.fromEntries(
-  // Far ones first: what stands nearer covers them.
+  // From the farthest to the nearest, because near holds cover far ones.
   places
     .toSorted((a, b) => a.y - b.y)
     .map(({ x, y, index }): [string, Child] => [`item${index}`, part("GuildWar/WarHold", [x, y, 240, 226])]),
 );
 
-/** The power plants work. */
+/** Smoke rises from the power plants. */
 const smoke = Object.fromEntries(
   places
     .filter(({ level }) => level === 1)
@@ -151,18 +151,18 @@ export const WarMap = component({
   },
 });
 
-/** The window onto the map. */
+/** The visible part of the map. The player scrolls it. */
 export const WarMapFrame = component({
   size: [640, 950],
   scroll: { direction: "both" },
   children: { map: part<typeof WarMap>("GuildWar/WarMap", [0, 0, width, height]) },
 });
 
-// What was fought for just now
+// The latest fight
 
 const head = (x: number) => part<typeof FacePanel>("common/FacePanel", [x, 13, 92, 92], { scale: 0.5 });
 
-/** Who has won comes first. "type" says whether that was the challenger. */
+/** The first player is the winner. "type" says whether he has defended the hold or taken it. */
 export const GuildWarMsgItem = component({
   size: [314, 72],
   passive: true,
@@ -186,7 +186,7 @@ export const GuildWarMsgItem = component({
   show: { defended: { type: ["defended"] }, taken: { type: ["taken"] } },
 });
 
-// All holds in a list
+// The list of all holds
 
 export const GuildWarTargetItem = component({
   size: [336, 66],
@@ -208,7 +208,7 @@ export const GuildWarTargetItem = component({
 
 // The page
 
-/** A round sign with its name below. */
+/** A round button with its name below. */
 export const WarButton = buttonComponent({
   size: [78, 90],
   controllers: { button: ["up", "selected"] },
@@ -233,7 +233,7 @@ const fact = (x: number, wide: number, icon: string) => ({
 const [time, cool, spells] = [fact(14, 206, "time"), fact(226, 186, "sword"), fact(416, 176, "spell")];
 const told = { size: "label", bold: true, rich: true, valign: "middle", fit: "shrink" } as const;
 
-/** What the player can do now. */
+/** The time left in the battle, and the time until the player can attack again. */
 export const WarState = component({
   size: [604, 50],
   children: {
@@ -247,7 +247,7 @@ export const WarState = component({
   },
 });
 
-/** The player's own hold: under protection, none, or open to attacks. */
+/** The player's own hold: it is protected, there is none, or it is open to attacks. */
 export const OwnHold = component({
   size: [604, 72],
   controllers: { state: ["protected", "none", "open"] },

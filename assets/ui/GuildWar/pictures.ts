@@ -6,7 +6,7 @@ import { hollow } from "#assets/art/plates.ts";
 import { sign } from "#assets/art/signs.ts";
 import { warLand } from "#assets/art/warLand.ts";
 
-/** The land is seen larger than it is drawn: nothing on it is fine. */
+/** The land is drawn smaller than it appears, because it has no fine details. */
 const share = 0.62;
 function land(): Picture {
   const { svg, width, height } = warLand();
@@ -17,21 +17,21 @@ function land(): Picture {
   };
 }
 
-/** Waves over a hold in the colour of whoever has it. */
+/** A flag over a hold, in the colour of the owner. */
 const banner = (color: string): Picture => ({
   svg: `${path("M0 2Q14 -4 26 5T52 6L46 17L52 29Q38 35 26 28T0 29z", color)}${path("M26 5Q14 -4 0 2V29Q14 22 26 28z", lighter(color, 0.25))}`,
   width: 54,
   height: 34,
 });
 
-/** Lies around the hold that was chosen. */
+/** The ring around the chosen hold. */
 const ring: Picture = {
   svg: `<ellipse cx="110" cy="46" rx="104" ry="40" fill="#ffd56b" opacity=".28"/><ellipse cx="110" cy="46" rx="104" ry="40" fill="none" stroke="#ffd56b" stroke-width="6"/>`,
   width: 220,
   height: 92,
 };
 
-/** Behind a name, dark enough for any ground. */
+/** The plate behind a name. It is dark enough for any background. */
 const plate = (edge: string): Picture => ({
   svg: `<rect x="1.5" y="1.5" width="37" height="37" rx="10" fill="#0b1220" opacity=".82"/><rect x="1.5" y="1.5" width="37" height="37" rx="10" fill="none" stroke="${edge}" stroke-width="3"/>`,
   width: 40,
@@ -39,7 +39,7 @@ const plate = (edge: string): Picture => ({
   slice: [13, 13, 13, 13],
 });
 
-/** Runs in from the left with what has just happened. */
+/** The banner for the latest fight. It slides in from the left. */
 const news: Picture = {
   svg: `${path("M0 0H292L312 36L292 72H0z", "#0b1220", 'opacity=".88"')}${stroke("M0 2H290L309 36L290 70H0", "#d6873c", 3)}`,
   width: 314,

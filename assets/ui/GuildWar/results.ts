@@ -4,7 +4,7 @@ import type { ItemCell } from "../common/cells.ts";
 import { dialogFrame, type EmptyPage, headTop, rooms } from "../common/frames.ts";
 import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
 
-/** What the war has brought: the ranking, the log, and the player's own gains. */
+/** The results of the war: the ranking, the log, and the player's own rewards. */
 
 const strong = { bold: true, valign: "middle", fit: "shrink" } as const;
 const quiet = "#9fb4d6";
@@ -44,7 +44,7 @@ const guildControllers = {
   score: ["none", "some"],
 } as const;
 
-/** A place of the ranking with its reward, and the guild that has it. */
+/** A place in the ranking with its guild and its reward. */
 export const GuildWarRankItem = component({
   size: [rowWidth, 108],
   controllers: guildControllers,
@@ -60,7 +60,7 @@ export const OwnRankItem = component({
   show: guildShow,
 });
 
-/** What a place of the daily ranking earns. */
+/** The reward for a place in the daily ranking. */
 export const GuildWarRewardItem = component({
   size: [rowWidth, 108],
   controllers: { rank: rankPages },
@@ -104,7 +104,7 @@ export const GuildWarRankPage = component({
 export const GuildWarLogItem = component({
   size: [rowWidth, 84],
   children: {
-    // Dark enough for names in pure red.
+    // The plate is dark enough for names in pure red.
     plate: image("GuildWar/slate", [0, 0, rowWidth, 84]),
     timeTxt: text([16, 0, 96, 82], { size: "note", color: quiet, valign: "middle", fit: "shrink" }),
     contTxt: text([118, 6, 470, 72], {
@@ -136,7 +136,7 @@ export const GuildWarLogPage = component({
   },
 });
 
-// The player's gains
+// The player's rewards
 
 export const GuildWarBagItem = component({
   size: [544, 116],

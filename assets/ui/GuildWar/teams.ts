@@ -13,15 +13,15 @@ import type { HeroCell } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
 import { holdTime } from "./map.ts";
 
-/** The player's teams in the war, and the choice of one that helps. */
+/** The player's teams in the war, and the choice of a team that helps. */
 
 const strong = { bold: true, valign: "middle", fit: "shrink" } as const;
 const quiet = "#9fb4d6";
 const whole: Box = [0, 0, 104, 104];
-/** Six heroes fit into a dialog when they are a little smaller. */
+/** Six heroes fit into a row of the dialog only if they are a little smaller. */
 const six = { flow: "row", gap: [6, 0], scroll: "none", select: "none", scale: 0.82 } as const;
 
-/** A hero to choose, or the place for one. */
+/** A hero to choose, or a free place. */
 export const GuildWarSelectItem = buttonComponent({
   size: [104, 104],
   controllers: { button: ["up", "selected"], lock: ["locked", "open"], jiahao: ["hero", "plus"] },
@@ -40,7 +40,7 @@ export const GuildWarSelectItem = buttonComponent({
   },
 });
 
-/** What a team earns with so many stars. */
+/** The reward of a team for a number of stars. */
 export const GuildWarScoreItem = component({
   size: [102, 70],
   controllers: { reached: ["no", "yes"] },
@@ -99,7 +99,7 @@ export const GuildWarHelpView = component({
   },
 });
 
-/** Where heroes would stand. */
+/** The places of the heroes, while the team is empty. */
 const freePlaces = Object.fromEntries(
   Array.from({ length: 6 }, (_, index): [string, Child] => [
     `free${index}`,

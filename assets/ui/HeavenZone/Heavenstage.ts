@@ -12,7 +12,7 @@ export const HeavenTabs = tabStrip(["副本", "祈愿", "图鉴", "排行", "商
 
 const frame = tabbedFrame("HeavenZone/HeavenTabs", 5, "blood");
 
-/** Pages that show money leave the head to it. */
+/** The pages that show money need the space of the title, so "cShowTitle" hides it there. */
 export const HeavenFrame = component({
   size: [640, 1136],
   passive: true,
@@ -43,7 +43,7 @@ const wish = (x: number, y: number) => part<typeof WishItem>("HeavenZone/WishIte
 
 const boxes: Box = [18, 524, 604, 104];
 
-/** The blood dungeon, the summon of its weapons, all suits, the board and the shop. */
+/** The blood dungeon, the summoning of blood weapons, all suits, the ranking and the shop. */
 export const Heavenstage = component({
   size: [640, 1136],
   controllers: { page: ["0", "1", "2", "3", "4"] },
@@ -158,7 +158,7 @@ export const Heavenstage = component({
     fightBtn: button("common/GoldButton", [374, 846, 228, 82], { title: "挑战", ...low, ...dungeon }),
     dungeon: group(),
 
-    // The summon
+    // Summoning
     altar: image("HeavenZone/altar", [150, 112, 340, 340], summon),
     equipCom1: wish(18, 100),
     equipCom2: wish(492, 100),
@@ -222,7 +222,7 @@ export const Heavenstage = component({
     }),
     suits: group(),
 
-    // The board
+    // The ranking
     rankTitle: { ...heading("血脉排行"), ...ranking },
     podium: part<typeof Podium>("CommonPlus/Podium", [18, 62, 604, 404], ranking),
     rankList: list([18, 470, 604, 364], {

@@ -6,7 +6,7 @@ import type { GoldBar } from "../common/values.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
-/** A box that stars or points open. */
+/** A box that opens at a number of stars or points. */
 export const BaoXiangItem = buttonComponent({
   size: [84, 92],
   controllers: { state: ["short", "ready", "got"] },
@@ -27,7 +27,7 @@ export const BaoXiangItem = buttonComponent({
   },
 });
 
-/** Whether a star was earned. */
+/** Shows whether the player has earned a star. */
 export const ConditionStar = component({
   size: [36, 36],
   passive: true,
@@ -41,7 +41,7 @@ export const ConditionStar = component({
 
 const cell: Box = [13, 0, 104, 104];
 
-/** A place for a weapon that the player wishes for. */
+/** The place for a weapon that the player wishes for. */
 export const WishItem = buttonComponent({
   size: [130, 166],
   controllers: { type: ["empty", "wished"] },
@@ -93,7 +93,7 @@ const summonButton = (plate: string, ink: string, outline: string) =>
 export const SummonOne = summonButton("buttonBlue", "#ffffff", "#1c4a85");
 export const SummonTen = summonButton("buttonGold", "#3a1c00", "#3a1c00");
 
-/** The name of a suit at the side of its weapons. */
+/** The name of a suit, beside its weapons. */
 export const SuitNameItem = buttonComponent({
   size: [126, 60],
   controllers: { button: ["up", "selected"] },
@@ -108,7 +108,7 @@ export const SuitNameItem = buttonComponent({
 
 const weapon = (index: number) => part<typeof ItemCell>("common/ItemCell", [12 + 112 * index, 48, 104, 104]);
 
-/** The four weapons of a suit at one star. */
+/** The four weapons of a suit at a certain star. */
 export const SuitItem = component({
   size: [464, 166],
   children: {
@@ -128,7 +128,7 @@ export const SuitItem = component({
   },
 });
 
-/** A player on the board of the dungeon. */
+/** A player in the ranking of the dungeon. */
 export const RankRow = component({
   size: [604, 96],
   controllers: { rank: rankPages },
@@ -143,7 +143,7 @@ export const RankRow = component({
   show: rankShow,
 });
 
-/** A chapter in the finder. */
+/** A chapter in the list of chapters. */
 export const FindCopyItem = component({
   size: [500, 116],
   controllers: { type: ["complete", "open"] },
@@ -159,7 +159,7 @@ export const FindCopyItem = component({
   show: { done: { type: ["complete"] } },
 });
 
-/** A box of a chapter: the stars that it takes, what is in it, and what can be done. */
+/** A box of a chapter: the stars that it needs, its contents, and its button. */
 export const DailyStarItem = component({
   size: [500, 200],
   controllers: { type: ["short", "ready", "got"] },

@@ -4,7 +4,7 @@ import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 
 const dialog = (title: string, height: number) => dialogFrame([560, height], title);
 
-/** The chapters in which the player has stars. */
+/** The chapters in which the player has won stars. */
 export const ChapterFind = component({
   size: [560, 800],
   tallAs: ["list", "empty"],
@@ -34,7 +34,7 @@ export const StarReword = component({
   },
 });
 
-/** The blood weapons that can be wished for. */
+/** The blood weapons that the player can wish for. */
 export const SelectAddRateEquipView = component({
   size: [560, 800],
   children: {
@@ -71,7 +71,7 @@ export const RateCell = buttonComponent({
   },
 });
 
-/** The chances of the summon. */
+/** The chances in the summoning. */
 export const ShowBloodEquipRateView = component({
   size: [560, 800],
   children: {

@@ -7,7 +7,7 @@ import { mapSize, paths } from "./paths.ts";
 const stone: Box = [6, 0, 80, 80];
 const starAt = (index: number): Box => [10 + 24 * index, 68, 26, 26];
 
-/** A stage on the map, with the stars that it has given. */
+/** A stage on the map, with the stars that the player has won there. */
 export const StageItem = buttonComponent({
   size: [92, 96],
   controllers: { c1: ["won", "locked", "now"], star: ["0", "1", "2", "3"] },
@@ -65,7 +65,10 @@ const places = (formation: number) =>
     { x: number; y: number }
   >;
 
-/** Under the map: of a land as high as the stage, the part around the horizon. */
+/**
+ * The landscape behind the map. The picture is as high as the whole screen; only the part around its horizon is
+ * visible.
+ */
 export const ZoneLand = component({
   size: [...mapSize],
   clipped: true,
@@ -77,7 +80,7 @@ export const ZoneLand = component({
   },
 });
 
-/** The way through the ten stages of a chapter. */
+/** The path through the ten stages of a chapter. */
 export const ZoneComView = component({
   size: [...mapSize],
   passive: true,

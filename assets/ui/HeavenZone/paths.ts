@@ -1,4 +1,4 @@
-/** Where the ten stages of a chapter lie on its map. */
+/** The positions of the ten stages on the map of a chapter. */
 
 type Point = readonly [x: number, y: number];
 
@@ -29,5 +29,5 @@ const waves: readonly Point[] = [
   [530, 246],
 ];
 
-/** By the formation of a chapter. */
+/** The key is the formation of a chapter. */
 export const paths = [river, river.map(([x, y]): Point => [mapSize[0] - x, y]), waves];

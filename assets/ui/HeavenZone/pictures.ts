@@ -9,7 +9,7 @@ import { mapSize, paths } from "./paths.ts";
 
 const blood = "#c2263a";
 
-/** A cut stone on which a stage stands. */
+/** The stone base of a stage. */
 function stone(color: string, edge: string): Picture {
   const outline = "M40 4 L70 20 V56 L40 74 L10 56 V20z";
   const svg = `<defs>${down("g", [0, lighter(color, 0.25)], [1, darker(color, 0.35)])}</defs>${path(outline, "#000", 'opacity=".4" transform="translate(0 5)"')}
@@ -29,7 +29,7 @@ const glow = (color: string, size: number): Picture => ({
   height: size,
 });
 
-/** A drop of blood in rings of runes, from which weapons awake. */
+/** A drop of blood in rings of runes. The weapons appear from it. */
 function altar(): Picture {
   const ring = (radius: number, color: string, width: number, dash = "") =>
     circle(170, 170, radius, "none", `stroke="${color}" stroke-width="${width}" stroke-dasharray="${dash}"`);
@@ -40,7 +40,7 @@ function altar(): Picture {
   return { svg, width: 340, height: 340 };
 }
 
-/** Lets the head of a page stand out from what lies under it. */
+/** A shade behind the head of a page, so that it stands out from the background. */
 const shade: Picture = {
   svg: `<defs>${down("s", [0, ground.ink, 0.92], [0.7, ground.ink, 0.6], [1, ground.ink, 0])}</defs><rect width="8" height="90" fill="url(#s)"/>`,
   width: 8,

@@ -31,7 +31,7 @@ export const HeroDetailView = component({
   },
 });
 
-// What the hero wears
+// The hero's equipment
 
 const panel = image("common/panel", [0, 0, 604, 372], { stick: ["width", "height"] });
 const places = row([26, 18, 552, 96], [96, 96, 96, 96], 56);
@@ -49,7 +49,7 @@ const caption = (index: number) => {
   });
 };
 
-/** A core or a chip, with what it does for the hero. */
+/** A core or a chip, with its benefits for the hero. */
 const explained = (x: number) => ({
   plate: image("common/hollow", [x, 150, 272, 128]),
   name: text([x + 116, 158, 148, 30], { size: "label", bold: true, valign: "middle", fit: "shrink" }),
@@ -82,7 +82,7 @@ export const HeroDetailEquipPage = component({
   },
 });
 
-// Its medals
+// The hero's medals
 
 const medal = (x: number) => ({
   slot: part("common/MedalSlot", [x + 88, 40, 96, 96]),

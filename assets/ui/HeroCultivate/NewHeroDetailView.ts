@@ -17,7 +17,7 @@ const wear = (box: Box, icon: string) =>
 const atOnce = { inside: { title: { size: "name" } }, stick: "bottom" } as const;
 const atOnceBox: Box = [230, 512, 180, 62];
 
-// What explains a sign lies above everything else.
+// The explanations of the signs have to lie above everything else.
 const { campTips, careerTips, ...stage } = HeroStage.children;
 
 export const NewHeroDetailView = component({

@@ -14,7 +14,7 @@ import { dialogFrame } from "../common/frames.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
-/** A value out of the highest that is possible. */
+/** A bar that compares a value with the highest possible one. */
 const stage = (color: string) =>
   progressComponent({
     size: [226, 26],
@@ -32,7 +32,7 @@ export const RefineStage3 = stage("Gold");
 
 const bar = [12, 52, 226, 26] as const;
 
-/** An attribute that can be refined: as it is, or what a refine would make of it. */
+/** An attribute that can be refined, with its present value or the one after refining. */
 export const RefineRow = component({
   size: [250, 92],
   controllers: { type: ["higher", "lower", "saved", "new"], color: ["0", "1", "2", "3"] },
@@ -63,7 +63,7 @@ const cost = (x: number) => part<typeof CostLabel>("common/CostLabel", [x, 490, 
 const heading = (x: number, title: string) =>
   text([x, 230, 250, 36], { ...strong, text: title, size: "name", color: "#9fb4d6", align: "center" });
 
-/** Refines the attributes of a blood weapon: the present ones on the left, the outcome on the right. */
+/** Refines the attributes of a blood weapon. The present ones stand on the left, the result on the right. */
 export const BloodWeaponRefineView = component({
   size: [560, 660],
   controllers: { type: ["0", "1", "refine"] },
@@ -93,7 +93,7 @@ export const RefinedWeapon = component({
   children: { frame: part<typeof ItemFrame>("common/ItemFrame", [0, 0, 104, 104]) },
 });
 
-/** Keeps the kind of an attribute while the others are refined. */
+/** Locks an attribute, so that refining does not replace it by another kind. */
 export const LockButton = buttonComponent({
   size: [68, 60],
   controllers: { button: ["up", "selected"] },

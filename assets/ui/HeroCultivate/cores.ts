@@ -6,11 +6,11 @@ import type { CountInput } from "../ItemTipsView/uses.ts";
 import { strong } from "../common/looks.ts";
 import { inFights } from "./gems.ts";
 
-/** The dialogs in which the core of a hero rises. */
+/** The dialogs in which the player raises the core of a hero. */
 
 const framed = (width: number, height: number, title: string) => dialogFrame([width, height], title);
 
-/** A core that can be fed. */
+/** A core that can be used up to raise another one. */
 export const FeedCell = buttonComponent({
   size: [104, 104],
   controllers: { selected: ["no", "yes"] },

@@ -6,7 +6,7 @@ import type { CostLabel } from "../common/costs.ts";
 import { dialogFrame, type EmptyPage, type TipsFrame } from "../common/frames.ts";
 import { inLineup, strong } from "../common/looks.ts";
 
-/** The dialogs around one hero. */
+/** The dialogs about one hero. */
 
 const framed = (width: number, height: number, title = "") => dialogFrame([width, height], title);
 const two = (y: number) => row([60, y, 440, 72], ["*", "*"], 24);
@@ -78,7 +78,7 @@ export const HeroEquipSelectView = component({
   },
 });
 
-// Heroes to give up
+// Heroes to use up
 
 export const SelectHeroCell = buttonComponent({
   size: [110, 112],
@@ -140,7 +140,7 @@ export const HeroItemSelectView = component({
   },
 });
 
-// The next step
+// The next promotion
 
 const stepList = (box: Box) =>
   list(box, { item: "HeroCultivate/TextLabel", gap: [0, 8], scroll: "none", select: "none" });
@@ -167,7 +167,7 @@ export const HeroUpStarView = component({
   },
 });
 
-// What a hero has become
+// The values of a hero before and after a promotion
 
 const change = (y: number, caption: string) =>
   ({
@@ -202,7 +202,7 @@ export const HeroLvUpView = component({
   show: { skillIcon: { skill: ["changed"] }, skillTxt: { skill: ["changed"] } },
 });
 
-// What a skill does
+// The description of a skill
 
 export const SkillLevelRow = component({
   size: [480, 118],

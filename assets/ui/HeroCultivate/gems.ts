@@ -6,10 +6,10 @@ import type { CostLabel } from "../common/costs.ts";
 import { dialogFrame, type TipsFrame } from "../common/frames.ts";
 import { strong } from "../common/looks.ts";
 
-/** The dialogs of a hero's chip. */
+/** The dialogs about a hero's chip. */
 
 const framed = (height: number, title: string) => dialogFrame([560, height], title);
-/** Why the hero's own numbers stay the same. */
+/** Explains why the hero's own attributes do not change. */
 export const inFights = (box: Box, align: "left" | "center" = "center") =>
   text(box, { text: "属性在战斗中生效，不计入战力", size: "note", color: "#9fb4d6", align });
 const cost = (box: Box) => part<typeof CostLabel>("common/CostLabel", box);
@@ -44,7 +44,7 @@ export const HeroDetailGemTips = component({
   },
 });
 
-/** A chip as it is, or as it may become. */
+/** A chip before or after a change. */
 export const GemSide = component({
   size: [220, 250],
   passive: true,

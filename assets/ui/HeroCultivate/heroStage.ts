@@ -3,7 +3,7 @@ import { headTop, placeAir } from "../common/frames.ts";
 
 const written = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
-/** Says something about a sign that was tapped. */
+/** Explains a sign that the player has tapped. */
 export const SignTips = component({
   size: [300, 132],
   passive: true,
@@ -14,7 +14,7 @@ export const SignTips = component({
   },
 });
 
-/** Below the figure everything stands in one row, of which these are the outer places. */
+/** The buttons below the figure stand in one row. These are the x positions at both ends of it. */
 export const dock = { left: [14, 96, 178], right: [378, 460, 542] } as const;
 
 export const sideButton = (sign: string, x: number, title: string) =>
@@ -24,7 +24,7 @@ export const sideButton = (sign: string, x: number, title: string) =>
     stick: "bottom",
   });
 
-/** Something else that can be done with the hero. */
+/** Leads to another feature for the hero. */
 export const SideButton = buttonComponent({
   size: [84, 74],
   children: {
@@ -35,7 +35,7 @@ export const SideButton = buttonComponent({
   },
 });
 
-/** The way to the next hero, at the hero's feet, where no weapon lies over it. */
+/** The arrows to the previous and the next hero. They stand at the hero's feet, where no weapon covers them. */
 export const ArrowPair = component({
   size: [408, 72],
   passive: true,
@@ -50,7 +50,10 @@ export const ArrowButton = buttonComponent({
   children: { icon: loader([6, 8, 48, 48]) },
 });
 
-/** What every window of one hero has around its tabs: who the hero is, its figure, and what can be done with it. */
+/**
+ * The parts that every window about one hero shows around its tabs: the hero's name and figure, and the buttons for
+ * him.
+ */
 export const HeroStage = component({
   size: [640, 1136],
   children: {
@@ -91,18 +94,18 @@ export const HeroStage = component({
   },
 });
 
-/** A picture that can be tapped. */
+/** A picture that the player can tap. */
 export const IconButton = buttonComponent({
   size: [76, 76],
   children: { icon: loader([0, 0, 76, 76]) },
 });
 
-/** The same for the job, whose name stands on the button. */
+/** The same for the job. Its name stands on the button. */
 export const JobButton = buttonComponent({
   size: [190, 40],
   button: { press: "none" },
   children: { icon: loader([0, 1, 38, 38]) },
 });
 
-/** An empty area that takes taps. */
+/** An empty area that receives taps. */
 export const TouchArea = buttonComponent({ size: [280, 330], button: { press: "none" }, children: {} });

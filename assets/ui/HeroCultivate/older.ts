@@ -4,9 +4,9 @@ import type { ItemCell } from "../common/cells.ts";
 import { dialogFrame, type TipsFrame } from "../common/frames.ts";
 import { strong } from "../common/looks.ts";
 
-/** The dialogs of the older hero list, and the older tips of equipment. */
+/** The dialogs of the older hero list, and the older description of equipment. */
 
-// What a promotion has brought
+// The values before and after a promotion
 
 const lines = column([24, 92, 472, 280], ["*", "*", "*", "*", "*"], 8);
 const now = (line: number) =>
@@ -57,7 +57,7 @@ export const HeroJinjieOkView = component({
   },
 });
 
-// What a piece of equipment gives
+// The attributes of a piece of equipment
 
 export const EquipTipsRow = component({
   size: [440, 36],

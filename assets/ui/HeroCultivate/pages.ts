@@ -17,7 +17,7 @@ import type { CostLabel } from "../common/costs.ts";
 import { redDot } from "../common/dots.ts";
 import { edged, strong } from "../common/looks.ts";
 
-/** The pages of the hero's window: level and step, stars, trainings. */
+/** The pages of the hero's window: level and promotion, stars, trainings. */
 
 const panel = image("common/panel", [0, 0, 604, 372], { stick: ["width", "height"] });
 const quiet = { color: "#9fb4d6", valign: "middle" } as const;
@@ -36,17 +36,17 @@ export const AttributeItem = component({
   },
 });
 
-/** A skill with its level, or with what opens it. */
+/** A skill with its level, or with the condition that unlocks it. */
 export const SkillButton = buttonComponent({
   size: [130, 112],
   children: {
     icon: loader([27, 0, 76, 76]),
-    // Beside a hero it stands on his land, which may be bright.
+    // The title has an outline, because beside a hero it stands on his landscape, which can be bright.
     title: text([0, 78, 130, 30], { size: "note", ...edged, align: "center" }),
   },
 });
 
-/** An attribute with its value, where there is more room. */
+/** The same with more room. */
 export const WideAttributeItem = component({
   size: [268, 52],
   passive: true,
@@ -73,7 +73,7 @@ const level = {
   }),
 };
 
-/** What raises it. */
+/** The costs and buttons for raising the level. */
 const raising = {
   labelCost1: cost([130, 238, 160, 40]),
   labelCost2: cost([326, 238, 160, 40]),
@@ -126,7 +126,7 @@ export const NewHeroDetailCultivatePage = component({
   },
   show: raisingShown,
   pages: {
-    // Without prices and buttons there is more room.
+    // Without costs and buttons, the rest has more room.
     isBook: {
       book: {
         listAttr: { y: 96 },
@@ -139,7 +139,7 @@ export const NewHeroDetailCultivatePage = component({
   },
 });
 
-/** The same in a window that shows the skills beside the hero. */
+/** The same for a window that shows the skills beside the hero. */
 export const HeroDetailCultivatePage = component({
   size: [604, 372],
   controllers: onHero,
@@ -230,7 +230,7 @@ const bars = Object.fromEntries(
   stages.map((color, stage) => [`bar${stage}`, image(`common/bar${color}`, barBox, { fill: "right" })]),
 ) as Record<`bar${0 | 1 | 2 | 3 | 4 | 5}`, ReturnType<typeof image>>;
 
-/** How far a training is on its way to the next level. Each sixth has its colour. */
+/** The progress of a training towards its next level. The colour changes with each sixth. */
 export const TrainBar = progressComponent({
   size: [244, 24],
   passive: true,
@@ -322,7 +322,7 @@ export const HeroDetailTrainPage = component({
   },
 });
 
-/** What stands in the place of a page that loads from elsewhere. */
+/** An empty page. It stands for a page that another package provides. */
 export const BlankPage = component({ size: [604, 372], passive: true, children: {} });
 
 export const TextLabel = labelComponent({

@@ -4,7 +4,7 @@ import { coloredSign, emptySign } from "#assets/art/emblems.ts";
 import { good, ground } from "#assets/art/colors.ts";
 import { sign } from "#assets/art/signs.ts";
 
-/** Dark edges of a scene, on which texts are read whatever lies behind. */
+/** A shade at the edges of a scene. It makes texts readable on any background. */
 const shade = (from: number, to: number): Picture => ({
   svg: `<defs>${down("s", [0, ground.ink, from], [1, ground.ink, to])}</defs><rect width="16" height="120" fill="url(#s)"/>`,
   width: 16,

@@ -24,7 +24,7 @@ export const ManagementFrame = tabbedFrame("HeroManagement/ManagementTabs", 3, "
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
-/** How many of the heroes that a star takes are there. */
+/** How many of the heroes that a star needs the player has. */
 export const CountBar = progressComponent({
   size: [104, 22],
   passive: true,
@@ -44,7 +44,7 @@ export const CountBar = progressComponent({
   show: { bar: { showFull: ["no"] }, full: { showFull: ["yes"] } },
 });
 
-/** A hero of the lists. To be composed it shows how far the player has come. */
+/** A hero in the lists. Heroes that can be composed show the player's progress. */
 export const ManagedHero = buttonComponent({
   size: [110, 132],
   controllers: {
@@ -70,14 +70,14 @@ export const ManagedHero = buttonComponent({
   },
 });
 
-/** A hero that the player has chosen to dismiss. */
+/** A hero that the player has chosen for dismissal. */
 export const ChosenHero = buttonComponent({
   size: [92, 92],
   children: { frame: part("common/HeroCell", [0, 0, 104, 104], { scale: 92 / 104 }) },
 });
 
-// On its left the stage shows a hero from head to foot, on its right what is given up or comes back, and the one thing
-// to do.
+// On the left, the stage shows a hero from head to foot. On the right are the goods that he costs or returns, and the
+// button.
 const stageBox: Box = [0, 0, 640, 556];
 const side: Box = [362, 92, 260, 362];
 const action: Box = [362, 464, 260, 76];
@@ -114,7 +114,7 @@ export const HeroManagementView = component({
       ...small,
     }),
 
-    // The hero that is composed or begins anew
+    // The hero that the player composes or resets
     bgLoader: loader(stageBox, { sizing: "fill", valign: "top" }),
     loaderBG: loader([10, 368, 340, 104], { url: "ui_di_hero_pan_006_png" }),
     graphHero: holder([180, 418, 0, 0]),
@@ -141,7 +141,7 @@ export const HeroManagementView = component({
     }),
     btnUpgrade: button("common/GoldButton", action, { title: "晋升" }),
 
-    // Dismissals
+    // Dismissal
     firedPanel: image("common/panel", [18, 94, 604, 306]),
     rebirthGraph: holder([320, 236, 0, 0], { alpha: 0.35 }),
     labelFired: text([24, 32, 380, 50], {
@@ -164,7 +164,7 @@ export const HeroManagementView = component({
     btnFired: button("common/GoldButton", fire!, { title: "解雇" }),
     btnAutoFired: button("common/SteelButton", lower(autoFire!), { title: "一键解雇", ...small }),
 
-    // New beginnings
+    // Reset
     myCampIcon: loader([18, headTop, 60, 60]),
     myNameTxt: text(nameBox, { size: "button", ...strong }),
     myListConfigStar: stars([88, 66, 200, 28], -4),
@@ -193,7 +193,7 @@ export const HeroManagementView = component({
     btnRebirth: button("common/GoldButton", action, { title: "重生" }),
     btnSuperRebirth: button("common/GoldButton", action, { title: "超级重生" }),
 
-    // The heroes
+    // The list of heroes
     btnHelp: cornerHelp(),
     listRace: campTabs([18, 566, 496, 70]),
     labelNums: text([500, 566, 118, 66], { size: "label", color: "#9fb4d6", align: "right", ...strong }),

@@ -88,7 +88,7 @@ export const HeroManagementRebirthTips = component({
   },
 });
 
-// A hero at a glance
+// The most important facts about a hero
 
 export const InfoSkill = buttonComponent({
   size: [120, 106],

@@ -4,7 +4,7 @@ import { path, starPath } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { sign } from "#assets/art/signs.ts";
 
-/** A step that a hero has taken, or can take. */
+/** A small star for a promotion that a hero has reached or can reach. */
 const pip = (color: string): Picture => ({
   svg: path(starPath(12, 12, 11, 7, 4), color, 'stroke="#0b1220" stroke-width="1.5"'),
   width: 24,

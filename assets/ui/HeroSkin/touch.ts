@@ -1,4 +1,4 @@
 import { buttonComponent } from "#kit/layout/layout.ts";
 
-/** An empty area that takes taps. */
+/** An empty area that receives taps. */
 export const TouchArea = buttonComponent({ size: [492, 500], button: { press: "none" }, children: {} });

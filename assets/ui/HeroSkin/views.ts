@@ -13,7 +13,7 @@ export const AttributePair = component({
   },
 });
 
-/** How many skins it takes, and what they add. */
+/** The required number of skins, and the attributes that they add. */
 export const MilestoneRow = component({
   size: [512, 120],
   passive: true,
@@ -66,7 +66,7 @@ export const AttributeLine = component({
   children: { attr: text([0, 0, 280, 28], { size: "label", color: "#ffd36a", valign: "middle" }) },
 });
 
-/** A skin that a hero can wear, or wears. */
+/** A skin that a hero wears or can wear. */
 export const SkinWearRow = component({
   size: [512, 166],
   controllers: { button: ["up", "selected"], type: ["free", "own", "other"] },

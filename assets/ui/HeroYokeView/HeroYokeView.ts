@@ -1,7 +1,7 @@
 import { button, buttonComponent, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import { dialogFrame } from "../common/frames.ts";
 
-/** A hero that a bond takes. */
+/** A hero that a bond needs. */
 export const FriendCell = buttonComponent({
   size: [112, 140],
   controllers: { type: ["missing", "new", "had"] },
@@ -19,7 +19,7 @@ export const BondAttribute = component({
   children: { attr: text([0, 0, 216, 30], { size: "label", valign: "middle" }) },
 });
 
-/** A level of the bond: who it takes, what it adds, and the reward for lighting it. */
+/** A level of the bond: the heroes that it needs, the attributes that it adds, and the reward for activating it. */
 export const BondLevelRow = component({
   size: [520, 210],
   controllers: { status: ["active", "waiting", "ready"], lock: ["open", "locked"] },

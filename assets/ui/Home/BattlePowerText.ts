@@ -1,6 +1,6 @@
 import { image, labelComponent, text } from "#kit/layout/layout.ts";
 
-/** The power of a side as fights open with it. */
+/** The power of a side. It appears at the beginning of a fight. */
 export const BattlePowerText = labelComponent({
   size: [170, 40],
   passive: true,

@@ -7,7 +7,7 @@ const [wide, high, low] = [78, 90, 71];
 const icons = { item: "Home/HomeIcon", select: "none", scroll: "none" } as const;
 const dot = (x: number) => image("common/redDot", [x, -10, 26, 28], { visible: false });
 
-/** The task of the story that the player is at. */
+/** The player's present story task. */
 export const StoryButton = buttonComponent({
   size: [284, 52],
   controllers: { isMax: ["task", "all"] },
@@ -28,7 +28,7 @@ export const StoryButton = buttonComponent({
   show: { context: { isMax: ["task"] }, chapterTxt: { isMax: ["all"] } },
 });
 
-/** What opens next. */
+/** The feature that opens next. */
 export const OpenButton = buttonComponent({
   size: [284, 52],
   children: {
@@ -39,7 +39,7 @@ export const OpenButton = buttonComponent({
   },
 });
 
-/** The functions that "更多" shows. */
+/** The features behind the button "更多". */
 export const HomeMenu = component({
   size: [360, 104],
   children: {
@@ -48,7 +48,7 @@ export const HomeMenu = component({
   },
 });
 
-/** The offers of the city that have no room beside the map. */
+/** The offers that have no room beside the map. */
 export const OfferMenu = component({
   size: [360, 204],
   children: {
@@ -57,13 +57,13 @@ export const OfferMenu = component({
   },
 });
 
-/** What stands over the city. The two bars are windows of their own, above and below. */
+/** The controls over the city. The upper and the lower bar are separate windows. */
 export const HomeView = component({
   size: [640, 1136],
   children: {
     map: part<typeof CityMap>("Home/CityMap", [0, 0, 640, 1136], { stick: ["width", "height"] }),
 
-    // In the sky, where they hide no building's name.
+    // These stand in the sky, where they cover no names of buildings.
     storyBtn: part<typeof StoryButton>("Home/StoryButton", [88, 172, 284, 52]),
     openBtn: button("Home/OpenButton", [88, 232, 284, 52], { visible: false }),
     limitBtn: part<typeof LimitButton>("Home/LimitButton", [96, 294, wide, 112], { visible: false }),
@@ -73,7 +73,7 @@ export const HomeView = component({
       visible: false,
     }),
 
-    // The server's notices pass right below the upper bar.
+    // The server's notices pass directly below the upper bar.
     listIcon1: list([8, 160, wide, high + 8], {
       ...icons,
       item: "Home/LowIcon",
@@ -88,7 +88,7 @@ export const HomeView = component({
       columns: 3,
       align: "right",
     }),
-    // Below two rows of activities, so that each has its place whatever runs.
+    // The list begins below two rows of activities. So it stays in place, no matter how many activities run.
     listIcon4: list([640 - 8 - wide, 352, wide, 5 * low], { ...icons, item: "Home/LowIcon" }),
 
     moreOffers: button("Home/FoldButton", [561, 352 + 5 * low, 64, 44], {

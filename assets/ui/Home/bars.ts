@@ -32,7 +32,7 @@ export const VipButton = buttonComponent({
   },
 });
 
-/** An amount with the way to get more. */
+/** An amount with a button to get more. */
 export const MoneyGroup = labelComponent({
   size: [166, 56],
   children: {
@@ -66,7 +66,7 @@ export const HomeTopView = component({
   },
 });
 
-/** A page that stands out of the bar, with a sign of this size. */
+/** The look of a page button that stands out from the bar. `sign` is the size of its sign. */
 const outstanding = (sign: number) =>
   ({
     icon: { x: 46 - sign / 2, y: 56 - sign, width: sign, height: sign, color: "#ffffff" },
@@ -90,7 +90,10 @@ const lock = {
   locked: { icon: { alpha: 0.45 }, title: { alpha: 0.6 } },
 };
 
-/** A page of the bottom bar. The one on the screen stands out, and its dot is quiet: the page shows what it gathers. */
+/**
+ * A page of the bottom bar. The present page stands out. Its dot is small, because the page itself shows where
+ * something waits.
+ */
 export const PageButton = buttonComponent({
   ...pageKind,
   children: { raised: image("Home/raisedBlue", [0, -18, 92, 136]), ...pageParts },
@@ -105,7 +108,7 @@ export const PageButton = buttonComponent({
   },
 });
 
-/** The way into the world, where the player goes on: it always stands out, in gold. */
+/** Leads to the idle world, where the player continues his journey. This button always stands out and is golden. */
 export const WayOnButton = buttonComponent({
   ...pageKind,
   children: { raised: image("Home/raisedGold", [0, -18, 92, 136]), ...pageParts },
@@ -124,7 +127,7 @@ const boxes = row([0, 0, 640, 118], Array<"*">(7).fill("*"));
 const page = (index: number, icon: string, title: string, kind = "PageButton") =>
   button(`Home/${kind}`, [Math.round(boxes[index][0]), 0, 92, 118], { icon: `Home/${icon}`, title });
 
-/** The way to the seven main pages. */
+/** The buttons for the seven main pages. */
 export const HomeDownView = component({
   size: [640, 118],
   children: {

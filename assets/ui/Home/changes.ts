@@ -1,10 +1,10 @@
 import { component, holder, image, labelComponent, text } from "#kit/layout/layout.ts";
 
-/** What flies up when something of the player's has grown. */
+/** The messages that fly up when the player's power or score has grown. */
 
 const number = { bold: true, outline: "#3a1c00", outlineWidth: 3, valign: "middle" } as const;
 
-/** The power or the score, counting up to its new value. */
+/** The power or the score. It counts up to the new value. */
 export const UI_PowerChange = component({
   size: [460, 76],
   passive: true,
@@ -18,7 +18,7 @@ export const UI_PowerChange = component({
   pages: { c1: { score: { name: { text: "评分" } } } },
 });
 
-/** Holds the stamp of a success, whose middle is 84 pixels left of the component. */
+/** Holds the stamp of a success. The middle of the stamp is 84 pixels to the left of the component. */
 export const UI_SuccessEffect = component({
   size: [0, 0],
   passive: true,
@@ -27,7 +27,7 @@ export const UI_SuccessEffect = component({
 
 const stamped = { size: 62, bold: true, align: "center", valign: "middle" } as const;
 
-/** The words of the stamp, and the light of their shape that leaves them. */
+/** The words of the stamp, and a glowing copy of them that fades away. */
 export const SuccessWords = labelComponent({
   size: [360, 108],
   passive: true,

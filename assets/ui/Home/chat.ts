@@ -1,7 +1,7 @@
 import { redDot } from "../common/dots.ts";
 import { component, image, labelComponent, list, loader, text } from "#kit/layout/layout.ts";
 
-/** The latest words of the chat. */
+/** The latest messages of the chat. */
 export const HomeChat = component({
   size: [620, 64],
   children: {
@@ -23,7 +23,7 @@ export const HomeChatItem = labelComponent({
   },
 });
 
-/** The name of a channel on its colour. */
+/** The name of a channel on the channel's colour. */
 const channel = (name: string, color: string) =>
   component({
     size: [50, 24],

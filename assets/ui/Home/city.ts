@@ -6,13 +6,13 @@ import type { TransitionStep } from "#kit/layout/source.ts";
 import type { Button } from "#kit/Button.ts";
 import { groundTop } from "./pictures.ts";
 
-/** The home city: a map that is scrolled sideways, with two layers behind it that move slower. */
+/** The home city: a map that scrolls sideways. Two layers behind it move more slowly. */
 
 const [width, height] = [1900, 1438];
 
 /**
- * A building with its name. A closed one lies in the dark. Its picture is larger than what can be tapped: roofs reach
- * over the names of those behind.
+ * A building with its name. A locked building is dark. The picture is larger than the area that reacts to taps,
+ * because roofs cover the names of the buildings behind them.
  */
 export const MapBuilding = buttonComponent({
   size: [168, 176],
@@ -34,10 +34,10 @@ export const MapBuilding = buttonComponent({
   },
 });
 
-/** Where the front corner of a building stands. */
+/** The position of the building's front corner. */
 const foot = { x: 84, y: 128 };
 
-/** The buildings at their places, far ones first. */
+/** The buildings with their places, from the farthest to the nearest. */
 const places: readonly [name: string, building: Building, title?: string][] = [
   ["icon8", "throne"],
   ["icon2", "arena"],
@@ -56,7 +56,7 @@ const places: readonly [name: string, building: Building, title?: string][] = [
   ["icon999", "treasure", "宝藏探险"],
 ];
 
-/** A building whose foot stands at a place on a map. */
+/** A building with its foot at the given place of the map. */
 export function buildingAt([x, y]: readonly [x: number, y: number], icon: string, title?: string) {
   const place = [x - foot.x, y + 11 - foot.y, 168, 176] as const;
   const pivot = [foot.x / 168, foot.y / 176] as const;
@@ -68,9 +68,9 @@ const buildings = places.map(([name, building, title], index): [string, Child<Bu
   buildingAt(cityPlaces[index], `Home/${building}`, title),
 ]);
 
-// What moves by itself: a transition "life" plays wherever its component is shown
+// Animations: a component plays its transition "life" as long as it is visible
 
-/** A cloud drifts across the sky, and begins anew on the other side. */
+/** A cloud drifts across the sky and starts again on the other side. */
 function drift<Name extends string>(child: Name, from: number): (TransitionStep & { child: Name })[] {
   const [round, end] = [120_000, width + 600];
   const rest = Math.round((round * (end - from)) / end);
@@ -98,7 +98,7 @@ const lamps = cityLamps.map(([x, y], index) => [
 ]);
 const smoke = [0, 1, 2].map((index) => [`smoke${index}`, part("common/Smoke", [598, 846, 80, 130])]);
 
-/** The map. Buildings are children by the names that the game gives them. */
+/** The map. The game finds the buildings by their names. */
 export const City = component({
   size: [width, height],
   passive: true,
@@ -114,7 +114,7 @@ export const City = component({
   },
 });
 
-/** The window onto the map. */
+/** The visible part of the map. The player scrolls it. */
 export const CityMap = component({
   size: [640, 1136],
   scroll: { direction: "horizontal" },

@@ -2,10 +2,10 @@ import { dotKinds, dotPages, quietDot, speakingDot } from "#assets/ui/common/dot
 import { buttonComponent, holder, image, loader, text } from "#kit/layout/layout.ts";
 
 const name = { size: "note", bold: true, outline: "#0b1220", outlineWidth: 2.5, align: "center" } as const;
-/** Of an icon that gathers others, or whose offer stands there all the time. */
+/** The dot for an icon that only leads to other icons, or whose offer is always there. */
 const imgRed = quietDot(66, 6);
 
-/** An icon at the edge of the screen: an activity or a function with its name. "mc" takes a moving picture. */
+/** An icon at the edge of the screen: an activity or a feature with its name. "mc" holds an animated picture. */
 function homeIcon(height: number, plate: number) {
   const [left, inside] = [(78 - plate) / 2, plate - 16];
   return buttonComponent({
@@ -30,10 +30,10 @@ function homeIcon(height: number, plate: number) {
   });
 }
 export const HomeIcon = homeIcon(90, 64);
-/** A lower one, of which five have room above each other. */
+/** A lower icon. Five of them fit below one another. */
 export const LowIcon = homeIcon(71, 52);
 
-/** The same with a time below, for an offer that ends. */
+/** The same for a limited offer. The remaining time stands below it. */
 export const LimitButton = buttonComponent({
   size: [78, 112],
   children: {
@@ -57,11 +57,11 @@ export const FoldButton = buttonComponent({
     imgRed: quietDot(54, 7),
   },
   show: { unfold: { button: ["up"] }, fold: { button: ["selected"] } },
-  // Unfolded, the icons show their own dots.
+  // When the list is unfolded, its icons show their own dots.
   pages: { button: { up: { imgRed: { alpha: 1 } }, selected: { imgRed: { alpha: 0 } } } },
 });
 
-/** Shows the functions that are not needed all the time. */
+/** Shows the features that are not needed all the time. */
 export const MenuButton = buttonComponent({
   size: [78, 90],
   button: { mode: "check" },

@@ -13,13 +13,13 @@ const fade = (from: number, to: number): Picture => ({
   slice: [3, 0, 3, 0],
 });
 
-/** The bottom bar, with a light edge above. */
+/** The bottom bar. Its upper edge is light. */
 function bar(): Picture {
   const svg = `<defs>${down("b", [0, "#26395c"], [0.18, "#1a2843"], [1, "#0b1220"])}</defs><rect width="16" height="118" fill="url(#b)"/><rect width="16" height="3" fill="#5a7fc0"/><rect y="3" width="16" height="2" fill="#000" opacity=".4"/>`;
   return { svg, width: 16, height: 118, slice: [4, 0, 4, 0] };
 }
 
-/** A page that stands out of the bar. */
+/** The raised button of a page in the bottom bar. */
 function raised({ light, dark, edge, foot }: ButtonColors): Picture {
   const svg = `<defs>${down("r", [0, light], [0.4, dark], [1, foot])}</defs>
 <path d="M0 136V20q0 -19 19 -19H73q19 0 19 19V136z" fill="#000" opacity=".35"/>
@@ -41,13 +41,13 @@ const tag = (): Picture => ({
   slice: [9, 9, 9, 9],
 });
 
-/** The signs of the bottom bar. They get their colour when they are shown. */
+/** The signs of the bottom bar. They are coloured where they are used. */
 const pages: Sign[] = ["home", "hero", "bag", "fight", "tower", "cup", "guild"];
 
 const named = <Name extends string>(names: readonly Name[], draw: (name: Name) => Picture): Pictures =>
   Object.fromEntries(names.map((name) => [name, draw(name)]));
 
-/** How far down the ground's picture begins; above it is only sky. */
+/** The top of the ground's picture. Above it is only sky. */
 export const groundTop = hills - 40;
 
 export const pictures: Pictures = {

@@ -1,7 +1,7 @@
 import { ground } from "#assets/art/colors.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 
-/** White light that falls from the left upon a heading; it gets the colour of what stands there. */
+/** White light from the left behind a heading. It is coloured by the quality of the item. */
 function headLight(): Picture {
   const svg = `<defs><linearGradient id="l" x2="1"><stop stop-color="#fff" stop-opacity=".5"/><stop offset=".5" stop-color="#fff" stop-opacity=".2"/><stop offset="1" stop-color="#fff" stop-opacity=".04"/></linearGradient>
     <linearGradient id="d" x2="0" y2="1"><stop stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="m"><rect width="132" height="66" fill="url(#d)"/></mask></defs>

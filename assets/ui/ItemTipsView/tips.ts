@@ -13,7 +13,7 @@ import {
 import type { Box } from "#kit/layout/source.ts";
 import type { ItemCell, ItemFrame } from "../common/cells.ts";
 
-/** Windows that explain a thing. They are as high as the rows that the game puts into them. */
+/** Windows that describe an item. Their height depends on the rows that the game adds. */
 
 const width = 540;
 
@@ -31,7 +31,7 @@ function tipsWindow() {
 export const ItemTipsView = tipsWindow();
 export const CommonListTipsView = tipsWindow();
 
-// Rows of items
+// Rows for items
 
 const headSize = [width, 142] as const;
 const light = image("ItemTipsView/headLight", [4, -4, width - 8, 138]);
@@ -76,7 +76,7 @@ export const ItemTipsSplitLineRender = component({
   children: { line: image("ItemTipsView/splitLine", [20, 6, width - 40, 2]) },
 });
 
-/** As high as its text. */
+/** Its height depends on the text. */
 export const ItemTipsTextRender = component({
   size: [width, 60],
   passive: true,
@@ -112,7 +112,7 @@ export const ItemTipsAttrRender = component({
   show: { suit: { suit: ["suit"] } },
 });
 
-// One button stands alone; of several the second is the one that most players want.
+// Places for one, two or three buttons. If there are several, the second is the one that most players want.
 const [two1, two2] = row([34, 4, width - 68, 72], ["*", "*"], 24);
 const [three1, three2, three3] = row([22, 4, width - 44, 72], ["*", "*", "*"], 12);
 const place = ([x, y, wide, high]: Box) => ({ x, y, width: wide, height: high });
@@ -144,7 +144,7 @@ export const ItemTipsButtonRender = component({
   },
 });
 
-/** A place where an item can be had. */
+/** A place where the player can get an item. */
 export const WayCell = buttonComponent({
   size: [112, 126],
   controllers: { lock: ["open", "locked"] },
@@ -175,7 +175,7 @@ export const ItemTipsWayRender = component({
   },
 });
 
-// Rows of super weapons
+// Rows for super weapons
 
 export const UI_ItemTipsIconTitle = component({
   size: headSize,
@@ -197,7 +197,7 @@ export const UI_ItemTipsIconText = component({
   },
 });
 
-/** As high as its text. */
+/** Its height depends on the text. */
 export const UI_ItemTipsText = component({
   size: [width, 36],
   passive: true,

@@ -14,7 +14,7 @@ import type { Box } from "#kit/layout/source.ts";
 import type { ItemCell } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
 
-/** Dialogs in which the player does something with an item. */
+/** Dialogs in which the player uses an item. */
 
 const width = 560;
 const frame = (height: number, title = "") => dialogFrame([width, height], title);
@@ -22,10 +22,10 @@ const gold = (box: Box, title = "") => button("common/GoldButton", box, { title,
 const small = { size: "label", color: "#b9cbe8", valign: "middle" } as const;
 const number = { size: "button", bold: true, color: "#ffd36a", align: "center", valign: "middle" } as const;
 
-/** The list decides how high the dialog is. */
+/** The list determines the height of the dialog. */
 const rows = { gap: [0, 10], select: "none", stick: "height" } as const;
 
-// How many
+// The number of items
 
 const [minus10, minus1, amount, plus1, plus10] = row([0, 0, 484, 64], [82, 60, "*", 60, 82], 10);
 const step = (box: Box, title: string) =>
@@ -35,7 +35,7 @@ const [stepHigh, roundHigh] = [
   (box: Box): Box => [box[0], 1, 60, 62],
 ];
 
-/** An amount to type, or to change by one or ten. */
+/** An amount. The player types it or changes it by one or ten. */
 export const CountInput = component({
   size: [484, 64],
   children: {
@@ -64,7 +64,7 @@ export const ItemQuickTipsView = component({
   pages: { c1: { sale: { count: { y: 216 } } } },
 });
 
-// A box of which one thing is taken
+// A box from which the player takes one thing
 
 export const ItemChooseItem = component({
   size: [500, 100],
@@ -95,7 +95,7 @@ export const ItemChooseView = component({
   },
 });
 
-// A box that is opened bit by bit
+// A box that opens in several steps
 
 export const ItemDailyItem = component({
   size: [500, 100],
@@ -136,9 +136,9 @@ export const ItemDailyView = component({
   },
 });
 
-// Boxes of which one thing is chosen, for several at once
+// Boxes from which the player chooses one thing. He can open several at once
 
-/** A hero to choose. The card shrinks when there are many. */
+/** A hero to choose. If there are many, the card is smaller. */
 export const HeroChoice = component({
   size: [164, 214],
   children: {

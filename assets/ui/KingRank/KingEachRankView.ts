@@ -9,7 +9,7 @@ const clear = { bold: true, outline: "#0b1220", valign: "middle", fit: "shrink" 
 const [width, height] = [600, 960];
 const rowWidth = 544;
 
-/** A place among the heroes of a camp: the hero, and whose it is. */
+/** A place in the ranking of a camp's heroes: the hero and his owner. */
 export const KingEachRankItem = component({
   size: [rowWidth, 112],
   controllers: { rank: [...rankPages, "none"], type: ["hero", "player"] },
@@ -35,7 +35,7 @@ export const KingEachRankItem = component({
 
 const foot = height - 142;
 
-/** The heroes of a camp by their power, and its king. */
+/** The heroes of a camp, ordered by power, and its king. */
 export const KingEachRankView = component({
   size: [width, height],
   children: {

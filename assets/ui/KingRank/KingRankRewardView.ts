@@ -7,7 +7,7 @@ const clear = { bold: true, valign: "middle", fit: "shrink" } as const;
 const [width, height] = [600, 960];
 const rowWidth = 544;
 
-/** A reward of a target. */
+/** A reward for a goal. */
 export const rewardItem = component({
   size: [92, 92],
   controllers: { state: ["closed", "open", "taken"] },
@@ -18,7 +18,7 @@ export const rewardItem = component({
   show: { got: { state: ["taken"] } },
 });
 
-/** A target, who reached it first, and what everybody gets for that. */
+/** A goal: the player who reached it first, and the reward that everybody gets for it. */
 export const KingRewardItem = component({
   size: [rowWidth, 208],
   controllers: { state: ["closed", "open", "taken"] },
@@ -54,7 +54,7 @@ export const KingRewardItem = component({
   show: { closed: { state: ["closed"] }, getBtn: { state: ["open"] }, taken: { state: ["taken"] } },
 });
 
-/** Targets that somebody reaches first, for all. */
+/** Goals of the whole server. When one player reaches a goal, everybody gets a reward. */
 export const KingRankRewardView = component({
   size: [width, height],
   tallAs: ["rankList"],

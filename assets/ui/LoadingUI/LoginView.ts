@@ -1,6 +1,6 @@
 import { button, component, image, input, text } from "#kit/layout/layout.ts";
 
-/** Below the title: the account of a player who comes by the plain page. */
+/** The login of players who open the game on its plain web page. It stands below the title. */
 export const LoginView = component({
   size: [640, 1136],
   children: {

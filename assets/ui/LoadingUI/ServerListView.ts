@@ -63,12 +63,12 @@ export const ServerItem = buttonComponent({
 
 const [pages, servers] = row([34, 104, 540, 660], [164, "*"], 16);
 
-/** All game servers, page by page; first those where the player has a role. */
+/** All game servers in pages. The first page shows the servers on which the player has a role. */
 export const ServerListView = component({
   size: [608, 800],
   controllers: { c1: ["closable", "choosing"] },
   children: {
-    // Lies around the dialog, under everything else.
+    // An invisible area behind the dialog. It catches taps beside the dialog.
     bgImg: image("common/hollow", [-400, -800, 1408, 2400], { alpha: 0, touchable: true }),
     frame: dialogFrame([608, 800], "选择区服"),
     hollow: image("common/hollow", [200, 92, 382, 684]),

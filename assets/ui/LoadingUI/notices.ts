@@ -3,7 +3,7 @@ import { dialogFrame, dialogTitle } from "../common/frames.ts";
 
 const frame = (title: string, height: number) => dialogFrame([580, height], title);
 
-/** One announcement. It is as high as its text. */
+/** One announcement. Its height depends on the text. */
 export const noticeItem = component({
   size: [488, 120],
   passive: true,
@@ -71,7 +71,7 @@ export const AgreementLink = labelComponent({
   },
 });
 
-/** Both texts on two tabs, to agree to before the game goes on. */
+/** The privacy guide and the user agreement on two tabs. The player has to accept them before the game continues. */
 export const GameServiceNoticeView = component({
   size: [580, 940],
   controllers: { kind: ["privacy", "agreement"] },
@@ -91,7 +91,7 @@ export const GameServiceNoticeView = component({
   },
 });
 
-/** Shown while the player chooses a server because the game cannot start on the present one. */
+/** Shown when the game cannot start on the present server. The player chooses another one. */
 export const LoginRepairView = component({
   size: [520, 300],
   children: {

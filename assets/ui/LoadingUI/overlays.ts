@@ -1,7 +1,7 @@
 import { component, image, text } from "#kit/layout/layout.ts";
 import type { TypeSize } from "#kit/layout/type.ts";
 
-/** What covers the game while it waits for the server. */
+/** Covers the game while it waits for the server. */
 
 const ring = image("LoadingUI/ring", [272, 500, 96, 96], { pivot: [0.5, 0.5], stick: "middle" });
 const turning = [{ child: "ring", for: 1100, to: { rotation: 360 }, ease: "linear" }] as const;

@@ -4,7 +4,7 @@ import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { flag } from "#assets/art/plates.ts";
 import { sign } from "#assets/art/signs.ts";
 
-/** Turns while the game is busy. */
+/** A ring that turns while the game is busy. */
 const ring: Picture = {
   svg:
     circle(48, 48, 36, "none", 'stroke="#0b1220" stroke-width="12" opacity=".5"') +

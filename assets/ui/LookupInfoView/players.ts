@@ -13,7 +13,7 @@ const cells = { y: 50, size: 56, gap: 8 };
 const medal = (place: number) =>
   part<typeof SmallCell>("common/SmallCell", [402 + place * 64, cells.y, cells.size, cells.size]);
 
-/** A hero with its equipment and, apart from that, its medals. */
+/** A hero with its equipment and, set apart, its medals. */
 export const PlayerHeroItem = component({
   size: [544, 122],
   controllers: { rank: ["empty", "hero"] },
@@ -41,7 +41,7 @@ export const PlayerHeroItem = component({
   },
 });
 
-/** A hero of a lineup, of which no more is known. */
+/** A hero of a lineup about which nothing more is known. */
 export const PlayerHeroItem2 = component({
   size: [128, 142],
   controllers: { rank: ["empty", "hero"] },
@@ -76,7 +76,7 @@ const [blackBox, addBox] = row([50, 844, 500, 72], ["*", "*"], 24);
 const [leadBox, kickBox, rankBox] = row([28, 766, 544, 62], ["*", "*", "*"], 12);
 const small = { inside: { title: { size: "name" } } } as const;
 
-/** Whoever leads the guild finds here what he can do with a member. */
+/** The officers of the guild also find the actions for a member here. */
 export const PlayerInfoView = component({
   size: [600, 946],
   tallAs: ["heroList"],

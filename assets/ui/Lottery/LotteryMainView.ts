@@ -6,7 +6,7 @@ import { rankMarks } from "../common/ranks.ts";
 const strong = { bold: true, align: "center", valign: "middle" } as const;
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 
-/** The places of the prizes. */
+/** The grades of the prizes. */
 export const places = ["none", "first", "second", "third"] as const;
 const medalShow = {
   medal1: { c1: ["first"] },
@@ -14,7 +14,7 @@ const medalShow = {
   medal3: { c1: ["third"] },
 } as const;
 
-/** A prize of the last draw: "c1" is its place, and "cEmpty" says that nobody has won it. */
+/** A prize of the last draw. "c1" is its grade; "cEmpty" says that nobody has won it. */
 export const LotteryLuckyListItem = component({
   size: [164, 216],
   controllers: { c1: places, cEmpty: ["no", "yes"] },
@@ -36,7 +36,7 @@ export const LotteryLuckyListItem = component({
   },
 });
 
-/** A number that the player holds. */
+/** A ticket number of the player. */
 export const TicketCell = labelComponent({
   size: [96, 92],
   passive: true,
@@ -46,7 +46,7 @@ export const TicketCell = labelComponent({
   },
 });
 
-/** Five of them. */
+/** A row of five ticket numbers. */
 export const TicketRow = component({
   size: [508, 96],
   passive: true,
@@ -107,7 +107,7 @@ const prizes = (top: number) =>
     select: "none",
   });
 
-/** A prize: what is certain, and what it becomes when the server has fought often enough. */
+/** A prize: the guaranteed one, and the better one that it becomes when the server has fought often enough. */
 export const LotteryRewardItem = component({
   size: [508, 248],
   controllers: { c1: places, cStatus: ["locked", "reached"] },

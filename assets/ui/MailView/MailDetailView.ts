@@ -3,7 +3,7 @@ import { button, component, image, list, part, text } from "#kit/layout/layout.t
 import type { Box } from "#kit/layout/source.ts";
 import { dialogFrame } from "../common/frames.ts";
 
-/** The text of a letter. */
+/** The text of a mail. */
 export const TextItemRender = component({
   size: [496, 40],
   passive: true,
@@ -18,7 +18,7 @@ export const TextItemRender = component({
   },
 });
 
-/** Something that is given, with a tick once the player has it. */
+/** An attached item. It has a tick when the player has taken it. */
 export const ReciveGoodsItem = component({
   size: [104, 104],
   controllers: { type: ["waiting", "received"] },

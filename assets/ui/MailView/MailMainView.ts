@@ -5,7 +5,10 @@ import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 const quiet = "#9fb4d6";
 const sign: Box = [16, 12, 80, 80];
 
-/** A mail: a present until its goods are taken, else a letter until it is read. */
+/**
+ * A mail. Its sign is a present if it has goods, and otherwise a letter. Both look opened when the player is done with
+ * them.
+ */
 export const MailListItem = component({
   size: [544, 104],
   controllers: { type: ["waiting", "received", "plain"], Read: ["no", "yes"] },

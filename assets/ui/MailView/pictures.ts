@@ -10,7 +10,7 @@ const paper = "#fff4dc";
 
 const goods = (svg: string): Picture => ({ svg, width: 96, height: 96 });
 
-/** The lid lies beside the box, and light comes out of it. */
+/** An open box. Its lid lies beside it, and light comes out. */
 const openBox = goods(
   `<defs>${down("l", [0, gold.edge, 0], [1, gold.light, 0.8])}</defs>${path("M8 14 H88 L78 50 H18z", "url(#l)")}
   ${path("M14 46 H82 V82 q0 5 -5 5 H19 q-5 0 -5 -5z", red)}${path("M60 46 H82 V82 q0 5 -5 5 H60z", darker(red))}${path("M14 46 H82 V53 H14z", darker(red, 0.55))}
@@ -18,14 +18,14 @@ const openBox = goods(
   <g transform="rotate(24 70 20)">${path("M34 12 H94 V26 H34z", lighter(red, 0.25))}${path("M56 12 H70 V26 H56z", gold.light)}</g>`,
 );
 
-/** The letter has been taken out of its envelope to be read. */
+/** An opened envelope. The letter sticks out of it. */
 const readLetter = goods(
   `${path("M10 44 L48 16 L86 44 V84 H10z", darker(paper, 0.35))}${path("M20 22 H76 V70 H20z", "#fffdf6")}
   ${stroke("M29 33 H60 M29 43 H67 M29 53 H52", "#c9b78d", 4)}
   ${path("M10 44 L48 68 L86 44 V84 H10z", paper)}${path("M10 84 L42 63 H54 L86 84z", "#e3d2ab")}`,
 );
 
-/** Paper for letters by air: coloured stripes along its upper edge. */
+/** Airmail paper with coloured stripes along the upper edge. */
 function sheet(): Picture {
   const [width, step] = [544, 34];
   const stripes = Array.from({ length: Math.ceil(width / step) + 1 }, (_, index) =>

@@ -5,7 +5,7 @@ import type { CostLabel } from "../common/costs.ts";
 import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import { strong } from "../common/looks.ts";
 
-/** One medal, the choice of one, and how it is remade. */
+/** Dialogs about medals: one medal, the choice of a medal, and remaking. */
 
 const framed = (width: number, height: number, title: string) => dialogFrame([width, height], title);
 const small = { inside: { title: { size: "name" } } } as const;
@@ -39,7 +39,7 @@ const skill = (width: number) =>
     },
   });
 export const SkillLine = skill(504);
-/** The same where two stand side by side. */
+/** The same for two side by side. */
 export const SkillCard = skill(246);
 
 const attributes = (box: Box, columns: number) =>

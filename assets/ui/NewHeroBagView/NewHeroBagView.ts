@@ -5,7 +5,7 @@ import { dialogFrame, placeGround, type EmptyPage } from "../common/frames.ts";
 import { campTabs } from "../common/heroCards.ts";
 import { cellDot } from "../common/dots.ts";
 
-/** The pieces of a hero, with how many there are and how many it takes. */
+/** The pieces of a hero: how many the player has, and how many he needs. */
 export const PieceCell = component({
   size: [108, 138],
   controllers: { c1: ["few", "enough"] },
@@ -18,7 +18,7 @@ export const PieceCell = component({
   show: { pro1: { c1: ["few"] }, pro2: { c1: ["enough"] } },
 });
 
-/** A skin with its picture and what it adds. */
+/** A skin with its picture and the attributes that it adds. */
 export const SkinCell = buttonComponent({
   size: [284, 330],
   controllers: { active: ["no", "yes"] },
@@ -48,7 +48,7 @@ export const SkinCell = buttonComponent({
   show: { veil: { active: ["no"] }, lock: { active: ["no"] } },
 });
 
-// The bars of the home screen lie above and below.
+// The page leaves room for the upper and the lower bar of the home screen.
 const [head, camps, page, tabs] = column([18, 120, 604, 876], [60, 70, "*", 58], 10);
 const [tab1, tab2, tab3, tab4] = row(tabs, ["*", "*", "*", "*"], 6);
 const skins: Box = [camps[0], camps[1], camps[2], page[3] + camps[3] + 10];
@@ -145,7 +145,7 @@ export const NewHeroBagView = component({
   },
 });
 
-/** What more room costs. */
+/** The price for more places. */
 export const RoomPrice = buttonComponent({
   size: [134, 66],
   children: {
@@ -156,7 +156,7 @@ export const RoomPrice = buttonComponent({
   },
 });
 
-/** A way to more room for heroes. */
+/** One of the ways to get more places for heroes. */
 export const RoomCell = component({
   size: [516, 112],
   controllers: { type: ["plain", "price"] },

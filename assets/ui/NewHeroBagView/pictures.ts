@@ -3,7 +3,7 @@ import type { Pictures } from "#assets/art/picture.ts";
 
 export const pictures: Pictures = {
   empty: emptySign("hero"),
-  /** Over the card of a skin that the player does not own. */
+  /** A veil over the card of a skin that the player does not own. */
   cardVeil: {
     svg: `<rect width="40" height="40" rx="13" fill="#070c18" opacity=".6"/>`,
     width: 40,

@@ -3,7 +3,7 @@ import type { ItemCell } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
 import { strong } from "../common/looks.ts";
 
-/** What some time in the game brings. */
+/** The reward for a certain time in the game. */
 export const RewardListItem = buttonComponent({
   size: [126, 158],
   controllers: { type: ["open", "claimed"], isCanReceive: ["no", "yes"], isShow: ["no", "yes"] },
@@ -26,7 +26,7 @@ export const RewardListItem = buttonComponent({
 
 const [width, height] = [600, 744];
 
-/** Rewards for the time that a player has been in the game. */
+/** Rewards for the time that the player spends in the game. */
 export const OnlineRewardView = component({
   size: [width, height],
   children: {

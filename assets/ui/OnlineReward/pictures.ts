@@ -2,7 +2,7 @@ import { darker, gold } from "#assets/art/colors.ts";
 import { circle, path, stroke } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 
-/** A stopwatch; the part of its dial that has passed shines. */
+/** A stopwatch. The elapsed part of its dial is bright. */
 const clock: Picture = {
   svg: [
     stroke("M48 16V7M38 6H58M76 26L82 20", gold.dark, 7),

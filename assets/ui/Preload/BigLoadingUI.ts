@@ -1,7 +1,7 @@
 import { button, component, image, loader, part, text } from "#kit/layout/layout.ts";
 import { type BusyBar, type LoadingBar, scene } from "./pieces.ts";
 
-/** What has been agreed to, with the ways to the texts. */
+/** Says that the player accepts the agreement and the privacy guide, with links to both texts. */
 export const AgreementLinks = component({
   size: [420, 60],
   passive: true,
@@ -20,7 +20,7 @@ export const AgreementLinks = component({
 const below = { stick: "bottom" } as const;
 const lamp = (state: string) => image(`Preload/lamp${state}`, [166, 877, 24, 24], below);
 
-/** The title: first it loads, then the player chooses the server and starts. */
+/** The title screen. First it shows the loading progress; then the player chooses a server and starts the game. */
 export const BigLoadingUI = component({
   size: [640, 1136],
   controllers: {
@@ -106,7 +106,7 @@ export const BigLoadingUI = component({
   },
 });
 
-/** A second way to the servers, for testers. */
+/** Leads testers to the test servers. */
 export const TestEntry = component({
   size: [120, 60],
   children: {

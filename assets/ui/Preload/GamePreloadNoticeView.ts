@@ -24,7 +24,7 @@ export const AgreementTab = buttonComponent({
 const words = { size: "label", color: "#dbe6fb", fit: "height", lineSpacing: 6, rich: true } as const;
 const line: Box = [18, 14, 500, 0];
 
-/** The guide or the agreement, one stretch of it below the other. */
+/** The privacy guide or the agreement. Its text is split into several parts below one another. */
 export const AgreementText = component({
   size: [536, 740],
   controllers: { kind: ["guide", "agreement"] },
@@ -46,7 +46,7 @@ export const AgreementText = component({
   },
 });
 
-/** What the player has to agree to before anything else. */
+/** The texts that the player has to accept before the game starts. */
 export const GamePreloadNoticeView = component({
   size: [640, 1136],
   children: {

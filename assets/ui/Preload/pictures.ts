@@ -15,7 +15,7 @@ import {
 } from "#assets/art/plates.ts";
 import { sign } from "#assets/art/signs.ts";
 
-/** Darkens the scene towards the lower edge, under what is written there. */
+/** A shade at the lower edge of the scene. It makes the texts there readable. */
 function shade(): Picture {
   const ink = ground.ink;
   const svg = `<defs>${down("s", [0, ink, 0], [0.45, ink, 0.72], [1, ink, 0.94])}</defs><rect width="8" height="200" fill="url(#s)"/>`;
@@ -28,7 +28,7 @@ const lamp = (color: string): Picture => ({
   height: 24,
 });
 
-/** This package is there before the common pieces, so it has its own. */
+/** This package is loaded before the common pictures, so it needs its own copies. */
 export const pictures: Pictures = {
   shade: shade(),
   buttonGold: buttonPlate(buttonColors.gold),

@@ -7,7 +7,10 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 
-/** What the start screens stand before. The scene is larger than the stage, so that it covers every phone. */
+/**
+ * The background of the start screens. The picture is larger than the stage, so that it covers the screen of any
+ * phone.
+ */
 export const scene = {
   bg: loader([-55, -192, 750, 1520], { sizing: "stretch", stick: ["center", "middle"] }),
   shade: image("Preload/shade", [-80, 736, 800, 400], { stick: "bottom" }),
@@ -71,7 +74,7 @@ export const AgreeButton = buttonComponent({
   show: { off: { button: ["up"] }, on: { button: ["selected"] } },
 });
 
-/** A word that leads to a text. */
+/** A word that opens a text. */
 function link(word: string) {
   return labelComponent({
     size: [132, 60],
@@ -100,7 +103,7 @@ export const LoadingBar = progressComponent({
   },
 });
 
-/** Runs without end while something is loading. */
+/** Moves as long as something is loading. It does not show the progress. */
 export const BusyBar = progressComponent({
   size: [440, 4],
   passive: true,

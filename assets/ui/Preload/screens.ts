@@ -7,7 +7,7 @@ const below = { stick: "bottom" } as const;
 const word = (size: TypeSize, color = "#eaf1ff") =>
   ({ size, color, bold: true, outline: "#0b1220", align: "center", valign: "middle", ...below }) as const;
 
-/** The phone app's login was cancelled. */
+/** Shown when the player has cancelled the login of the phone app. */
 export const AndroidLoginUI = component({
   size: [640, 1136],
   children: {
@@ -17,10 +17,10 @@ export const AndroidLoginUI = component({
   },
 });
 
-/** Lies behind whatever comes before the title. */
+/** The background of everything that comes before the title screen. */
 export const BackLoadingUI = component({ size: [640, 1136], children: scene });
 
-/** A new version of the app is being fetched. */
+/** Shown while the game downloads a new version of the app. */
 export const HotLoadingUI = component({
   size: [640, 1136],
   children: {

@@ -18,7 +18,7 @@ import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import type { GoldBar } from "../common/values.ts";
 import { strong } from "../common/looks.ts";
 
-/** A prize, and its chance while that is shown. */
+/** A prize. It can also show its chance. */
 export const MarketPrize = component({
   size: [142, 124],
   controllers: { isShow: ["dark", "lit"] },
@@ -32,7 +32,7 @@ export const MarketPrize = component({
   show: { glow: { isShow: ["lit"] } },
 });
 
-/** A chest that the points of the draws open. */
+/** A chest that opens at a certain number of points from the draws. */
 export const MarketChest = buttonComponent({
   size: [112, 90],
   controllers: { state: ["locked", "ready", "taken"] },
@@ -45,7 +45,7 @@ export const MarketChest = buttonComponent({
   show: { glow: { state: ["ready"] }, imgRed: { state: ["ready"] } },
 });
 
-/** What somebody has won. */
+/** A message about a prize that somebody has won. */
 export const MarketNews = labelComponent({
   size: [300, 34],
   passive: true,
@@ -59,10 +59,10 @@ export const QuarterBoxFrame = tabbedFrame("QuarterBoxView/QuarterBoxTabs", 2, "
 
 const [rateBox, shopBox, renewBox] = row([18, 402, 604, 62], [166, 166, "*"], 12);
 const [onceBox, tenBox] = row([18, 876, 604, 72], ["*", "*"], 12);
-/** On long screens what belongs together keeps together. */
+/** On long screens, the groups move apart, but the parts of a group stay together. */
 const [middle, below] = [{ stick: "middle" }, { stick: "bottom" }] as const;
 
-/** The black market: two pools of prizes, each for a coin of its own. */
+/** The black market: two pools of prizes. Each is paid with its own coin. */
 export const QuarterBoxView = component({
   size: [640, 1136],
   controllers: { page: ["silver", "gold"], costBtn: ["free", "paid"] },

@@ -10,7 +10,7 @@ const cloth = "#7a3f6d";
 const lantern = (x: number, y: number) =>
   `${circle(x, y + 20, 62, "url(#g)")}${stroke(`M${x} 0 V${y}`, "#1a1326", 3)}<rect x="${x - 13}" y="${y}" width="26" height="36" rx="9" fill="#ffb457"/>${path(`M${x - 13} ${y + 8} h26 v5 h-26z M${x - 13} ${y + 23} h26 v5 h-26z`, "#c9622a")}<rect x="${x - 9}" y="${y - 5}" width="18" height="7" rx="3" fill="${wood}"/>`;
 
-/** A stall in a dark lane, with the goods of which nobody asks where they come from. */
+/** A stall in a dark lane. Nobody asks where its goods come from. */
 const stall: Picture = {
   svg: `<defs>${down("n", [0, "#0d0a1a"], [0.75, "#2b1c3f"], [1, "#1a1228"])}${around("g", [0.5, 0.5, 0.5], [0, "#ffc878", 0.6], [1, "#ff9a3a", 0])}</defs>
   <rect width="288" height="272" rx="16" fill="url(#n)"/>

@@ -13,13 +13,13 @@ const rowWidth = 544;
 const face = (x: number, y: number) =>
   part<typeof FacePanel>("common/FacePanel", [x, y, 92, 92], { scale: 0.9 });
 const unknown = (x: number, y: number) => image("RankView/unknown", [x + 15, y + 13, 54, 54]);
-/** What the first one has reached: a number, and beside it what it counts. */
+/** The best result: the value, and at its left a sign for what it measures. */
 const reached = (x: number, y: number) => ({
   power: image("RankView/power", [x, y + 2, 34, 34]),
   powerText: text([x + 42, y, 220, 38], { ...clear, size: "heading", color: "#ffd36a" }),
 });
 
-/** A ranking with whoever is first there. */
+/** A ranking with its first player. */
 export const NewRankDifItem = component({
   size: [rowWidth, 236],
   controllers: { type: ["power", "other"], friend: ["no", "yes"] },
@@ -70,7 +70,7 @@ const tab = (index: number, title: string, page: string) => {
 
 const onCamps = { type: ["camps"] } as const;
 
-/** Who was first: in the great rankings, and with the heroes of each camp. */
+/** The leaders of the main rankings and of the heroes of each camp. */
 export const NewDIfRankView = component({
   size: [width, height],
   controllers: { type: ["records", "camps"] },

@@ -8,7 +8,7 @@ import { strong } from "../common/looks.ts";
 const [width, height] = [600, 960];
 const [rowWidth, rowHeight] = [544, 100];
 
-/** What a ranking counts, and how much of it somebody has. */
+/** The name of the value that a ranking compares, and a player's result. */
 const value = (box: Box, size: "label" | "name") =>
   text(box, {
     text: "{name}：[color=#00dc46]{value=0}[/color]",
@@ -20,7 +20,7 @@ const value = (box: Box, size: "label" | "name") =>
     fit: "shrink",
   });
 
-/** A row of a ranking: a player, a guild, or a place that waits for somebody. */
+/** A row of a ranking: a player, a guild, or a place that is still free. */
 export const NewRankItem = component({
   size: [rowWidth, rowHeight],
   controllers: { rank: rankPages, type: ["plain", "worship"] },
@@ -48,7 +48,7 @@ export const NewRankItem = component({
 
 const foot = height - 110;
 
-/** What a ranking's window says of the player himself, below its list. */
+/** The player's own result. It stands below the list. */
 export const ownLine = {
   ownCard: image("common/cardGold", [28, foot, rowWidth, 84]),
   myRankText: text([40, foot + 8, 108, 64], { size: "title", ...strong, align: "center", fit: "shrink" }),
@@ -56,7 +56,7 @@ export const ownLine = {
   nowText: value([164, foot + 18, 392, 44], "name"),
 };
 
-/** The first of a ranking, and where the player stands. */
+/** A ranking with the player's own place. */
 export const NewRankView = component({
   size: [width, height],
   tallAs: ["rankList"],

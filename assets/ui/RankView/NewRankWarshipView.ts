@@ -5,7 +5,7 @@ import { ownLine } from "./NewRankView.ts";
 
 const [width, height] = [600, 960];
 
-/** The ranking of power, to whose leaders others look up. */
+/** The ranking by power. Players can worship its leaders. */
 export const NewRankWarshipView = component({
   size: [width, height],
   children: {

@@ -6,7 +6,7 @@ const [width, height] = [600, 960];
 const [setBox, delBox] = row([190, height - 116, 220, 60], ["*", "*"], 12);
 const small = { inside: { title: { size: "name" } } } as const;
 
-/** The ranking of friends, which the messaging app draws by itself. */
+/** The ranking of the player's friends. The messaging app draws it itself. */
 export const OpenDataRankView = component({
   size: [width, height],
   children: {

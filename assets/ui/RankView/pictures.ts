@@ -5,13 +5,13 @@ import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { places } from "#assets/art/places.ts";
 import { sign, signs } from "#assets/art/signs.ts";
 
-/** On it stands the hero of a king. */
+/** The base for the hero of a king. */
 function step(color: string): Picture {
   const svg = `<defs>${down("p", [0, mix(color, "#2a1424", 0.45)], [1, "#2a1424", 0])}</defs>${path("M14 22 H166 V110 H14z", "url(#p)")}<ellipse cx="90" cy="22" rx="80" ry="20" fill="${mix(color, "#26395c", 0.35)}" stroke="${color}" stroke-width="4"/>`;
   return { svg, width: 180, height: 112 };
 }
 
-/** The grounds of rankings that lie below one another. */
+/** The backgrounds of the rankings, from the top of the list to the bottom. */
 const grounds = [places.rankings, places.recharge, places.guild, places.throne, places.arena];
 
 function back({ color }: { color: string }): Picture {
@@ -24,7 +24,7 @@ function back({ color }: { color: string }): Picture {
   return { svg, width: 544, height: 236 };
 }
 
-/** The ribbon under the name of a ranking. */
+/** The ribbon behind the name of a ranking. */
 function titleBack({ color }: { color: string }): Picture {
   const svg = `<defs>${across("t", [0, lighter(color, 0.12)], [1, darker(color, 0.25)])}</defs>${path("M2 2 H248 L228 23 L248 44 H2z", "url(#t)")}${path("M2 2 H248 L245 5 H2z", "#fff", 'opacity=".35"')}`;
   return { svg, width: 250, height: 46 };
@@ -39,6 +39,6 @@ export const pictures: Pictures = {
   power: sign("fight", gold.light, 5.5),
   stage: sign("flag", gold.light, 5.5),
   step: step(gold.light),
-  /** Nobody has the place as yet. */
+  /** Stands for a place that nobody has yet. */
   unknown: sign("help", "#7f9fd6", 5),
 };

@@ -9,7 +9,7 @@ const caption = {
   valign: "middle",
 } as const;
 
-/** The way to the rewards of a ranking. */
+/** Leads to the rewards of a ranking. */
 export const RewardBox = buttonComponent({
   size: [96, 104],
   children: {
@@ -18,7 +18,7 @@ export const RewardBox = buttonComponent({
   },
 });
 
-/** The box, and what moves over it while something waits there. */
+/** The box and the place of its animation. The animation plays when a reward can be claimed. */
 export const rewardBox = (x: number, y: number) => ({
   rewardBtn: button("RankView/RewardBox", [x, y, 96, 104]),
   rewardTxt: text([x - 10, y + 76, 116, 30], caption),

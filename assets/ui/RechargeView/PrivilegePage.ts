@@ -8,7 +8,7 @@ const [lines, card, gift] = column(side!, ["*", 76, 250], 8);
 const [x, y, width] = gift!;
 const below = { stick: "bottom" } as const;
 
-/** The VIP levels, what the chosen one brings, and its gift. */
+/** The list of VIP levels, the privileges of the chosen level, and its gift. */
 export const PrivilegePage = component({
   size: [604, 726],
   passive: true,

@@ -11,7 +11,7 @@ export const RechargeFrame = tabbedFrame("RechargeView/RechargeTabs", 3, "rechar
 const [page] = column(rooms.whole, ["*", 62], 8);
 const [header, content] = column(page, [136, "*"], 10);
 
-/** Gold bars, the VIP levels, and privileges by themselves. */
+/** The shop for gold bars, the VIP levels, and privileges that are sold separately. */
 export const RechargeView = component({
   size: [640, 1136],
   controllers: { page: ["rights", "vip", "recharge"] },

@@ -2,7 +2,7 @@ import { button, component, holder, image, part, text } from "#kit/layout/layout
 import type { GoldBar } from "../common/values.ts";
 import { strong } from "../common/looks.ts";
 
-/** The player's VIP level, and how far it is to the next one. */
+/** The player's VIP level and his progress towards the next one. */
 export const VipHeader = component({
   size: [604, 136],
   passive: true,

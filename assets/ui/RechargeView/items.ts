@@ -5,7 +5,7 @@ import type { OfferButton, OfferPriceButton } from "../common/offerButton.ts";
 
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 2 } as const;
 
-/** Gold bars for money, with what comes on top. */
+/** An amount of gold bars for money, with the bonus. */
 export const RechargeItem = buttonComponent({
   size: [297, 226],
   controllers: { bonus: ["none", "double", "triple"], advice: ["none", "recommended"] },
@@ -52,7 +52,7 @@ export const RechargeItem = buttonComponent({
   },
 });
 
-/** A privilege that is bought by itself. */
+/** A privilege that is sold separately. */
 export const PrivilegePackageItem = component({
   size: [604, 208],
   controllers: {
@@ -112,7 +112,7 @@ export const HonourItem = buttonComponent({
   pages: { state: { ahead: { title: { color: "#b9cbe8" } }, reached: { title: { color: "#ffd36a" } } } },
 });
 
-/** One line of what a level brings. */
+/** One privilege of a VIP level. */
 export const PrivilegeLine = component({
   size: [392, 36],
   passive: true,

@@ -5,7 +5,7 @@ import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 export const RecruitmentTabs = tabStrip(["职业招募", "阵营招募", "时空裂缝"], { tabWidth: 150 });
 export const RecruitmentFrame = tabbedFrame("RecruitmentView/RecruitmentTabs", 3, "recruitment");
 
-/** The recruitment. Each page is made anew in "viewStack" when its tab is chosen. */
+/** The recruitment. "viewStack" creates a page anew whenever the player chooses its tab. */
 export const RecruitmentMainView = component({
   size: [640, 1136],
   controllers: { page: ["career", "camp", "rift"] },

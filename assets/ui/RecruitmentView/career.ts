@@ -16,10 +16,10 @@ import { redDot } from "../common/dots.ts";
 import { cornerHelp } from "../common/frames.ts";
 import { edged, strong } from "../common/looks.ts";
 
-/** A dark edge would make faint words look locked. */
+/** The outline is blue, because faint words with a dark outline would look locked. */
 const onBlue = { ...edged, outline: "#1f4f93" } as const;
 
-/** One kind of recruitment; the one in the middle is shown below. */
+/** One kind of recruitment. The tab in the middle is the chosen one. */
 export const RecruitTab = buttonComponent({
   size: [214, 124],
   controllers: { cIndex: ["first", "middle", "last"] },
@@ -43,7 +43,7 @@ export const RecruitTab = buttonComponent({
 
 const buttonBox: Box = [0, 0, 290, 100];
 
-/** A draw and its price. */
+/** A draw with its price. */
 export function drawButton(plate: "buttonBlue" | "buttonGold", caption: string, color: string) {
   return buttonComponent({
     size: [290, 100],
@@ -74,7 +74,7 @@ const tag = (plate: string, width: number) =>
 export const AdviceTag = tag("advice", 104);
 export const DiscountTag = tag("discount", 70);
 
-/** One kind of recruitment with a hero who might come. */
+/** The panel of the chosen recruitment. It shows a hero that can be drawn. */
 export const RecruitPanel = component({
   size: [640, 740],
   passive: true,

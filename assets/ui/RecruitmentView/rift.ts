@@ -20,7 +20,7 @@ import { edged, strong } from "../common/looks.ts";
 export const RiftByLetters = drawButton("buttonGold", "推荐信招募", "#3a1c00");
 export const RiftByGold = drawButton("buttonBlue", "金条招募", "#ffffff");
 
-/** A hero of this week, and how likely he is. */
+/** A hero of this week with his chance. */
 export const RiftHero = buttonComponent({
   size: [200, 236],
   controllers: { button: ["up", "selected"], type: ["hero", "empty"] },
@@ -48,7 +48,7 @@ export const RiftHero = buttonComponent({
   show: { chosen: { button: ["selected"] } },
 });
 
-/** A box that points open. The first place has none: there stand the points. */
+/** A box that opens at a number of points. The first place has no box, because the points stand there. */
 export const ActiveItem = buttonComponent({
   size: [78, 96],
   controllers: { c1: ["short", "ready", "claimed", "none"] },
@@ -144,7 +144,7 @@ export const TimeAndSpaceRiftView = component({
   },
 });
 
-/** A hero and how likely he is. */
+/** A hero with his chance. */
 export const RiftOdds = component({
   size: [120, 148],
   children: {

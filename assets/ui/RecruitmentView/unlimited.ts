@@ -13,7 +13,7 @@ import {
 import { dialogFrame, placeAir, screenFrame } from "../common/frames.ts";
 import { strong } from "../common/looks.ts";
 
-/** The unlimited draw, its heroes and their chances, and the gift that follows it. */
+/** The unlimited draw, its heroes with their chances, and the gift after it. */
 
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 3 } as const;
 const below = { stick: "bottom" } as const;
@@ -117,7 +117,7 @@ export const TargetCardView = component({
   },
 });
 
-/** A hero and how likely he is. */
+/** A hero with his chance. */
 export const HeroOdds = buttonComponent({
   size: [112, 166],
   children: {

@@ -3,7 +3,7 @@ import type { TapToClose } from "../common/frames.ts";
 import { strong } from "../common/looks.ts";
 import { label, shadow } from "../RedPackage/packets.ts";
 
-/** A pouch that bursts: gold bars fly out of it. */
+/** A pouch that bursts open. Gold bars fly out of it. */
 export const ROPOpenView = component({
   size: [640, 860],
   children: {

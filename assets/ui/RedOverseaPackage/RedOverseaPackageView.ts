@@ -36,7 +36,7 @@ const places = [
   [522, 624],
 ] as const;
 
-/** Red packets with gold bars, on the wall where rewards are posted. */
+/** Red packets with gold bars. They hang on the wall where rewards are announced. */
 export const RedOverseaPackageView = component({
   size: [640, 1136],
   controllers: packetPages,

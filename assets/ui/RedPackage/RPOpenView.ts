@@ -6,7 +6,7 @@ import { label, shadow } from "./packets.ts";
 
 const middle = { pivot: [0.5, 0.5] } as const;
 
-/** A red packet that opens: a letter with the money rises out of it. */
+/** A red packet that opens. A letter with the money rises out of it. */
 export const RPOpenView = component({
   size: [640, 900],
   controllers: { c1: ["closed", "opened"] },
@@ -50,7 +50,7 @@ export const RPOpenView = component({
   },
 });
 
-/** Takes taps wherever nothing else does. */
+/** An empty area that receives all taps beside the other controls. */
 export const TouchArea = component({ size: [640, 900], children: {} });
 
 export const PacketLetter = component({

@@ -30,7 +30,7 @@ const slot = [104, 130] as const;
 export const RedPackageItem = packetSlot(...slot);
 export const PurseButton = purseButton("RedPackage/packet2", "提现");
 
-/** Red packets with money, in a feast at night. Its class puts them into their places. */
+/** Red packets with money, at a festival by night. The class fills their places. */
 export const RedPackageView = component({
   size: [640, height],
   controllers: packetPages,

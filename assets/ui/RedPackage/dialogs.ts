@@ -5,13 +5,13 @@ import type { GoldBar, GreenBar } from "../common/values.ts";
 import { strong } from "../common/looks.ts";
 import { label } from "./packets.ts";
 
-/** The small windows of both families of red packets, and their rows. */
+/** The small dialogs of both kinds of red packets, and their rows. */
 
 const width = 520;
 const number = { ...strong, size: "heading", color: "#ffd36a", align: "right", fit: "shrink" } as const;
 const rows = { gap: [0, 8], select: "none" } as const;
 
-/** A goal that brings a packet, or the head of several. */
+/** A goal that brings a red packet, or the heading of a group of goals. */
 export const targetRow = () =>
   component({
     size: [width, 76],
@@ -68,7 +68,7 @@ export const ownPacketsView = (row: string) =>
     },
   });
 
-/** An amount that can be paid out. */
+/** An amount of money that the player can have paid out. */
 export const moneyCell = () =>
   buttonComponent({
     size: [166, 112],
@@ -94,7 +94,7 @@ export const moneyCell = () =>
     show: { card: { button: ["up"] }, cardGold: { button: ["selected"] } },
   });
 
-/** What an amount asks for, and the way to get there. */
+/** A condition for paying out an amount, and the button that leads to it. */
 export const conditionRow = () =>
   component({
     size: [width, 74],

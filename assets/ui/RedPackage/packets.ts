@@ -13,12 +13,12 @@ import { redDot } from "../common/dots.ts";
 import type { EmptyPage } from "../common/frames.ts";
 import { strong } from "../common/looks.ts";
 
-/** What the two families of red packets have in common: each package makes its own components with these. */
+/** The common parts of both kinds of red packets. Each package makes its own components from them. */
 
 export const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 export const shadow = { outline: "#0b1220", outlineWidth: 2 } as const;
 
-/** A packet among others: to rob, or the player's own. */
+/** A packet of another player, which can be robbed, or the player's own. */
 export const packetSlot = (width: number, height: number) =>
   component({
     size: [width, height],
@@ -46,7 +46,7 @@ export const packetSlot = (width: number, height: number) =>
     pages: { state: { waiting: { typeImg: { alpha: 0.85 } } } },
   });
 
-/** What was gathered, and the way to have it paid out. */
+/** The money that the player has collected, and the button to have it paid out. */
 export const purseButton = (icon: string, deed: string) =>
   buttonComponent({
     size: [330, 78],
@@ -70,7 +70,10 @@ const deed = (plate: "BlueButton" | "SteelButton", index: number, title: string)
     inside: { title: { size: "name" } },
   });
 
-/** What a window with packets to rob and the player's own shows beside its ground and the packets. */
+/**
+ * The controls of a window with the packets of others and the player's own. The background and the packets are not
+ * included.
+ */
 export const packetControls = (packageName: string) => ({
   moneyBtn: button(`${packageName}/PurseButton`, [left, 90, 330, 78]),
   getCountTxt: text([366, 96, 176, 62], { ...label, ...shadow, size: "name", align: "right", fit: "shrink" }),
@@ -82,7 +85,7 @@ export const packetControls = (packageName: string) => ({
     title: "达成目标就能得到红包",
     inside: { btnGoto: { text: "去看看" } },
   }),
-  // For the packets of others
+  // For the page with the packets of others
   refurshBtn: button("common/GreenButton", [left, 756, 140, 66], {
     title: "换一批",
     stick: "bottom",
@@ -91,7 +94,7 @@ export const packetControls = (packageName: string) => ({
   flushTxt: text([178, 756, 110, 62], low),
   getBtn: button("common/CheckButton", [330, 764, 150, 50], { title: "强抢×2", stick: "bottom" }),
   robotTxt: text([480, 756, 132, 62], { ...low, align: "right" }),
-  // For the player's own
+  // For the page with the player's own packets
   hint: text([left, 756, right - left, 62], {
     ...low,
     text: "到时间就来领取，最多一半会被别人抢走",
@@ -116,7 +119,7 @@ export const packetShow = {
   hint: { page: ["own"], empty: ["no"] },
 } as const;
 
-/** The places of packets, by the names "item0", "item1" … */
+/** The places of the packets. They are named "item0", "item1" … */
 export const packetPlaces = (
   slot: string,
   [width, height]: readonly [width: number, height: number],
@@ -129,7 +132,7 @@ export const packetPlaces = (
     ]),
   ) as Record<string, Child>;
 
-/** Any of these windows, for the class that fills both. */
+/** The layout that both windows share, for the class that fills them. */
 export type PacketsLayout = Layout<
   { page: ["others", "own"]; empty: ["no", "yes"] },
   ReturnType<typeof packetControls>,

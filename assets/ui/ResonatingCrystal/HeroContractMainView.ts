@@ -16,7 +16,7 @@ import { stars } from "../common/cells.ts";
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 const low = { stick: "bottom" } as const;
 
-/** A hero that can be bound; one that stands in a lineup is busy. */
+/** A hero that the player can bind by contract. Heroes in a lineup are busy. */
 export const ContractHeroItem = buttonComponent({
   size: [110, 110],
   controllers: { button: ["up", "selected"], lock: ["locked", "free"], isFight: ["no", "yes"] },
@@ -55,7 +55,7 @@ export const ContractDescription = component({
   },
 });
 
-/** One of the two heroes: model, camp, name and stars below each other. */
+/** One of the two heroes: from top to bottom the figure, the camp, the name and the stars. */
 function heroAt(x: number, together: string) {
   const member = { group: together };
   return {
@@ -68,7 +68,7 @@ function heroAt(x: number, together: string) {
 const own = heroAt(158, "myHeroGroup");
 const lent = heroAt(482, "signGroup");
 
-/** Seen only when the week offers several heroes. */
+/** Only visible in weeks with several heroes. */
 const slot = (index: number) =>
   button("common/TabButton", [261, 116 + 64 * index, 118, 58], {
     title: `契约${["一", "二", "三"][index]}`,
@@ -82,7 +82,7 @@ export const HeroContractMainView = component({
   controllers: { isSign: ["open", "signed"], signIndex: ["0", "1", "2"] },
   children: {
     ground: image("ResonatingCrystal/hall", [0, 0, 640, 540]),
-    // Beside the tallest hat.
+    // The text stands beside the tallest hat.
     timeTxt: text([24, 74, 380, 34], {
       text: "本周剩余：{time=}",
       variables: true,
@@ -189,7 +189,7 @@ export const HeroContractMainView = component({
   },
 });
 
-/** The hero enters in the lent form. */
+/** Presents the hero in the form that the contract lends him. */
 export const SignSuccessView = component({
   size: [640, 1136],
   children: {

@@ -30,7 +30,7 @@ export const InheritanceRoomMainView = component({
   },
 });
 
-/** The six guardians around the light: their places and the label of the level below each. */
+/** The places of the six guardians around the light. Below each guardian stands his level. */
 const places = [
   [196, 236],
   [444, 236],
@@ -83,7 +83,7 @@ export const ResonatingCrystalMainView = component({
   },
 });
 
-/** A cell of the room in its states. */
+/** A cell of the room. The states are those of its use. */
 export const CellItem = buttonComponent({
   size: [106, 132],
   controllers: { state: ["locked", "forSale", "empty", "full", "cooling"] },

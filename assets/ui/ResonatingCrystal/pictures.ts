@@ -1,7 +1,7 @@
 import { around, at, circle, down, path, stroke } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 
-/** A hall of stone around a light. */
+/** A stone hall around a light. */
 const hall: Picture = (() => {
   const pillar = (x: number) =>
     path(`M${x} 40 h46 v18 h-8 v300 h12 v20 H${x - 4} v-20 h12 V58 h-8z`, "url(#p)") +
@@ -26,7 +26,7 @@ const column: Picture = {
 export const pictures: Pictures = {
   hall,
   column,
-  /** A cell behind its door. */
+  /** A closed cell. */
   shut: {
     svg: `<rect x="3" y="2" width="98" height="97" rx="12" fill="#15213d" stroke="#35507f" stroke-width="3"/>${at(0, 0, stroke("M20 18 V84 M36 18 V84 M52 18 V84 M68 18 V84 M84 18 V84", "#2a3f69", 7))}${circle(52, 51, 0.1, "#fff")}`,
     width: 104,

@@ -10,7 +10,7 @@ const middle = { ...strong, align: "center" } as const;
 const [width, height] = [600, 850];
 const cell = [132, 206] as const;
 
-/** What one login day brings. */
+/** The gift of a login day. */
 export const SevenDayLoginGiftItem = component({
   size: cell,
   controllers: { state: ["ahead", "ready", "taken"] },
@@ -47,7 +47,7 @@ const days = (top: number, count: number) =>
   });
 const [beside, action] = [250, [250, 268, 190, 72]] as const;
 
-/** Eight login days with a gift for each. The last one is a hero. */
+/** Eight login days with a gift each. The last gift is a hero. */
 export const SevenDayLoginGiftView = component({
   size: [width, height],
   controllers: { hero: ["ahead", "ready", "taken"] },

@@ -4,7 +4,7 @@ import { goodsRows, type ShopCounter } from "./counter.ts";
 
 const caption = { size: "label", color: "#9fb4d6", valign: "middle" } as const;
 
-/** The shop of what drops for a time. */
+/** The shop that accepts the limited-time drops. */
 export const LimiteShopMainView = component({
   size: [640, 1136],
   controllers: { time: ["none", "shown"] },

@@ -6,7 +6,7 @@ const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 const step = (x: number, title: string) =>
   button("common/BlueButton", [x, 330, 76, 62], { title, inside: { title: { size: "name" } } });
 
-/** How many of some goods are bought, and what that costs. */
+/** Asks for the number of goods and shows the price. */
 export const ShopBuyTipView = component({
   size: [560, 580],
   controllers: {

@@ -8,7 +8,7 @@ export const ShopTabs = tabStrip(Array.from({ length: 8 }, () => ""));
 export const ShopFrame = tabbedFrame("Shop/ShopTabs", 8, "shop");
 
 const caption = { size: "label", color: "#9fb4d6", valign: "middle" } as const;
-/** Between the counter and the goods. */
+/** The y of the line between the counter and the goods. */
 const line = 326;
 const shelves = [18, 400, 604, 550] as const;
 

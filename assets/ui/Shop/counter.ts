@@ -3,7 +3,10 @@ import { holder, image, labelComponent, list, part, text } from "#kit/layout/lay
 import type { Box } from "#kit/layout/source.ts";
 import type { EmptyPage } from "../common/frames.ts";
 
-/** The head of a shop: its keeper behind the counter, who says the "title" now and then. `ShopKeeper` fills it. */
+/**
+ * The head of a shop. The keeper stands behind the counter and says the "title" now and then. `ShopKeeper` fills the
+ * component.
+ */
 export const ShopCounter = labelComponent({
   size: [640, 250],
   passive: true,
@@ -25,11 +28,11 @@ export const ShopCounter = labelComponent({
   show: { speech: { talk: ["says"] }, title: { talk: ["says"] } },
 });
 
-/** The goods of a shop, four to a row. */
+/** The shelves with the goods, four in each row. */
 export const goodsRows = (shelves: Box) =>
   list(shelves, { item: "Shop/CommonShopItem", gap: [0, 8], select: "none", stick: "height" });
 
-/** In place of the shelves when the server has told of no goods, with the way to ask again. */
+/** Replaces the shelves if the server has not sent any goods. The button asks the server again. */
 export const closedShop = (shelves: Box) =>
   part<typeof EmptyPage>("common/EmptyPage", middle(shelves, 560, 400), {
     icon: "Shop/closed",

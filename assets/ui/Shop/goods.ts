@@ -6,7 +6,7 @@ import { redDot } from "../common/dots.ts";
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 const [width, height] = [146, 232];
 
-/** On dark ground, where the red of a price that cannot be paid is seen. */
+/** The price stands on dark ground, so that red is readable. Red marks a price that the player cannot pay. */
 const price = {
   plate: image("common/buttonBlue", [0, 0, 126, 52]),
   hollow: image("common/price", [7, 5, 112, 36]),
@@ -22,7 +22,7 @@ export const GoodsPrice = buttonComponent({
   },
 });
 
-/** The same for goods at a lower price, with the one from before. */
+/** The same for goods on sale. It also shows the old price. */
 export const SalePrice = buttonComponent({
   size: [126, 52],
   children: {
@@ -32,7 +32,7 @@ export const SalePrice = buttonComponent({
   },
 });
 
-/** Something that a shop sells. */
+/** An article of a shop. */
 export const DailyShopItem = buttonComponent({
   size: [width, height],
   controllers: {

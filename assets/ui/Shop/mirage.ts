@@ -4,7 +4,7 @@ import type { DailyShopItem } from "./goods.ts";
 
 const goods = [18, 300, 604, 520] as const;
 
-/** What merchants have left along the way through the mirage. */
+/** The merchants' offers that the player has found on his way through the mirage. */
 export const SpaceShopView = component({
   size: [640, 860],
   tallAs: ["shopList", "nothing"],
@@ -28,7 +28,7 @@ export const SpaceShopView = component({
   },
 });
 
-/** One thing that a merchant offers, to take or to leave. */
+/** An offer that the player can take or refuse. */
 export const SpaceShopBuyView = component({
   size: [560, 500],
   children: {

@@ -7,7 +7,7 @@ import type { Picture, Pictures } from "#assets/art/picture.ts";
 
 const wood = "#8a5a34";
 
-/** Two boards with goods at each side of the keeper. */
+/** Two shelves on each side of the keeper. */
 function shelves(): Picture {
   const goods = [
     [potion("#3ecf8e"), book("#b06cff", "star"), gem("#4fd2ff")],
@@ -28,7 +28,7 @@ function shelves(): Picture {
   };
 }
 
-/** What lies between the keeper and his customers. */
+/** The counter between the keeper and his customers. */
 const table: Picture = {
   svg: `<defs>${down("t", [0, "#c98a4a"], [1, "#8f5a2c"])}</defs><rect y="4" width="16" height="40" fill="#000" opacity=".35"/><rect width="16" height="14" fill="url(#t)"/><rect width="16" height="3" fill="#fff" opacity=".3"/><rect y="14" width="16" height="24" fill="${darker(wood, 0.4)}"/>`,
   width: 16,
@@ -36,7 +36,7 @@ const table: Picture = {
   slice: [4, 0, 4, 0],
 };
 
-/** Its tail points to the on the left. */
+/** A speech bubble. Its tail points to the keeper on the left. */
 const speech: Picture = {
   svg: `${path("M20 8 H84 Q92 8 92 16 V52 Q92 60 84 60 H20 Q12 60 12 52 V44 L1 40 L12 30 V16 Q12 8 20 8z", "#eaf1ff")}`,
   width: 94,

@@ -5,7 +5,7 @@ import type { TitleBadge } from "../common/heads.ts";
 
 const strong = { bold: true, outline: "#0b1220", align: "center", valign: "middle" } as const;
 
-/** Where a boss waits: it was beaten by a guild, is still to come, or is fought now. */
+/** The place of a boss on the map: a guild has beaten it, the war has not reached it yet, or players fight it now. */
 export const SkyPoint = component({
   size: [190, 150],
   controllers: { status: ["beaten", "ahead", "present"] },
@@ -47,10 +47,10 @@ const points = Object.fromEntries(
   ]),
 );
 
-/** The way through the sky, with its eight bosses. */
+/** The route through the sky with its eight bosses. */
 export const SkyWarMapView = component({ size: [640, 1136], passive: true, children: points });
 
-/** The map of the war. "status" is the state of the world, from 1 on. */
+/** The map of the war. The game sets "status" to the state of the world, which begins at 1. */
 export const SkyWarView = component({
   size: [640, 1136],
   controllers: { status: ["unknown", "ready", "pause", "battle", "roll", "end"] },
@@ -88,7 +88,7 @@ export const SkyWarView = component({
   },
 });
 
-/** The guild that has done most, and the titles that it wears. */
+/** The leading guild and the titles that it wears. */
 export const SkyWarBestGuildView = component({
   size: [560, 560],
   controllers: { known: ["no", "yes"] },

@@ -39,7 +39,7 @@ export const SkyDie = component({
 
 const die = (place: number) => part<typeof SkyDie>("SkyWar/SkyDie", [48 + 96 * place, 110, 84, 88]);
 
-/** A line of a list of players: who, and how much. */
+/** A player in a list, with his points. */
 export const SkyResultItem = component({
   size: [470, 44],
   children: {
@@ -49,7 +49,7 @@ export const SkyResultItem = component({
   },
 });
 
-/** Five dice for everybody. */
+/** Every player throws five dice. */
 export const SkyWarRollView = component({
   size: [560, 800],
   tallAs: ["listHistory"],
@@ -93,7 +93,7 @@ export const SkyWarRollSettementView = component({
   },
 });
 
-// Somebody in the world
+// Another player in the world
 
 const gift = (x: number, title: string) => button("common/BlueButton", [x, 520, 160, 72], { title });
 const price = (x: number) => part<typeof CostLabel>("common/CostLabel", [x, 596, 120, 40]);
@@ -124,7 +124,7 @@ export const SkyWarPlayerInfoView = component({
   },
 });
 
-/** What a giver may get himself. */
+/** A reward that the giver of a present can win himself. */
 export const SkyGiftDrop = component({
   size: [110, 150],
   children: {
@@ -147,7 +147,7 @@ export const SkyWarGiftView = component({
 
 // Rankings
 
-/** One of the first three players, with his figure. */
+/** One of the first three players with his figure. */
 export const SkyWarRankPlayerItem = component({
   size: [172, 440],
   controllers: { isEmpty: ["no", "yes"] },
@@ -264,7 +264,7 @@ export const SkyWarRankView = component({
   },
 });
 
-/** After a boss has fallen: who has done how much. "cIndex" is the place. */
+/** A player in the ranking after a boss has been beaten. "cIndex" is his place. */
 export const SkySettlementItem = component({
   size: [512, 46],
   controllers: { cIndex: medalPages },
@@ -313,7 +313,7 @@ export const SkyWarSettlementView = component({
   },
 });
 
-/** What a damage to the boss earns. */
+/** The reward for a certain damage to the boss. */
 export const SkyBossRewardItem = component({
   size: [500, 92],
   children: {
@@ -344,7 +344,7 @@ export const SkyWarStarView = component({
   },
 });
 
-// Fighting without the player
+// Settings for fights while the player is away
 
 export const SkySwitch = buttonComponent({
   size: [480, 96],

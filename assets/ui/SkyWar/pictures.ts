@@ -3,7 +3,7 @@ import { circle, path, stroke } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { sign } from "#assets/art/signs.ts";
 
-/** The pips of each face; 0 is a die that still rolls. */
+/** The positions of the pips on each face. Face 0 belongs to a die that still rolls. */
 const pips: readonly (readonly [x: number, y: number][])[] = [
   [],
   [[1, 1]],
@@ -52,7 +52,7 @@ ${
   height: 88,
 });
 
-/** A cloth that slides in with a gift. */
+/** A ribbon that slides in to announce a present. */
 const ribbon = (color: string): Picture => ({
   svg: `${path("M0 0H420L400 36L420 72H0z", color, 'opacity=".92"')}${stroke("M0 2H417L397 36L417 70H0", "#ffe7a0", 3)}`,
   width: 422,

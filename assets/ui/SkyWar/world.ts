@@ -2,11 +2,11 @@ import { button, component, holder, image, part, progressComponent, text } from 
 import type { CommentBar } from "../FightView/FightView.ts";
 import { screenParts } from "../common/frames.ts";
 
-/** The world in which everybody fights the boss, and what stands around it. */
+/** The world in which all players fight the boss, and the controls around it. */
 
 const strong = { bold: true, outline: "#0b1220", align: "center", valign: "middle" } as const;
 
-/** The life of the boss, over its head. */
+/** The life bar over the boss's head. */
 export const SkyWarWorldHPBar = progressComponent({
   size: [240, 30],
   passive: true,
@@ -27,7 +27,7 @@ const line = (y: number, caption: string) =>
     fit: "shrink",
   });
 
-/** Tells of a gift: a cup or a rocket. */
+/** Announces a present: a cup or a rocket. */
 export const SkyWarGiftBarItem = component({
   size: [422, 74],
   passive: true,
@@ -50,21 +50,21 @@ export const SkyWarGiftBarItem = component({
 
 const { btnClose } = screenParts.betweenBars;
 
-/** The way back above the bottom bar, without a ground of its own. */
+/** The back button above the bottom bar. The frame has no background. */
 export const WorldFrame = component({ size: [640, 1136], passive: true, children: { btnClose } });
 
 const corner = (x: number, y: number, title: string, sign: string) =>
   button("Home/HomeIcon", [x, y, 78, 90], { title, icon: `SkyWar/${sign}` });
 const low = { stick: "bottom" } as const;
 
-/** The fight against a boss. "cCountdown" says whether the player has to rest, and "isEnd" that it is over. */
+/** The fight against a boss. "cCountdown" says whether the player has to rest, "isEnd" whether the fight is over. */
 export const SkyWarWorldView = component({
   size: [640, 1136],
   controllers: { cCountdown: ["ready", "resting"], isEnd: ["no", "yes"] },
   children: {
     world: holder([0, 0, 0, 0]),
     frame: part<typeof WorldFrame>("SkyWar/WorldFrame", [0, 0, 640, 1136]),
-    // Below the feet of the boss, who passes from side to side as the player walks.
+    // These buttons stand below the boss's feet, because the boss moves from side to side when the player walks.
     btnRankReward: corner(552, 436, "排行", "ranking"),
     btnBossReward: corner(552, 532, "奖励", "rewards"),
     btnStar: corner(552, 628, "群星", "stars"),

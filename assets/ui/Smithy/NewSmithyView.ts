@@ -12,7 +12,7 @@ import { strong } from "../common/looks.ts";
 export const ComposeTabs = tabStrip(["合成"], { tabWidth: 150 });
 export const ComposeFrame = tabbedFrame("Smithy/ComposeTabs", 1, "forge");
 
-/** One part of the body whose equipment is composed. */
+/** A part of the body. It filters the equipment that can be composed. */
 export const PartButton = buttonComponent({
   size: [142, 66],
   controllers: { button: ["up", "selected"] },
@@ -42,7 +42,7 @@ const partButton = (index: number) =>
     tab: ["index", String(index)],
   });
 
-/** Something that can be composed. */
+/** A piece of equipment that can be composed. */
 export const SelectedEquipItem = buttonComponent({
   size: [104, 104],
   controllers: { select: ["no", "yes"] },
@@ -54,7 +54,7 @@ export const SelectedEquipItem = buttonComponent({
   show: { chosen: { select: ["yes"] } },
 });
 
-/** What something is made of, and how much of it there is. */
+/** A material with the required number and the number that the player has. */
 export const CompositeItem = component({
   size: [120, 136],
   children: {

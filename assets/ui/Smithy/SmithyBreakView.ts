@@ -10,7 +10,7 @@ import { strong } from "../common/looks.ts";
 export const RemodelTabs = tabStrip([""], { tabWidth: 150 });
 export const RemodelFrame = tabbedFrame("Smithy/RemodelTabs", 1, "forge");
 
-/** How far the equipment of one part has been remodelled on its way to the next breakthrough. */
+/** The progress of remodelling one part's equipment towards the next breakthrough. */
 export const TrackPanel = component({
   size: [143, 90],
   passive: true,
@@ -25,7 +25,7 @@ export const TrackPanel = component({
   show: { plateOn: { next: ["yes"] } },
 });
 
-/** The tracks, in the order in which their panels stand below the furnace. */
+/** The tracks from left to right, as their panels stand below the furnace. */
 const tracks = row([18, 556, 604, 90], ["*", "*", "*", "*"], 10.5);
 const track = (place: number, sign: string) =>
   part<typeof TrackPanel>("Smithy/TrackPanel", tracks[place]!, {
@@ -33,7 +33,7 @@ const track = (place: number, sign: string) =>
     stick: "bottom",
   });
 
-/** The dial hangs above the mouth of the furnace and points to the sign of the next track. */
+/** The dial hangs above the mouth of the furnace. Its hand points to the track that comes next. */
 const dial = [320, 168] as const;
 const signOnDial = (sign: string, x: number, y: number) =>
   image(`Smithy/${sign}`, [dial[0] + x - 15, dial[1] + y - 15, 30, 30]);

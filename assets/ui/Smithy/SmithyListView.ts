@@ -3,7 +3,7 @@ import { placeAir, screenFrame } from "../common/frames.ts";
 
 const words = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
-/** A board that leads to one of the smithy's rooms. */
+/** A board that leads to a room of the smithy. */
 export const RoomBoard = buttonComponent({
   size: [604, 216],
   controllers: { state: ["open", "closed"] },
@@ -17,7 +17,7 @@ export const RoomBoard = buttonComponent({
   show: { locked: { state: ["closed"] } },
 });
 
-/** The way into the smithy. Its rooms lie within the thumb's reach, below the fire. */
+/** The entrance of the smithy. The boards to its rooms stand below the fire, within the thumb's reach. */
 export const SmithyListView = component({
   size: [640, 1136],
   children: {

@@ -11,7 +11,7 @@ import { strong } from "../common/looks.ts";
 export const RefineTabs = tabStrip(["精炼", "兑换"], { tabWidth: 150 });
 export const RefineFrame = tabbedFrame("Smithy/RefineTabs", 2, "medals");
 
-/** A place for a medal that goes into the fire. */
+/** A place for a medal that will be melted. */
 export const RefineSlot = buttonComponent({
   size: [116, 116],
   controllers: { cFull: ["no", "yes"] },
@@ -24,7 +24,7 @@ export const RefineSlot = buttonComponent({
   show: { plus: { cFull: ["no"] }, icon: { cFull: ["yes"] } },
 });
 
-/** The gift for much refining. */
+/** The gift for refining often enough. */
 export const GiftButton = buttonComponent({
   size: [96, 96],
   children: {
@@ -36,7 +36,7 @@ export const GiftButton = buttonComponent({
 const middle = [320, 452] as const;
 const radius = 208;
 
-/** Five places around the fire, the first one above it. */
+/** Five places around the fire. The first is at the top. */
 function slot(index: number) {
   const turn = (2 * Math.PI * index) / 5;
   const [x, y] = [middle[0] + radius * Math.sin(turn), middle[1] - radius * Math.cos(turn)];

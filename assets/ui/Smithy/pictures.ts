@@ -24,7 +24,7 @@ function ring(): Picture {
   return { svg, width: 500, height: 500 };
 }
 
-/** A gauge with four places for signs. */
+/** A dial with places for four signs. */
 const dial: Picture = {
   svg: `<defs>${down("d", [0, "#5b719f"], [1, "#1b2a45"])}</defs>
     ${circle(88, 92, 85, "#000", 'opacity=".45"')}${circle(88, 88, 84, "url(#d)", 'stroke="#8fa9d8" stroke-width="4"')}${circle(88, 88, 76, "#0f1930", 'stroke="#0b1220" stroke-width="3"')}
@@ -33,7 +33,7 @@ const dial: Picture = {
   height: 178,
 };
 
-/** The hand points upwards, to the first of the signs. */
+/** The hand of the dial. It points upwards, to the first sign. */
 const hand: Picture = {
   svg: `<defs>${down("h", [0, gold.light], [1, gold.dark])}</defs>${path("M40 2 L54 26 H46 V44 H34 V26 H26z", "url(#h)", 'stroke="#3a1c00" stroke-width="2.5" stroke-linejoin="round"')}${circle(40, 40, 12, "url(#h)", 'stroke="#3a1c00" stroke-width="2.5"')}`,
   width: 80,
@@ -65,7 +65,7 @@ export const pictures: Pictures = {
   armor: sign("armor", light, 5),
   helmet: sign("helmet", light, 5),
 
-  /** From what is to what comes. */
+  /** The arrow between the present values and the next ones. */
   arrowSteel: sign("next", "#9fb4d6", 6),
   arrow: {
     svg: `${path("M4 24 H50 V8 L84 31 L50 54 V38 H4z", "#0b1220", 'opacity=".6" transform="translate(0 3)"')}${path("M4 24 H50 V8 L84 31 L50 54 V38 H4z", gold.light)}`,

@@ -22,7 +22,7 @@ export const StoryTaskRow = component({
   show: { btnGo: { state: ["open"] }, btnReceive: { state: ["finished"] }, got: { state: ["claimed"] } },
 });
 
-/** The present chapter: its story, its tasks, and what the player gets for them. */
+/** The present chapter: its story, its tasks, and their rewards. */
 export const StoryMissionMainView = component({
   size: [584, 950],
   controllers: { isReceive: ["no", "yes"] },
@@ -65,7 +65,7 @@ export const StoryMissionMainView = component({
   show: { glow: { isReceive: ["yes"] } },
 });
 
-/** The next chapter begins. */
+/** Announces the next chapter. */
 export const StoryMissionTransitionsView = component({
   size: [640, 560],
   children: {

@@ -17,7 +17,7 @@ import { strong } from "../common/looks.ts";
 
 const small = { inside: { title: { size: "name" } } } as const;
 
-/** Draws the same once more: how often, and what it costs. */
+/** Repeats the draw. It shows the number of cards and the price. */
 export const AgainButton = buttonComponent({
   size: [312, 84],
   controllers: { drawType: ["single", "ten"] },
@@ -37,7 +37,7 @@ export const AgainButton = buttonComponent({
   pages: { drawType: { ten: { caption: { text: "再抽十次" } } } },
 });
 
-// Ten cards lie in rows of three, four and three around the middle of the screen.
+// Ten cards lie in rows of three, four and three around the middle of the screen
 
 const rows = [3, 4, 3];
 const pitch = { x: 147, y: 200 };
@@ -51,7 +51,7 @@ const places = rows.flatMap((count, line) =>
   ]),
 );
 const last = places.length - 1;
-/** The last place serves for a single card. */
+/** A single card uses the last place, but stands in the middle and is larger. */
 const alone = { x: middle.x - 80, y: middle.y - 107, scale: 1.75 };
 
 const onTable = { scale: 0.88, pivot: [0.5, 0.5], stick: "middle", group: "results" } as const;
@@ -62,7 +62,7 @@ const named = <Name extends string, Value>(name: Name, make: (place: Box, index:
     Value
   >;
 
-/** By how many cards lie face up, less one; then none and all. */
+/** The first pages count the open cards and begin with 0 for one card. Then follow the pages for none and all. */
 const turned = [...places.map((_, index) => String(index)), "none", "all"];
 const layoutsOf = (index: number) => (index === last ? ["cards", "single"] : ["cards"]);
 

@@ -12,7 +12,7 @@ export const NewHeroCell = buttonComponent({
 
 const [leftBox, rightBox] = row([50, 444, 500, 76], ["*", "*"], 24);
 
-/** The ten heroes who wait for the player's choice. */
+/** The ten heroes of the last draw, while the player has not decided whether he takes them. */
 export const SummonThreeHundredView = component({
   size: [600, 560],
   controllers: { type: ["open", "closed"] },

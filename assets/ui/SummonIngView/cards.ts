@@ -11,7 +11,7 @@ const written = {
 } as const;
 const qualities = ["white", "green", "blue", "purple", "orange", "red", "colorful"];
 
-/** A card of what was drawn. Its frame has the colour of the quality. */
+/** A card with a drawn hero or item. Its frame has the colour of the quality. */
 export const SummonIngCardItem = component({
   size: [160, 214],
   controllers: { c1: qualities, kind: ["hero", "item"] },
@@ -35,14 +35,14 @@ export const SummonIngCardItem = component({
   },
 });
 
-/** Tells pieces and items from heroes. */
+/** The mark on pieces and items, which distinguishes them from heroes. */
 export const PieceMark = component({
   size: [40, 40],
   passive: true,
   children: { mark: image("SummonIngView/pieceMark", [0, 0, 40, 40]) },
 });
 
-/** An entry of the results that stand in a list. */
+/** A result in the list of results. */
 export const ResultCell = buttonComponent({
   size: [142, 146],
   children: {
@@ -51,7 +51,7 @@ export const ResultCell = buttonComponent({
   },
 });
 
-/** The player has not had such a hero before. */
+/** Marks a hero that the player has drawn for the first time. */
 export const NewMark = component({
   size: [58, 34],
   passive: true,

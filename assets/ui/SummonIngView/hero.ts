@@ -2,7 +2,7 @@ import { component, holder, image, list, loader, text } from "#kit/layout/layout
 
 const written = { bold: true, outline: "#0b1220", outlineWidth: 3, valign: "middle" } as const;
 
-/** Where heroes come, whole behind the cards and in coloured light behind a good one. */
+/** The hall in which heroes appear. It stands behind the cards. Behind a good hero, coloured light covers it. */
 export const hall = loader([0, 0, 640, 1136], {
   url: "zhaomu_result_jpg",
   sizing: "fill",
@@ -11,7 +11,7 @@ export const hall = loader([0, 0, 640, 1136], {
 
 const beams = image("SummonIngView/beams", [0, 0, 640, 690], { stick: "height" });
 
-/** A good hero, alone on the whole screen. */
+/** Presents a good hero on the whole screen. */
 export const SummonIngHero = component({
   size: [640, 1136],
   controllers: {

@@ -35,26 +35,26 @@ function cardBack(sign: Sign, color: string): Picture {
   return { svg, width, height };
 }
 
-/** As the camps are known everywhere; the last two draw together. */
+/** The common signs of the camps. The last two camps share a draw. */
 const campSigns: Sign[] = ["target", "ship", "crown", "leaf", "beast"];
 
-/** Light that fills the hall when a good hero enters. */
+/** The light that fills the hall when a good hero appears. */
 const feast = (color: string): Picture => ({
   svg: `<defs>${around("f", [0.5, 0.44, 0.62], [0, lighter(color, 0.35), 0.95], [0.5, mix(color, "#0b1220", 0.3), 0.8], [1, mix(color, "#0b1220", 0.85), 0.92])}</defs><rect width="160" height="284" fill="url(#f)"/>`,
   width: 160,
   height: 284,
-  // Its rim is not stretched: it would let the hall through.
+  // The slice keeps the soft edge of the picture thin. A stretched edge would let the hall shine through.
   slice: [2, 2, 2, 2],
 });
 
-/** Spotlights from both sides that meet on the hero. */
+/** Spotlights from both sides that cross on the hero. */
 const beams: Picture = {
   svg: `<defs>${down("b", [0, gold.edge, 0.42], [1, gold.edge, 0])}</defs>${path("M10 0H50L250 345H90z M270 0H310L230 345H70z M140 0H180L236 345H84z", "url(#b)")}`,
   width: 320,
   height: 345,
 };
 
-/** Where a good hero stands. */
+/** The platform of a good hero. */
 const podium: Picture = {
   svg: `<defs>${down("t", [0, "#f0cf8a"], [1, "#a8732c"])}${down("s", [0, "#8a5a20"], [1, "#33200c"])}</defs>
     <ellipse cx="180" cy="74" rx="178" ry="38" fill="#000" opacity=".35"/>${path("M20 44 V66 Q20 100 180 100 Q340 100 340 66 V44z", "url(#s)")}${stroke("M22 70 Q40 96 180 96 Q320 96 338 70", gold.light, 3, 'opacity=".55"')}
@@ -63,7 +63,7 @@ const podium: Picture = {
   height: 114,
 };
 
-/** Behind a single card. */
+/** The light behind a single card. */
 const halo: Picture = {
   svg: `<defs>${around("h", [0.5, 0.5, 0.5], [0.2, "#f2e6ff", 0.9], [0.55, "#b58cff", 0.4], [1, "#8f5cf0", 0])}</defs>${circle(100, 100, 100, "url(#h)")}`,
   width: 200,
@@ -92,7 +92,7 @@ export const pictures: Pictures = {
   star: star(),
   pieceMark: roundEmblem("fragment", "#3d6fb0"),
   discount: flag("#ff5a4e"),
-  /** Below the texts of a card. */
+  /** The dark ground behind the texts of a card. */
   shade: {
     svg: `<defs>${down("d", [0, "#060a14", 0], [0.45, "#060a14", 0.85], [1, "#060a14", 0.95])}</defs><path d="M0 0 H148 V88 q0 10 -10 10 H10 q-10 0 -10 -10z" fill="url(#d)"/>`,
     width: 148,

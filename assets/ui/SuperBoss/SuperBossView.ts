@@ -14,7 +14,7 @@ import { mapCard } from "./places.ts";
 
 export const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
-/** The action points, and the way to more of them. */
+/** The action points, with a button to get more. */
 export const ActionButton = buttonComponent({
   size: [190, 60],
   children: {
@@ -26,7 +26,7 @@ export const ActionButton = buttonComponent({
   },
 });
 
-/** What is shown of the action points, in one row. */
+/** The action points and the time until the next one, in one row. */
 export const actionPoints = (x: number, y: number) => ({
   costTxt: button("SuperBoss/ActionButton", [x, y, 190, 60]),
   timeGroup: group(),
@@ -45,7 +45,7 @@ export const actionPoints = (x: number, y: number) => ({
   }),
 });
 
-/** The stars of all maps, up to the next reward. */
+/** The stars from all maps. The bar shows the progress towards the next reward. */
 export const StarBar = progressComponent({
   size: [604, 66],
   children: {
@@ -79,7 +79,7 @@ const [upper, lower] = [176, 176 + height + 14];
 const map = (x: number, y: number) =>
   part<typeof SuperBossItem>("SuperBoss/SuperBossItem", [x, y, width, height], { stick: "middle" });
 
-/** A map that nobody has found yet. */
+/** A map that the player has not unlocked yet. */
 export const HiddenMap = component({
   size: [width, height],
   passive: true,
@@ -97,7 +97,10 @@ export const HiddenMap = component({
 const hidden = (x: number, y: number) =>
   part("SuperBoss/HiddenMap", [x, y, width, height], { stick: "middle", alpha: 0.75 });
 
-/** The maps of the super boss, four at a time. The tabs of the window may take the last 84. */
+/**
+ * The maps of the super boss. Four of them are visible at once. The last 84 pixels stay free for the tabs of the
+ * window.
+ */
 export const SuperBossView = component({
   size: [640, 1030],
   passive: true,

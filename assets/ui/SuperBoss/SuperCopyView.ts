@@ -25,7 +25,7 @@ const starsOf = (count: number) =>
     }),
   );
 
-/** A stage on its map: the boss's face, the stars of the chosen difficulty, and what it waits for. */
+/** A stage on its map: the face of the boss, the stars in the chosen difficulty, and the lock. */
 export const targetItem = buttonComponent({
   size: [150, 160],
   controllers: { islock: ["open", "locked"], stars: ["0", "1", "2"] },
@@ -68,7 +68,7 @@ export const targetItem = buttonComponent({
 
 const mapSize: Box = [0, 0, 640, 860];
 
-/** The way through the stages. A wide map is dragged sideways. */
+/** The route through the stages. The player can drag a wide map sideways. */
 export const CopyMap = component({
   size: [640, 860],
   scroll: { direction: "horizontal" },
@@ -79,7 +79,7 @@ export const CopyMap = component({
 });
 export const CopyLayer = component({ size: [640, 860], passive: true, children: {} });
 
-/** One of the player's best heroes, with the score of the blood weapons that he wears. */
+/** One of the player's best heroes, with the score of his blood weapons. */
 export const HeroBloodItem = component({
   size: [330, 94],
   children: {

@@ -6,11 +6,11 @@ import { dialogFrame } from "../common/frames.ts";
 import type { HeroCard } from "../common/heroCards.ts";
 import { strong } from "../common/looks.ts";
 
-/** The camp where heroes are hired for a day, and the suits that they can be given. */
+/** The camp where the player hires heroes for a day and chooses their suits. */
 
 const label = { size: "label", valign: "middle", color: "#b9cbe8" } as const;
 
-/** A closer look at a hero. */
+/** Shows the details of a hero. */
 export const LookButton = buttonComponent({
   size: [60, 60],
   children: {
@@ -32,7 +32,7 @@ export const OfferedHero = buttonComponent({
   show: { chosen: { button: ["selected"] } },
 });
 
-/** The suit that somebody wears. */
+/** The suit of a hired hero. */
 export const SuitButton = buttonComponent({
   size: [144, 60],
   children: {
@@ -42,7 +42,7 @@ export const SuitButton = buttonComponent({
   },
 });
 
-/** Somebody who is hired, with what can be done. */
+/** A hired hero with the possible actions. */
 export const HiredHero = component({
   size: [556, 92],
   controllers: { suit: ["worn", "none"] },

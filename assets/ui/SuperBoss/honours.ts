@@ -4,9 +4,9 @@ import { dialogFrame, type EmptyPage } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
 import { strong } from "../common/looks.ts";
 
-/** Who leads in a stage, and what all stars together bring. */
+/** The leaders of a stage, and the rewards for the total number of stars. */
 
-/** A hero where six stand side by side, or the place for one. */
+/** A small cell for six heroes side by side. It can be empty. */
 export const RankedHero = buttonComponent({
   size: [64, 64],
   children: {

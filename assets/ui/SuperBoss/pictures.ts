@@ -13,7 +13,7 @@ import { maps, mapCard } from "./places.ts";
 
 const horizon = 330;
 
-/** A map as it is chosen: its land, and the boss who waits at the end. */
+/** The picture of a map in the list: its landscape, with the last boss. */
 function mapPicture({ land, color }: (typeof maps)[number], index: number): Picture {
   const [width, height] = mapCard;
   const boss = bossOfStage(stagesOfMap * (index + 1) - 1);
@@ -29,7 +29,7 @@ function mapPicture({ land, color }: (typeof maps)[number], index: number): Pict
   return { svg, width, height };
 }
 
-/** The way from the middle of a stage to that of the next one. */
+/** The line from the middle of a stage to the middle of the next one. */
 function line([x, y]: readonly [x: number, y: number]): Picture {
   const [width, height] = [Math.abs(x) + 2 * lineMargin, Math.abs(y) + 2 * lineMargin];
   const [right, low] = [width - lineMargin, height - lineMargin];
@@ -39,7 +39,7 @@ function line([x, y]: readonly [x: number, y: number]): Picture {
   return { svg, width, height };
 }
 
-/** One skull for each difficulty. */
+/** The number of skulls is the difficulty. */
 function difficulty(count: number, color: string): Picture {
   const skulls = Array.from({ length: count }, (_, index) =>
     at(25 + 26 * (index - (count - 1) / 2), 9, stroke(signs.skull, color, 5), 0.62),
@@ -47,7 +47,7 @@ function difficulty(count: number, color: string): Picture {
   return { svg: skulls.join(""), width: 80, height: 48 };
 }
 
-/** Where the boss of a stage shows his face. */
+/** The frame around the face of a stage's boss. */
 const rim = (color: string, edge: string): Picture => ({
   svg: `<rect x="4" y="8" width="96" height="94" rx="16" fill="#000" opacity=".4"/><rect x="5" y="5" width="94" height="94" rx="15" fill="${color}" stroke="${edge}" stroke-width="6"/>`,
   width: 104,

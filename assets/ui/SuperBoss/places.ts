@@ -1,6 +1,6 @@
 import type { scenes } from "#assets/art/scenes.ts";
 
-/** The lands of the maps, in their order, and the colour of their light. */
+/** The landscapes of the maps, in order, with the colour of their light. */
 export const maps: readonly { land: keyof typeof scenes; color: string }[] = [
   { land: "metropolis", color: "#4fb4e8" },
   { land: "coast", color: "#4fc9b8" },

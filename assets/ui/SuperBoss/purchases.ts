@@ -4,7 +4,7 @@ import type { ItemCell } from "../common/cells.ts";
 import type { CostLabel } from "../common/costs.ts";
 import { dialogFrame } from "../common/frames.ts";
 
-/** What can be bought against the super boss. */
+/** Offers that help against the super boss. */
 
 const centered = { align: "center", valign: "middle" } as const;
 const words = { ...centered, size: "label", color: "#cfe0ff", lineSpacing: 6, rich: true } as const;

@@ -4,11 +4,11 @@ import type { MiddleCell } from "../common/cells.ts";
 import type { DialogFrame } from "../common/frames.ts";
 import { strong } from "../common/looks.ts";
 
-/** A stage: its boss, what its stars ask for, and what can be won. */
+/** A stage: its boss, the conditions of its stars, and the possible rewards. */
 
 const label = { size: "label", valign: "middle", color: "#b9cbe8" } as const;
 
-/** What one of the stars asks for. */
+/** The condition for one star. */
 export const StarCondition = component({
   size: [306, 38],
   passive: true,
@@ -18,7 +18,7 @@ export const StarCondition = component({
   },
 });
 
-/** A reward with its star, or with the chance that a win brings it. */
+/** A reward. It belongs to a star, or a victory brings it with a certain chance. */
 export const StageReward = component({
   size: [84, 116],
   controllers: { c1: ["open", "taken"] },
@@ -45,7 +45,7 @@ export const SuperCopyInfoView = component({
   size: [600, 838],
   controllers: { isReset: ["no", "yes"] },
   children: {
-    // The names of a map and a stage are longer together than other titles.
+    // The names of the map and the stage together are longer than other titles.
     frame: part<typeof DialogFrame>("common/DialogFrame", [0, 0, 600, 838], {
       inside: { title: { size: "heading" } },
     }),

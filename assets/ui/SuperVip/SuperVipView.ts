@@ -3,7 +3,7 @@ import { dialogFrame } from "../common/frames.ts";
 
 const [width, height] = [600, 512];
 
-/** Thanks players who have paid much, and leads them to the customer service. */
+/** Thanks players who have paid a lot, and leads them to the customer service. */
 export const SuperVipView = component({
   size: [width, height],
   children: {

@@ -5,7 +5,7 @@ import { strong } from "../common/looks.ts";
 
 const deed = [400, 26, 136, 66] as const;
 
-/** A task that somebody in the fog tower has given, in the colour of its grade. */
+/** A task from a character in the fog tower. Its colour shows its grade. */
 export const FogTaskItem = component({
   size: [552, 122],
   controllers: { c1: ["0", "1", "2", "3"] },
@@ -23,7 +23,7 @@ export const FogTaskItem = component({
   show: { easy: { c1: ["0", "1"] }, usual: { c1: ["2"] }, hard: { c1: ["3"] } },
 });
 
-/** The tasks from the fog tower, which end with their time. */
+/** The tasks from the fog tower. They expire after some time. */
 export const FogTowerTaskView = component({
   size: [604, 780],
   tallAs: ["taskList", "emptyImg"],

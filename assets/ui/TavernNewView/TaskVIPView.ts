@@ -7,7 +7,7 @@ const right = (y: number) => text([56, y + 10, 320, 84], { ...strong, size: "nam
 const way = (y: number) =>
   button("common/GoldButton", [388, y + 22, 148, 66], { inside: { title: { size: "name" } } });
 
-/** The two privileges that make refreshes better. */
+/** The two privileges that improve refreshed tasks. */
 export const TaskVIPView = component({
   size: [584, 380],
   children: {

@@ -28,7 +28,7 @@ const byQuality = <Look>(look: (quality: Quality, color: string) => Look) =>
     [Key in Quality]: Look;
   };
 
-/** One task: what it brings, how far it is, and what can be done about it. */
+/** A task: its reward, its progress, and its button. */
 export const TaskListItem = component({
   size: [552, 124],
   controllers: { c1: qualities, c2: ["ready", "running", "done"] },
@@ -80,7 +80,7 @@ export const TaskListItem = component({
   },
 });
 
-/** The way to what makes refreshes better, in a light of its own. */
+/** Leads to the privileges that improve refreshed tasks. It has a glow of its own. */
 export const PrivilegeButton = buttonComponent({
   size: [76, 76],
   children: {
@@ -91,7 +91,7 @@ export const PrivilegeButton = buttonComponent({
   },
 });
 
-/** The tasks for which heroes are sent out. */
+/** The tasks to which the player can send heroes. */
 export const TavernNewView = component({
   size: [604, 900],
   controllers: { c1: ["free", "paid"] },

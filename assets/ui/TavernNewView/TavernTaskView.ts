@@ -19,7 +19,7 @@ const caption = { size: "label", color: "#9fb4d6", valign: "middle" } as const;
 
 const hero = part("common/HeroCell", [0, 0, 104, 104]);
 
-/** A hero to choose from. Whoever is away looks so. */
+/** A hero to choose from. Heroes who are away are marked. */
 export const HeroListItem = buttonComponent({
   size: [104, 104],
   controllers: { button: ["up", "selected"], lock: ["away", "here"] },
@@ -49,7 +49,7 @@ export const SelectHeroListItem = buttonComponent({
   show: { hero: { jiahao: ["filled"] }, empty: { jiahao: ["empty"] }, plus: { jiahao: ["empty"] } },
 });
 
-/** What the team must have: a star or a camp. It is grey until then. */
+/** A condition for the team: a star or a camp. It is grey until the team meets it. */
 export const RaceListItem = labelComponent({
   size: [56, 56],
   passive: true,
@@ -61,7 +61,7 @@ export const RaceListItem = labelComponent({
 
 const camp = (place: number) => part<typeof CampTab>("common/CampTab", [56 + 84 * place, 392, 66, 66]);
 
-/** Heroes are chosen for one task. */
+/** The player chooses the heroes for a task. */
 export const TavernTaskView = component({
   size: [604, 980],
   children: {

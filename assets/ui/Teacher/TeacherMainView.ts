@@ -18,7 +18,7 @@ import type { BlueBar } from "../common/values.ts";
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 const low = { stick: "bottom" } as const;
 
-/** A talent with its level and the highest one of the stage. */
+/** A talent with its present level and the highest possible one at this stage. */
 export const TeacherTalentItem = buttonComponent({
   size: [142, 150],
   controllers: { cLock: ["open", "locked"] },
@@ -58,7 +58,7 @@ export const AttributeLine = component({
   },
 });
 
-/** A medal; dark until it has been awakened. */
+/** A medal. It is dark until the player has awakened it. */
 export const MedalItem = buttonComponent({
   size: [96, 84],
   controllers: { disabled: ["no", "yes"] },

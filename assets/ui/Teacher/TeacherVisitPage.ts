@@ -7,7 +7,7 @@ const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 export const ArmyTabs = tabStrip(["军魂", "教官"], { tabWidth: 150 });
 export const ArmyFrame = tabbedFrame("Teacher/ArmyTabs", 2, "training");
 
-/** The window around the army souls and the instructors. */
+/** The window with the pages for the army souls and the instructors. */
 export const ArmyView = component({
   size: [640, 1136],
   controllers: { page: ["0", "1"] },
@@ -20,7 +20,7 @@ export const ArmyView = component({
 
 const [width, height] = [196, 264];
 
-/** An instructor's portrait. Who has not come yet is a dark shape. */
+/** An instructor's portrait. It is a dark shape until the instructor has come. */
 export const TeacherVisitItem = buttonComponent({
   size: [width, height],
   controllers: { activited: ["no", "yes"], cSelect: ["no", "yes"] },
@@ -63,7 +63,7 @@ export const TeacherVisitItem = buttonComponent({
   },
 });
 
-/** Around the middle, as the light runs. */
+/** The places around the middle, in the order in which the light passes them. */
 const ring = [
   [0, 0],
   [1, 0],

@@ -15,7 +15,7 @@ import { dialogFrame, dialogTitle } from "../common/frames.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
-/** A talent that can be raised, with what that brings. */
+/** A talent that the player can raise, with the benefit of the next level. */
 export const TeacherLearnListItem = buttonComponent({
   size: [512, 124],
   children: {
@@ -203,7 +203,7 @@ export const TeacherUnlockView = component({
   },
 });
 
-/** A card of a visit. The more content the instructor, the richer its back. */
+/** A card that an instructor gives after a visit. The more satisfied he is, the more precious its back looks. */
 export const TeacherVisitRewarRender = component({
   size: [148, 180],
   controllers: { type: ["back", "face"], cColor: ["blue", "violet", "gold"], cM5: ["no", "yes"] },

@@ -6,7 +6,7 @@ import { card } from "#assets/art/plates.ts";
 import type { Sign } from "#assets/art/signs.ts";
 import { stageOf } from "#assets/media/heroGrounds.ts";
 
-/** What the lessons are about. */
+/** The subjects of the lessons. */
 const lessons: Record<string, [sign: Sign, color: string]> = {
   attack: ["sword", "#ff6a3a"],
   life: ["heart", good],
@@ -18,7 +18,7 @@ const lessons: Record<string, [sign: Sign, color: string]> = {
   guard: ["armor", magic],
 };
 
-/** The light that runs from portrait to portrait. */
+/** The light that moves from portrait to portrait. */
 const light: Picture = {
   svg: `<rect x="4" y="4" width="56" height="56" rx="15" fill="${gold.light}" fill-opacity=".22" stroke="${gold.edge}" stroke-width="6"/>`,
   width: 64,
@@ -26,7 +26,7 @@ const light: Picture = {
   slice: [22, 22, 22, 22],
 };
 
-/** A corner that says that the reward came five times over. */
+/** A flag in the corner that marks a fivefold reward. */
 const five: Picture = {
   svg: `<defs>${down("f", [0, "#ff8a5a"], [1, "#d6341f"])}</defs>${path("M4 4 H64 L56 18 L64 32 H4z", "#000", 'opacity=".3"')}${path("M2 2 H62 L54 16 L62 30 H2z", "url(#f)")}`,
   width: 66,

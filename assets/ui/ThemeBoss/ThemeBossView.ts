@@ -5,7 +5,7 @@ const strong = { bold: true, outline: "#0b1220", align: "center", valign: "middl
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 const low = { stick: "bottom" } as const;
 
-/** The boss of a theme: challenges, and the ranking of the day. */
+/** The boss of a theme: the challenges and the ranking of the day. */
 export const ThemeBossView = component({
   size: [640, 948],
   controllers: { isEmp: ["no", "yes"] },
@@ -48,7 +48,7 @@ export const ThemeBossView = component({
   show: { emptyPage: { isEmp: ["yes"] } },
 });
 
-/** A damage to be reached once. */
+/** A one-time reward for a certain damage. */
 export const ThemeBossAchieveItem = component({
   size: [520, 116],
   controllers: { state: ["ahead", "waiting", "claimed"] },
@@ -100,7 +100,7 @@ export const ThemeBossPreviewItem = component({
   },
 });
 
-/** What a challenge earns by its damage. */
+/** The rewards of a challenge. They depend on the damage. */
 export const ThemeBossPreviewView = component({
   size: [560, 660],
   tallAs: ["itemList"],

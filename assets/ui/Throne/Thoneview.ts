@@ -6,7 +6,7 @@ import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 
 const clear = { bold: true, outline: "#0b1220", align: "center", valign: "middle", fit: "shrink" } as const;
 
-/** One of the thrones with whoever holds it. */
+/** A throne with its holder. */
 export const KingSet = component({
   size: [290, 372],
   controllers: { protect: ["free", "protected"] },
@@ -33,7 +33,7 @@ const onTop = { page: ["top"] } as const;
 const inMiddle = { page: ["middle"] } as const;
 const below = { page: ["below"] } as const;
 
-/** All thrones, the highest on the first page. */
+/** All thrones. The first page shows the highest. */
 export const ThoneListItem = component({
   size: [604, 760],
   passive: true,

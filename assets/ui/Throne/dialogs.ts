@@ -21,7 +21,7 @@ const heroes = {
   select: "none",
 } as const;
 
-/** Who holds a throne, what it gives, and the way to take it. */
+/** A throne: its holder, its benefits, and the button to challenge for it. */
 export const ThoneChallenge = component({
   size: [width, height],
   controllers: { page: ["open", "own", "protected"] },
@@ -56,7 +56,7 @@ export const ThoneChallenge = component({
   },
 });
 
-/** A challenge of the past. */
+/** A past challenge. */
 export const ThoneChallengeRecordItem = component({
   size: [544, 186],
   controllers: { result: ["lost", "won"], side: ["attack", "defence"] },
@@ -118,7 +118,7 @@ export const ThoneBuffItem = component({
   },
 });
 
-/** What helps in the next challenge. */
+/** The bonuses for the next challenge. */
 export const ThoneBuffView = component({
   size: [520, 420],
   tallAs: ["bufflist"],

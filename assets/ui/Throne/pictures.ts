@@ -4,7 +4,7 @@ import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { emptySign } from "#assets/art/emblems.ts";
 import { sign, signs } from "#assets/art/signs.ts";
 
-/** By the rank of a throne, from 1. */
+/** The colours of the thrones, from the highest rank to the lowest. */
 const colors = [gold.light, qualityColors[4], qualityColors[3], qualityColors[2]] as const;
 
 /** A throne from the front: a high back with a crown, arms, and the steps before it. */

@@ -17,7 +17,7 @@ import type { AwardBar } from "../ExplorationView/parts.ts";
 const strong = { bold: true, outline: "#04161a", valign: "middle" } as const;
 const pale = "#bfe8da";
 
-/** A floor of the base. The lift stands where the player fights; above that it is dark. */
+/** A floor of the base. The lift stands on the player's present floor. The floors above it are dark. */
 export const TowerItemView = component({
   size: [640, 204],
   controllers: { towerState: ["ahead", "present", "cleared"] },
@@ -74,7 +74,7 @@ const signButton = (sign: string, title: string) =>
 export const RewardsButton = signButton("rewards", "奖励");
 export const RankingButton = signButton("ranking", "排行");
 
-/** The secret base, floor above floor. */
+/** The secret base with its floors. */
 export const NewTowerView = component({
   size: [640, 1136],
   children: {
@@ -98,7 +98,7 @@ export const NewTowerView = component({
   },
 });
 
-/** A reward for so many floors. */
+/** The reward for reaching a certain floor. */
 export const TowerRewardItem = component({
   size: [520, 112],
   children: {
@@ -133,7 +133,7 @@ export const TowerRewardItem = component({
   },
 });
 
-/** What waits for those who climb. */
+/** The rewards for climbing. */
 export const TowerRewardView = component({
   size: [584, 860],
   tallAs: ["rewardList", "allTaken"],

@@ -11,7 +11,7 @@ import type {
 const strong = { bold: true, outline: "#0b2433", valign: "middle" } as const;
 const [low, mid] = [{ stick: "bottom" }, { stick: "middle" }] as const;
 
-/** Where the picture of the isles begins. */
+/** The y at which the picture of the isles begins. */
 const islesTop = 92;
 const ground = { guard: 220, boss: 280 };
 
@@ -22,7 +22,7 @@ const monster = (place: number) => {
   return part<typeof SpaceMonsterRender>(
     "TrialView/SpaceMonsterRender",
     [x - 70, islesTop + y - high, 140, 300],
-    // The boss reaches up to the title: its sign stands beside it.
+    // The boss is so tall that its head reaches the title. So its sign stands beside it.
     { ...mid, ...(isBoss && { inside: { sign: { x: -30, y: 64 } } }) },
   );
 };
@@ -40,7 +40,7 @@ const supply = (place: number, nameTxt: string, icon: string) =>
     inside: { icon: { icon }, nameTxt: { text: nameTxt } },
   });
 
-/** A floor of the space copy: five monsters on isles, the heroes of the run, and their supplies. */
+/** A floor of the space copy: five monsters on isles, the player's heroes, and their supplies. */
 export const SpaceCopyView = component({
   size: [640, 1136],
   children: {

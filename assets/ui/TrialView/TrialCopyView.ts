@@ -17,10 +17,10 @@ const sand = "#f6dfb4";
 
 const [width, height] = [604, 1000];
 const room = [30, 0, 544, 0] as const;
-/** The whole screen, whatever its shape: a tap beside a question closes that, not the window. */
+/** Larger than any screen. So a tap beside a question only closes the question, not the whole window. */
 const around = [-200, -400, width + 400, height + 800] as const;
 
-/** What is done with a difficulty: the next one is fought, a cleared one swept. */
+/** The button of a difficulty. The next difficulty is fought; a cleared one can be swept. */
 export const AttemptButton = buttonComponent({
   size: [132, 72],
   controllers: { deed: ["fight", "sweep"] },
@@ -42,7 +42,7 @@ export const AttemptButton = buttonComponent({
   pages: { deed: { sweep: { title: { color: "#ffffff" } } } },
 });
 
-/** The same once it costs something, with the price below. */
+/** The same for a paid attempt. The price stands below the title. */
 export const PaidAttemptButton = buttonComponent({
   size: [132, 84],
   button: { sound: "confirm" },
@@ -61,7 +61,7 @@ export const PaidAttemptButton = buttonComponent({
   },
 });
 
-/** The mark of the hardest difficulty that the player is a match for. */
+/** Marks the hardest difficulty that the player is strong enough for. */
 export const Recommended = component({
   size: [70, 34],
   passive: true,
@@ -100,7 +100,7 @@ export const TrialCopyItemView = component({
   },
 });
 
-/** Asks before an attempt is bought. */
+/** Asks before the player buys an attempt. */
 export const BuyAttempt = component({
   size: [480, 330],
   children: {

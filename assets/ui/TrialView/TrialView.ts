@@ -4,7 +4,7 @@ import { headTop, placeGround } from "../common/frames.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
-/** The way into an adventure, with its name and what can be won there. */
+/** The entrance of an adventure, with its name and its rewards. */
 export const TrialItemView = component({
   size: [604, 176],
   controllers: { lock: ["open", "locked"] },
@@ -27,7 +27,7 @@ export const TrialItemView = component({
   transitions: { t0: [{ for: 240, from: { alpha: 0, y: 30 }, to: { alpha: 1, y: 0 }, ease: "cubicOut" }] },
 });
 
-/** A page of the bottom bar: all adventures. */
+/** All adventures. This is a page of the bottom bar. */
 export const TrialView = component({
   size: [640, 1136],
   children: {

@@ -5,7 +5,7 @@ import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { coloredSign } from "#assets/art/emblems.ts";
 import { spacePictures } from "./spacePictures.ts";
 
-/** The yard's own surfaces: boards of warm wood with edges of bronze. */
+/** The panels of the training yard are made of warm wood with bronze edges. */
 const bronze = { light: "#e8b772", dark: "#8a5a2c", shade: "#4a2c18" };
 
 function board(line: string, top: string, bottom: string): Picture {

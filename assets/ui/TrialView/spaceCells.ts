@@ -18,10 +18,10 @@ import type { BlueBar, GreenBar } from "../common/values.ts";
 
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
-/** Calls for a tap. */
+/** A sign moves up and down, so that the player taps it. */
 const bob = <const Child extends string>(child: Child) => swing(child, 800, { y: 0 }, { y: -9 });
 
-/** A monster on its isle. It stands 220 below the top, a boss 280. */
+/** A monster on its isle. Its feet are 220 pixels below the top of the component, those of a boss 280. */
 export const SpaceMonsterRender = component({
   size: [140, 300],
   passive: true,
@@ -37,7 +37,7 @@ export const SpaceMonsterRender = component({
   },
 });
 
-/** What a beaten monster has left: a question or a box. */
+/** The thing that a beaten monster leaves behind: a question or a box. */
 export const SpaceItemEventRender = component({
   size: [80, 88],
   controllers: { type: ["quiz", "box"] },
@@ -51,10 +51,10 @@ export const SpaceItemEventRender = component({
   },
 });
 
-/** It says enough without a number. */
+/** The bars are small and show no numbers. */
 const bar = { scale: 0.62, inside: { title: { alpha: 0 } } };
 
-/** A hero of the run, or an enemy, with its life and energy. */
+/** One of the player's heroes or an enemy, with life and energy. */
 export const SpaceHeroRender = buttonComponent({
   size: [96, 130],
   controllers: { button: ["up", "selected"], heroState: ["alive", "away", "dead"] },
@@ -80,7 +80,7 @@ export const SpaceHeroRender = buttonComponent({
   },
 });
 
-/** A hero that can be chosen, or the place for one. */
+/** A hero to choose, or a free place. */
 const choice = (size: number) =>
   buttonComponent({
     size: [size, size],
@@ -97,7 +97,7 @@ const choice = (size: number) =>
 export const SpaceSelectItemRender = choice(104);
 export const SpaceSlot = choice(88);
 
-/** A supply with what is held of it. */
+/** A supply with the number that the player has. */
 export const SupplyButton = buttonComponent({
   size: [96, 122],
   children: {
@@ -115,7 +115,7 @@ export const SupplyButton = buttonComponent({
   },
 });
 
-/** The next reward for kills, and how far it is. */
+/** The next reward for beaten monsters, with the progress. */
 export const SpaceRewardButton = progressComponent({
   size: [150, 116],
   children: {
@@ -127,7 +127,7 @@ export const SpaceRewardButton = progressComponent({
   },
 });
 
-/** One of four answers. */
+/** One of the four answers. */
 export const SpaceCopyAnswerItem = buttonComponent({
   size: [500, 70],
   controllers: { button: ["up", "selected"] },
@@ -141,7 +141,7 @@ export const SpaceCopyAnswerItem = buttonComponent({
   pages: { button: { selected: { title: { color: "#ffd36a" } } } },
 });
 
-/** A reward for so many kills. */
+/** The reward for a certain number of beaten monsters. */
 export const SpaceRewardItem = component({
   size: [544, 134],
   controllers: { state: ["ready", "claimed", "short"] },

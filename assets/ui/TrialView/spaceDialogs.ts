@@ -9,7 +9,7 @@ import { strong } from "../common/looks.ts";
 
 const hint = { size: "label", color: "#9fb4d6", align: "center", valign: "middle" } as const;
 
-/** Who goes into the copy, until it begins anew. */
+/** The player chooses the heroes for this round of the copy. */
 export const SpaceCopyChooseView = component({
   size: [624, 980],
   children: {
@@ -41,7 +41,7 @@ export const SpaceCopyChooseView = component({
   },
 });
 
-/** The question that a beaten monster has left, and then what the answer has brought. */
+/** The question that a beaten monster has left. After the answer, it shows the reward. */
 export const SpaceCopyAnswerView = component({
   size: [580, 640],
   controllers: { isReward: ["question", "result"] },
@@ -76,7 +76,7 @@ export const SpaceCopyAnswerView = component({
   show: { answerList: { isReward: ["question"] }, rewardList: { isReward: ["result"] } },
 });
 
-/** Those among whom the player chooses. */
+/** The heroes to choose from. */
 const explorers = (height: number) =>
   list([8, 270, 608, height], {
     item: "TrialView/SpaceHeroRender",
@@ -87,7 +87,7 @@ const explorers = (height: number) =>
     scroll: "none",
   });
 
-/** A potion, and whom it is for. */
+/** The player chooses a hero for a potion. */
 export const SpaceUseView = component({
   size: [624, 550],
   children: {
@@ -104,7 +104,7 @@ export const SpaceUseView = component({
   },
 });
 
-/** What the copy gives for beaten monsters. */
+/** The rewards for beaten monsters. */
 export const SpaceRewardView = component({
   size: [600, 840],
   tallAs: ["rewardList"],
@@ -118,7 +118,7 @@ export const SpaceRewardView = component({
   },
 });
 
-/** Who fights next. */
+/** The player chooses the hero for the next fight. */
 export const SpaceBattleView = component({
   size: [624, 560],
   children: {
@@ -138,7 +138,7 @@ export const SpaceBattleView = component({
 const bonus = (line: number) =>
   text([60, 216 + 46 * line, 440, 40], { ...strong, size: "name", align: "center", rich: true });
 
-/** From where the player begins, and what makes him stronger. */
+/** Explains where a new round begins and what makes the heroes stronger. */
 export const SpaceResetView = component({
   size: [560, 500],
   children: {

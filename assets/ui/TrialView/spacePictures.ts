@@ -8,7 +8,7 @@ import { sign, signs } from "#assets/art/signs.ts";
 
 const [deep, turquoise, rose] = ["#123a50", "#52dcd0", "#ff9ac4"];
 
-/** A panel of the dream, clear enough for what drifts below. */
+/** A panel of the dream world. It is so transparent that the things that drift behind it stay visible. */
 const panel = (edge: string, alpha: number): Picture => ({
   svg: `<rect x="2" y="2" width="56" height="56" rx="17" fill="${deep}" opacity="${alpha}"/><rect x="2" y="2" width="56" height="56" rx="17" fill="none" stroke="${edge}" stroke-width="2.5" opacity=".75"/>`,
   width: 60,
@@ -16,14 +16,14 @@ const panel = (edge: string, alpha: number): Picture => ({
   slice: [20, 20, 20, 20],
 });
 
-/** A round window in which a supply stands. */
+/** A round frame around a supply. */
 const socket: Picture = {
   svg: `<defs>${around("s", [0.5, 0.35, 0.7], [0, "#3f8ba0"], [1, "#0f2f44"])}</defs>${circle(48, 51, 44, "#06202c", 'opacity=".5"')}${circle(48, 48, 44, "url(#s)", `stroke="${lighter(turquoise, 0.4)}" stroke-width="4"`)}`,
   width: 96,
   height: 98,
 };
 
-/** Light on the ground, under who can be fought. */
+/** The light on the ground below a monster that can be fought. */
 const ring = (color: string, wide: number): Picture => ({
   svg: `<ellipse cx="${wide / 2}" cy="${wide * 0.17}" rx="${wide / 2 - 3}" ry="${wide * 0.17 - 3}" fill="${color}" opacity=".35"/><ellipse cx="${wide / 2}" cy="${wide * 0.17}" rx="${wide / 2 - 3}" ry="${wide * 0.17 - 3}" fill="none" stroke="${lighter(color, 0.5)}" stroke-width="4"/>`,
   width: wide,

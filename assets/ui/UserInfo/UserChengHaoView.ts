@@ -7,7 +7,7 @@ const attribute = (y: number) =>
   text([218, y, 160, 28], { size: "label", color: "#3ecf8e", valign: "middle" });
 const action: Box = [392, 34, 136, 64];
 
-/** A title with what it adds and how it is obtained. */
+/** A title with its attributes and the way to obtain it. */
 export const TitleListItem = component({
   size: [544, 132],
   controllers: { lock: ["locked", "open"], selected: ["no", "yes"] },

@@ -61,7 +61,7 @@ export const FacePage = component({
 
 // Frames and bubbles
 
-/** Puts on what the player owns, and shows that it is on. */
+/** Puts on something that the player owns. The button also shows whether he wears it. */
 export const UseButton = buttonComponent({
   size: [128, 64],
   controllers: { button: ["up", "selected"] },
@@ -89,7 +89,7 @@ export const UseButton = buttonComponent({
 
 const action: Box = [402, 36, 128, 64];
 
-/** What cells of frames and bubbles share: whether it is owned, and what to do about it. */
+/** The common parts of the cells for frames and bubbles: the button for owned ones, and the lock for others. */
 const ownership = {
   selectedBtn: button("UserInfo/UseButton", action),
   lockSign: image("common/lock", [446, 26, 40, 40]),

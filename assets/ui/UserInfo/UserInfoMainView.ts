@@ -23,7 +23,7 @@ const middle = { valign: "middle" } as const;
 
 // The player
 
-/** The title that the player wears, and the way to the others. */
+/** The title that the player wears. A tap leads to his other titles. */
 export const TitleButton = buttonComponent({
   size: [236, 68],
   controllers: { worn: ["no", "yes"], lock: ["open", "locked"] },
@@ -43,7 +43,7 @@ export const TitleButton = buttonComponent({
   },
 });
 
-/** The level of the privileges that need no payment. Light runs around its plate. */
+/** The free VIP level. Light runs around its plate. */
 export const FreeVipButton = buttonComponent({
   size: [90, 68],
   controllers: { lock: ["open", "locked"] },
@@ -174,7 +174,7 @@ export const GiftCodePage = component({
 
 const notice = (title: string, body: string) => ({ title: { text: title }, body: { text: body } });
 
-/** One of the four notices. A tap on its heading unfolds it. */
+/** One of the four notices. A tap on its heading unfolds its text. */
 export const UserNoticeItem = component({
   size: [544, 60],
   passive: true,
@@ -222,7 +222,10 @@ export const NoticeHead = buttonComponent({
 const [width, height] = [600, 736];
 const pageBox: Box = [28, 100, 544, 520];
 
-/** "feedback" and "account" keep their numbers: the game has no such pages. */
+/**
+ * The two empty names stand for the pages "feedback" and "account", which the game does not have. They keep the
+ * numbers of the other pages.
+ */
 export const UserInfoTabs = tabStrip(["资料", "礼包码", "设置", "", "", "须知"], {
   width: 546,
   tabWidth: 132,

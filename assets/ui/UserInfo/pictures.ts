@@ -9,7 +9,7 @@ function vipPlate(): Picture {
   return { svg, width: 48, height: 36, slice: [14, 14, 14, 16] };
 }
 
-/** What waits for a gift code. */
+/** A present, which stands for the reward of a gift code. */
 function gift(): Picture {
   const present = (color: string, y: number) => at(44, 42 + y, stroke(signs.gift, color, 3.6), 1.9);
   const svg = `${circle(90, 90, 84, ground.steel, 'opacity=".75"')}${circle(90, 90, 84, "none", `stroke="${ground.line}" stroke-width="3" stroke-dasharray="12 9"`)}
@@ -17,7 +17,7 @@ function gift(): Picture {
   return { svg, width: 180, height: 180 };
 }
 
-/** Takes its colour where it is shown. */
+/** It is coloured where it is used. */
 const timePlate = (): Picture => ({
   svg: '<rect width="30" height="26" rx="9" fill="#fff"/>',
   width: 30,
@@ -25,7 +25,7 @@ const timePlate = (): Picture => ({
   slice: [10, 10, 10, 10],
 });
 
-/** Where the player's figure is looked at: a lit platform before the night. */
+/** A lit platform in the night. The player's figure stands on it. */
 function stage(): Picture {
   const beams = [-0.34, 0, 0.34].map((lean) =>
     path(

@@ -7,7 +7,7 @@ const strong = { bold: true, valign: "middle", align: "center" } as const;
 const [width, height] = [600, 722];
 const [cardWidth, cardHeight] = [174, 300];
 
-/** A hero of the run, with the life that it has left. */
+/** A hero with his remaining life. */
 export const HeroHpItem = component({
   size: [86, 108],
   controllers: { c1: ["stands", "fallen"] },
@@ -39,7 +39,7 @@ export const BuffCard = buttonComponent({
 const buff = (index: number) =>
   part<typeof BuffCard>("Vacant/BuffCard", [25 + index * (cardWidth + 14), 268, cardWidth, cardHeight]);
 
-/** Between two batches of fights the player takes one of three buffs. */
+/** Between two groups of fights, the player chooses one of three buffs. */
 export const VacantBuffselect = component({
   size: [width, height],
   children: {

@@ -7,7 +7,7 @@ const quiet = { size: "label", color: "#cdb4ee", valign: "middle" } as const;
 const low = { stick: "bottom" } as const;
 const reward = { group: "n34", ...low } as const;
 
-/** What the player has reached, on a plate of its own. */
+/** A value that the player has reached, on its own plate. */
 const record = ([x, y, width, height]: Box) => ({
   plate: image("Vacant/hollow", [x, y, width, height], low),
   text: (value: string) =>
@@ -26,7 +26,7 @@ const record = ([x, y, width, height]: Box) => ({
 const best = record([18, 652, 296, 92]);
 const place = record([326, 652, 296, 92]);
 
-/** The gate of the derelict ship, behind which the next floor waits. */
+/** The gate of the derelict ship. The next floor is behind it. */
 export const VacantView = component({
   size: [640, 1136],
   children: {

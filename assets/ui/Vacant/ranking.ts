@@ -5,7 +5,7 @@ import type { FacePanel } from "../common/heads.ts";
 import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
 import { strong } from "../common/looks.ts";
 
-/** Who has come how far, what that pays, and whose fights can be watched. */
+/** The ranking by floors, the rewards for its places, and recorded fights of the best players. */
 
 const [width, height] = [600, 960];
 const [rowWidth, rowHeight] = [544, 100];
@@ -114,7 +114,7 @@ export const VacantRankView = component({
   },
 });
 
-// What floors still ahead bring
+// The rewards of the floors that the player has not reached
 
 export const VacantRewardItem = component({
   size: [rowWidth, 104],

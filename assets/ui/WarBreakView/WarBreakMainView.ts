@@ -14,7 +14,7 @@ export const WarBreakFrame = tabbedFrame("WarBreakView/WarBreakTabs", 2, "season
 const small = { size: "note", color: "#9fb4d6", valign: "middle" } as const;
 const track = { group: "track" } as const;
 
-/** Under the words about the season: a head for each track, and its gifts below. */
+/** Below the text about the season, each track has a head, and its gifts stand under that. */
 const [left, head, heads, foot] = [18, 374, 70, 948];
 const rows: Box = [left, head + heads, 604, foot - head - heads];
 
@@ -32,7 +32,7 @@ const inHead = (name: keyof typeof columns): Box => [
 const unlock = (name: keyof typeof columns) =>
   button("common/BlueButton", inHead(name), {
     ...track,
-    // As wide as the button, which is 200 wide before it takes its place.
+    // Before the button gets its size, it is 200 pixels wide. So the width of the title refers to that.
     inside: { title: { size: "label", x: 4, width: 192 } },
   });
 const open = (name: keyof typeof columns, title: string) =>
@@ -92,7 +92,7 @@ export const WarBreakMainView = component({
     rmbOpen: open("rmb", "已解锁尊享"),
     goldBtn: unlock("gold"),
     rmbBtn: unlock("rmb"),
-    // The finger scrolls the gifts, and the strip follows.
+    // The player scrolls the gifts, and the strip follows.
     progressList: list([left, rows[1], strip, rows[3]], {
       item: "WarBreakView/WarBreakRewardProItem",
       select: "none",

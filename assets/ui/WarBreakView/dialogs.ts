@@ -6,7 +6,7 @@ import { strong } from "../common/looks.ts";
 const middle = { ...strong, align: "center" } as const;
 const heading = { ...strong, size: "name" } as const;
 
-/** Room for two or more rows of things; where there are fewer, their places are seen. */
+/** Cells for at least two rows of items. Unused cells are visible as empty places. */
 const things = (y: number, rows: number, x = 8) =>
   list([x, y, 484, 94 * rows - 12], {
     item: "common/MiddleCell",
@@ -19,7 +19,7 @@ const things = (y: number, rows: number, x = 8) =>
 
 // More levels
 
-/** What the levels bring, whether or not the player has the tracks. */
+/** The rewards of the levels on all tracks, no matter which tracks the player has. */
 export const WarBreakBuyLevelItem = component({
   size: [500, 464],
   passive: true,
@@ -31,7 +31,7 @@ export const WarBreakBuyLevelItem = component({
   },
 });
 
-/** Buys some levels at once. */
+/** The player buys several levels at once. */
 export const WarBreakBuyLevelView = component({
   size: [560, 780],
   children: {
@@ -60,7 +60,7 @@ export const WarBreakBuyLevelView = component({
 
 // The tracks
 
-/** Unlocks the advanced track for gold bars, or the premium one for money. */
+/** Unlocks the advanced track for gold bars or the premium track for money. */
 export const WarBreakUnlockView = component({
   size: [580, 734],
   controllers: { lockType: ["gold", "money"] },
@@ -90,7 +90,7 @@ export const WarBreakUnlockView = component({
 
 // A new level
 
-/** The new level above the one from before. */
+/** The new level. The old level stands below it. */
 export const WarBreakLevelFrame = component({
   size: [360, 150],
   passive: true,

@@ -6,7 +6,7 @@ import { scene, scenes } from "#assets/art/scenes.ts";
 
 const [width, height] = [640, 150];
 
-/** A strip of a land, darker where the words stand. */
+/** A strip of a landscape. It is darker behind the words. */
 function strip(land: keyof typeof scenes, marks = ""): Picture {
   const ground = `<g transform="translate(0 -410)">${scene(scenes[land], 3).svg}</g>`;
   const shade = across("s", [0, "#0b1220", 0.78], [0.7, "#0b1220", 0.3], [1, "#0b1220", 0]);
@@ -17,7 +17,7 @@ function strip(land: keyof typeof scenes, marks = ""): Picture {
   };
 }
 
-/** The hero whom the pass brings home. */
+/** The hero that the player gets with the pass. */
 const captain = bust(heroLook(20_510, 2), { ground: false });
 
 const mark = (color: string, alpha = 1): Picture => ({

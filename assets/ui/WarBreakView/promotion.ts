@@ -5,7 +5,7 @@ const size = [640, 150] as const;
 const marks = ["0", "1", "2"] as const;
 const wholes = marks.map((index) => image(`WarBreakView/ad${index}`, [0, 0, ...size]));
 
-/** What the pass has to offer, as a strip. The second picture shows gifts alone. */
+/** A strip that advertises the pass. The second picture shows only gifts. */
 export const WarBreaktAdPlayItem = component({
   size,
   controllers: { bgUrl: marks },
@@ -30,7 +30,7 @@ export const WarBreaktAdPlayItem = component({
 const mark = (place: number, isOn: boolean) =>
   image(`WarBreakView/mark${isOn ? "On" : "Off"}`, [290 + 24 * place, 132, 12, 12]);
 
-/** The strips one after the other. */
+/** The advertising strips. They appear one after the other. */
 export const Promotion = component({
   size,
   controllers: { picPlayMark: marks },

@@ -6,7 +6,10 @@ import { cellDot } from "../common/dots.ts";
 /** The track of levels: rows of gifts, and the strip of levels beside them. Both have rows of the same height. */
 
 export const rowHeight = 108;
-/** From the left edge of the list: the strip, and the columns of the three tracks. */
+/**
+ * The x and the width of each column, measured from the left edge of the list: the strip of levels and the three
+ * tracks.
+ */
 export const strip = 66;
 const size = 104;
 const scale = 0.9;
@@ -15,13 +18,13 @@ export const columns = { basic: [70, 148], gold: [224, 148], rmb: [378, 226] } a
 const strong = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 const whole: Box = [0, 0, size, size];
 
-/** Shines while the gift can be taken, and takes the tap. */
+/** Marks a gift that the player can take, and receives the tap. */
 export const ReadyLayer = component({
   size: [size, size],
   children: { chosen: image("common/chosen", [-7, -7, 118, 118]), dot: { ...cellDot(size), visible: true } },
 });
 
-/** A gift of a level. What is still locked is seen, so that one can look forward to it. */
+/** A gift of a level. Locked gifts are visible too, so that the player can look forward to them. */
 export const WarBreakItem = component({
   size: [size, size],
   controllers: { state: ["locked", "ready", "taken"] },
@@ -64,7 +67,7 @@ export const WarBreakRewardItem = component({
 });
 
 const node: Box = [4, (rowHeight - 36) / 2, 58, 36];
-/** From one level to the next. */
+/** The distance between two levels on the strip. */
 const gap = rowHeight - node[3];
 
 export const LevelBar = progressComponent({
@@ -76,7 +79,7 @@ export const LevelBar = progressComponent({
   },
 });
 
-/** A level on the strip, and the way from it to the next one. */
+/** A level on the strip, with the line to the next level. */
 export const WarBreakRewardProItem = component({
   size: [strip, rowHeight],
   passive: true,

@@ -1,7 +1,7 @@
 import { component, list, text } from "#kit/layout/layout.ts";
 import { dialogFrame, dialogTitle } from "../common/frames.ts";
 
-/** What a screen is about. The text scrolls when it is long. */
+/** Explains a screen. A long text scrolls. */
 export const HelpTipsView = component({
   size: [580, 640],
   children: {

@@ -14,7 +14,7 @@ import { cornerHelp, footButton, headTop, screenParts } from "../common/frames.t
 const strong = { bold: true, outline: "#141736", valign: "middle" } as const;
 const pale = "#b9d4f5";
 
-/** One of the first three. */
+/** One of the first three players. */
 export const YinglingMiniRankHurtItemRender = component({
   size: [408, 38],
   children: {
@@ -24,7 +24,7 @@ export const YinglingMiniRankHurtItemRender = component({
   },
 });
 
-/** A way to what belongs to the battlefield. */
+/** Leads to a feature of the battlefield. */
 const way = (sign: string, title: string) =>
   buttonComponent({
     size: [166, 92],
@@ -40,7 +40,7 @@ export const RewardButton = way("rewards", "排名奖励");
 const { btnClose, title } = screenParts.whole;
 const [left, top] = [18, 98];
 
-/** The battlefield of the hero spirits: behind everything else, the best fight the spirit of the day. */
+/** The battlefield of the hero spirits. In the background, the best fight against the spirit of the day is shown. */
 export const YinglingFightView = component({
   size: [640, 1136],
   children: {

@@ -5,7 +5,7 @@ import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { sign, signs } from "#assets/art/signs.ts";
 import { rankColors } from "../common/ranks.ts";
 
-/** The light of the battlefield: dusk, and pale blue flames. */
+/** The light of the battlefield: dusk with pale blue flames. */
 const [flame, dusk] = ["#a8d8ff", "#141736"];
 
 const clear: Picture = {

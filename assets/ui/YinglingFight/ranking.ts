@@ -7,7 +7,7 @@ import { strong } from "../common/looks.ts";
 const note = { size: "label", color: "#b9d4f5", valign: "middle" } as const;
 const inRow = { flow: "row", gap: [8, 0], select: "none" } as const;
 
-/** A place is a medal or a number; players who are not ranked have neither. */
+/** A place is shown by a medal or a number. Players without a place have neither. */
 const medal = (x: number, y: number) => loader([x, y, 60, 60]);
 const number = (x: number, y: number, width = 84) =>
   text([x + 30 - width / 2, y, width, 60], { ...strong, size: "button", align: "center", fit: "shrink" });
@@ -85,7 +85,7 @@ export const YinglingFightHurtRankView = component({
   },
 });
 
-// What places earn
+// The rewards of the places
 
 export const YinglingFightRewardItemRender = component({
   size: [504, 80],

@@ -4,7 +4,10 @@ import type { Air } from "#declarations/lands.ts";
 import { component, drift, type Layout } from "#kit/layout/layout.ts";
 import type { DriftOptions } from "#kit/layout/source.ts";
 
-/** What drifts through the air of places and lands: few and faint, behind everything that is read or tapped. */
+/**
+ * Small things that drift through the air of a landscape. They are few and faint and move behind all texts and
+ * controls.
+ */
 
 const air = (options: DriftOptions) =>
   component({
@@ -25,7 +28,7 @@ const kinds = {
 
 export const { embers, sparks, leaves, petals, dust, wisps, snow } = kinds;
 
-/** A point of light. `core` is the share of it that is bright. */
+/** A point of light. `core` is the radius of its bright middle, as a share of the whole. */
 const light = (size: number, color: string, core: number): Picture => ({
   svg: `<defs>${around("l", [0.5, 0.5, 0.5], [0, "#fff", 0.95], [core, color, 0.85], [core + 0.16, color, 0.3], [1, color, 0])}</defs>${circle(size / 2, size / 2, size / 2, "url(#l)")}`,
   width: size,

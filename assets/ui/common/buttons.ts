@@ -4,7 +4,7 @@ import type { Box } from "#kit/layout/source.ts";
 import type { TypeSize } from "#kit/layout/type.ts";
 import { redDot } from "./dots.ts";
 
-/** Controls that are tapped. Each carries its red dot "imgRed", which stays hidden until something is to be done. */
+/** Buttons. Each has a red dot "imgRed". It stays hidden until there is something to do. */
 
 const dot = (width: number) => redDot(width, { stick: "right" });
 
@@ -29,19 +29,19 @@ function raised(plate: string, color: string, outline?: string, sound?: Signal) 
   });
 }
 
-/** The one thing to do on a screen. */
+/** For the main action of a screen. */
 export const GoldButton = raised("buttonGold", "#3a1c00", undefined, "confirm");
-/** The other choice. */
+/** For the other actions. */
 export const BlueButton = raised("buttonBlue", "#ffffff", "#1c4a85");
-/** What costs nothing. */
+/** For free actions. */
 export const GreenButton = raised("buttonGreen", "#ffffff", "#0e5334", "confirm");
 export const RedButton = raised("buttonRed", "#ffffff", "#7c170f");
-/** What is seldom needed, as odds, a filter or the way back to before. */
+/** For actions that players rarely need, for example chances, filters or a step back. */
 export const SteelButton = raised("buttonSteel", "#e3edff", "#0f1a31");
 
 /**
- * A price: the currency's picture and the amount. They stand on dark ground, where golden pictures and the red of a price
- * that cannot be paid are seen.
+ * A price: the picture of the currency and the amount. They stand on dark ground, so that golden pictures are visible
+ * there, and also the red of a price that the player cannot pay.
  */
 function priced(width: number, height: number, size: TypeSize, icon: number, plate = "buttonGold") {
   const high = height - 22;
@@ -65,12 +65,12 @@ function priced(width: number, height: number, size: TypeSize, icon: number, pla
 }
 
 export const PriceButton = priced(140, 60, "name", 34);
-/** One of several prices, of which none comes first. */
+/** One of several prices without a recommended one. */
 export const BluePriceButton = priced(140, 60, "name", 34, "buttonBlue");
 /** The same for the answer of a dialog. */
 export const PriceConfirmButton = priced(208, 72, "button", 40);
 
-/** Says what it does and, beside that, what it costs: the picture of a currency and the amount in "cost". */
+/** A button with an action and its price. "cost" contains the picture of the currency and the amount. */
 const deed = (plate: string, words: { color?: string; outline?: string; outlineWidth?: number }) =>
   buttonComponent({
     size: [220, 72],
@@ -100,10 +100,10 @@ const deed = (plate: string, words: { color?: string; outline?: string; outlineW
   });
 
 export const DeedButton = deed("buttonBlue", { outline: "#1c4a85", outlineWidth: 1.5 });
-/** The same for the one thing to do. */
+/** The same for the main action. */
 export const GoldDeedButton = deed("buttonGold", { color: "#3a1c00" });
 
-/** The same for the answer of a dialog: "name" says what it does, the title what it costs. */
+/** The same for the answer of a dialog. Here "name" is the action and the title is the price. */
 export const PaidDeedButton = buttonComponent({
   size: [218, 72],
   button: { sound: "confirm" },
@@ -139,7 +139,7 @@ export const MinusButton = round("roundBlue", "minus");
 export const AddButton = round("roundBlue", "plus");
 export const HelpButton = round("roundBlue", "help");
 
-/** Shows what belongs to a row of a list, and folds it away again. */
+/** Unfolds a row of a list and folds it again. */
 export const UnfoldButton = buttonComponent({
   size: [60, 62],
   controllers: { button: ["up", "selected"] },
@@ -165,7 +165,7 @@ function arrow(sign: string) {
 export const BackButton = arrow("back");
 export const NextButton = arrow("next");
 
-/** One of several pages; the chosen one is gold. A locked one has a sign. */
+/** A tab. The chosen one is golden; a locked one has a lock. */
 export const tabButton = (width: number) =>
   buttonComponent({
     size: [width, 58],

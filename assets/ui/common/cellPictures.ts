@@ -7,7 +7,7 @@ import { type Sign, signs } from "#assets/art/signs.ts";
 import { QualityType } from "#declarations/items.ts";
 import { starRow } from "./starRow.ts";
 
-/** What the cells of items, heroes and players are made of. */
+/** The parts of the cells for items, heroes and players. */
 
 const size = 104;
 const ink = "#0a1020";
@@ -16,7 +16,7 @@ const slice: Picture["slice"] = [30, 30, 30, 30];
 const rounded = (inset: number, round: number, color: string, width: number, more = "") =>
   `<rect x="${inset + 1}" y="${inset}" width="${102 - 2 * inset}" height="${101 - 2 * inset}" rx="${round}" fill="none" stroke="${color}" stroke-width="${width}" ${more}/>`;
 
-/** The four corners of a cell, from a drawing of the upper left one. */
+/** Draws the four corners of a cell. `marks` is the upper left one. */
 function inCorners(marks: string): string {
   const turned = [
     "",
@@ -29,7 +29,7 @@ function inCorners(marks: string): string {
 
 const rainbow = `<linearGradient id="m" x2="1" y2="1"><stop stop-color="#ff7ab8"/><stop offset=".25" stop-color="#ffd45e"/><stop offset=".5" stop-color="#7af0b8"/><stop offset=".75" stop-color="#6ab8ff"/><stop offset="1" stop-color="#d07aff"/></linearGradient>`;
 
-/** The frame around a cell: the rarer, the richer. */
+/** The frame around a cell. The higher the quality, the richer it is. */
 function rim(color: string, quality: number): Picture {
   const metal =
     quality === 6 ? rainbow : down("m", [0, lighter(color, 0.45)], [0.45, color], [1, darker(color, 0.3)]);
@@ -45,7 +45,10 @@ function rim(color: string, quality: number): Picture {
   return { svg, width: size, height: size, slice };
 }
 
-/** The ground of a cell is dark, so that things of any colour stand out. Its edge glows in the colour of the quality. */
+/**
+ * The ground of a cell. It is dark, so that things of any colour stand out. Its edge glows in the colour of the
+ * quality.
+ */
 function plate(color: string, quality: number): Picture {
   const glow = quality < 0 ? 0.86 : 0.5;
   const rays = Array.from({ length: 12 }, (_, index) => {
@@ -69,21 +72,21 @@ function qualities(): Pictures {
   return pictures;
 }
 
-/** A round sign in the corner of a cell. */
+/** A round sign for the corner of a cell. */
 function badge(sign: Sign, color: string): Picture {
   const svg = `<defs>${down("g", [0, lighter(color, 0.25)], [1, darker(color, 0.2)])}</defs>${circle(16, 17.5, 14, "#000", 'opacity=".4"')}${circle(16, 16, 13.5, "url(#g)", 'stroke="#fff" stroke-width="2"')}
     ${at(4.6, 4.6, stroke(signs[sign], "#fff", 5.5), 0.475)}`;
   return { svg, width: 32, height: 32 };
 }
 
-/** A large sign over the whole cell: taken, locked. */
+/** A large sign over a whole cell, for example a tick or a lock. */
 function stamp(sign: Sign, color: string): Picture {
   const marks = signs[sign];
   const svg = `${at(5, 8, stroke(marks, "#000", 13, 'opacity=".45"'), 1.15)}${at(5, 5, stroke(marks, ink, 12), 1.15)}${at(5, 5, stroke(marks, color, 6.5), 1.15)}`;
   return { svg, width: 65, height: 68 };
 }
 
-/** The golden light around what is chosen. It lies 7 pixels outside the cell. */
+/** The golden light around a chosen cell. It extends 7 pixels beyond the cell. */
 function chosen(): Picture {
   const ring = (inset: number, width: number, color: string, alpha = 1) =>
     `<rect x="${inset}" y="${inset}" width="${118 - 2 * inset}" height="${115 - 2 * inset}" rx="${22 - inset}" fill="none" stroke="${color}" stroke-width="${width}" opacity="${alpha}"/>`;
@@ -94,13 +97,13 @@ function chosen(): Picture {
 
 const inside = (marks: string): Picture => ({ svg: marks, width: size, height: size });
 
-/** A place that waits for a hero. */
+/** An empty place for a hero. */
 const emptyCell = inside(
   `<rect x="3" y="2" width="98" height="97" rx="12" fill="#101b30"/><rect x="7" y="6" width="90" height="89" rx="9" fill="none" stroke="#46639a" stroke-width="3" stroke-dasharray="10 7.6"/>
     ${stroke("M52 34 V67 M35.5 50.5 H68.5", "#6f93d0", 8)}`,
 );
 
-/** A place of a list that nothing has taken yet. */
+/** An unused place in a list. */
 const freeCell: Picture = {
   ...inside(
     `<rect x="3" y="3" width="98" height="98" rx="13" fill="#0a1122" fill-opacity=".34" stroke="#5b79ad" stroke-opacity=".3" stroke-width="2"/>`,
@@ -108,14 +111,14 @@ const freeCell: Picture = {
   slice: [20, 20, 20, 20],
 };
 
-/** Darkens the lower part of a portrait, so that the name can be read. */
+/** Darkens the lower part of a portrait, so that the name there is readable. */
 const nameShade: Picture = {
   svg: `<defs>${down("s", [0, ink, 0], [0.45, ink, 0.82], [1, ink, 0.94])}</defs><path d="M0 0 H148 V88 Q148 100 136 100 H12 Q0 100 0 88z" fill="url(#s)"/>`,
   width: 148,
   height: 100,
 };
 
-/** The frame of the best of a camp, and of its legend. */
+/** The frame for the best hero of a camp, and the one for the camp's legend. */
 function heroFrame([light, dark]: readonly [string, string]): Picture {
   const corner = `${path("M1 44 V16 Q1 1 16 1 H44 L34 10 H20 Q10 10 10 20 V34z", ink)}${path("M3 38 V16 Q3 3 16 3 H38 L31 8.5 H19 Q8.5 8.5 8.5 19 V31z", "url(#f)")}`;
   const turns = [
@@ -137,7 +140,7 @@ const cornerRibbon: Picture = {
   height: 72,
 };
 
-/** The ground of a sign in a row of choices. */
+/** The ground of a sign that the player can choose from a row. */
 function tabPlate(chosen: boolean): Picture {
   const [top, bottom, line] = chosen ? ["#ffc957", "#e8861c", "#ffe6a3"] : ["#2a3f69", "#1a2843", "#46639a"];
   const svg = `<defs>${down("t", [0, top], [1, bottom])}</defs><rect x="1" y="3" width="64" height="62" rx="16" fill="#000" opacity=".4"/>
@@ -145,11 +148,11 @@ function tabPlate(chosen: boolean): Picture {
   return { svg, width: 66, height: 66 };
 }
 
-/** Somebody without a face yet. */
+/** Stands for a player without a picture. */
 const silhouette = (color: string) =>
   `${circle(40, 32, 14, color)}${path("M12 80 Q12 50 40 50 Q68 50 68 80z", color)}`;
 
-/** The ground of a player's head; on the home screen it is golden. */
+/** The ground behind a player's head. On the home screen, it is golden. */
 function faceGround(edge: readonly [light: string, dark: string]): Picture {
   const svg = `<defs>${down("e", [0, edge[0]], [1, edge[1]])}</defs><rect x="1" y="3" width="90" height="89" rx="17" fill="#000" opacity=".45"/>
     <rect x="1.5" y="1.5" width="89" height="88" rx="16" fill="url(#e)"/><rect x="5" y="5" width="82" height="81" rx="12.5" fill="#15223c"/>`;
@@ -158,7 +161,7 @@ function faceGround(edge: readonly [light: string, dark: string]): Picture {
 
 const ribbonShape = "M3 45 L45 3 H22 Q3 3 3 22z";
 
-/** A ribbon around the upper corner of a cell. */
+/** A ribbon across an upper corner of a cell. */
 function cornerMark(sign: Sign, [light, dark]: readonly [string, string], isRight = false): Picture {
   const ribbon = `${path(ribbonShape, "#000", 'opacity=".4" transform="translate(0 2.5)"')}${path(ribbonShape, "url(#k)")}${stroke("M4.5 40 V22 Q4.5 4.5 22 4.5 H40", "#fff", 2, 'opacity=".7"')}`;
   const marks = isRight ? `<g transform="translate(48 0) scale(-1 1)">${ribbon}</g>` : ribbon;

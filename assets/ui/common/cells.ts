@@ -10,7 +10,10 @@ import { cellDot } from "./dots.ts";
 const whole: Box = [0, 0, 104, 104];
 const small = { bold: true, outline: "#0a1020", outlineWidth: 2.5, valign: "middle" } as const;
 
-/** A picture on the ground of its quality. Portraits fill it up to the rim, things stand free. */
+/**
+ * A picture on a ground in the colour of its quality. Portraits fill the cell up to the frame; things have space
+ * around them.
+ */
 export const ItemFrame = component({
   size: [104, 104],
   controllers: { picture: ["thing", "portrait"], stars: ["none", "some"] },
@@ -36,7 +39,7 @@ const level = text([48, 5, 48, 26], { ...small, size: "label", align: "right" })
 const chosen = image("common/chosen", [-7, -7, 118, 118]);
 const imgRed = cellDot(104);
 
-/** Any entry of a reward, a cost or the bag. "state" tells what has become of it. */
+/** A cell for an item of a reward, a price or the bag. "state" shows, for example, that the player has claimed it. */
 export const ItemCell = buttonComponent({
   size: [104, 104],
   controllers: { button: ["up", "selected"], state: ["plain", "got", "locked"] },
@@ -59,7 +62,10 @@ export const ItemCell = buttonComponent({
   },
 });
 
-/** A hero with its level, or the place for one. Under a contract a hero stands for another one. */
+/**
+ * A hero with its level, or an empty place. "isConstract" marks the two heroes of a contract, in which one stands for
+ * the other.
+ */
 export const HeroCell = buttonComponent({
   size: [104, 104],
   controllers: { button: ["up", "selected"], isConstract: ["none", "source", "target"] },
@@ -84,7 +90,7 @@ export const SkillCell = buttonComponent({
   },
 });
 
-/** One star of a row; from ten stars on a single large one with the number above ten. */
+/** One star of a row. From ten stars on, there is one large star with the number on it. */
 export const StarCell = component({
   size: [26, 26],
   passive: true,
@@ -97,11 +103,11 @@ export const StarCell = component({
   show: { icon: { c1: ["small"] }, crown: { c1: ["large"] }, starTxt: { c1: ["large"] } },
 });
 
-/** The stars of a hero, `gap` apart. */
+/** The stars of a hero. `gap` is the distance between them. */
 export const stars = (box: Box, gap: number, more?: ListOptions & ChildOptions) =>
   list(box, { item: "common/StarCell", flow: "row", gap: [gap, 0], scroll: "none", select: "none", ...more });
 
-/** A picture with a sign in its corner and a row of stars below. */
+/** A picture with a sign in its corner and a row of stars at the bottom. */
 export const StarredIcon = component({
   size: [104, 130],
   children: {
@@ -112,7 +118,7 @@ export const StarredIcon = component({
   },
 });
 
-/** An item where there is little room. Its amount is written larger, so that it can still be read. */
+/** A smaller cell for items. The amount keeps a readable size. */
 const smaller = (size: number, amount: ChildLook) =>
   buttonComponent({
     size: [size, size],

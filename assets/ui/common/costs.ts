@@ -1,8 +1,8 @@
 import { button, component, image, labelComponent, loader, text } from "#kit/layout/layout.ts";
 
-/** Prices, and how many of something are to be spent. */
+/** Prices, and amounts that the player chooses. */
 
-/** A price or an amount of something, for `MoneyCostLabel`. A price on a button is a `PriceButton`. */
+/** A price or an amount, for `MoneyCostLabel`. For a price on a button, use a `PriceButton`. */
 export const CostLabel = labelComponent({
   size: [140, 40],
   passive: true,
@@ -18,7 +18,7 @@ export const CostLabel = labelComponent({
   },
 });
 
-/** An amount out of the most that is possible, for `MoneyCostBar`. A hint tells that the buttons can be held. */
+/** Sets an amount up to a maximum, for `MoneyCostBar`. A hint says that the player can hold the buttons. */
 export const AmountBar = component({
   size: [320, 64],
   controllers: { disabled: ["no", "yes"], cNotice: ["no", "yes"] },

@@ -5,14 +5,14 @@ import type { CostLabel } from "./costs.ts";
 import { DialogFrame } from "./frames.ts";
 
 /**
- * Dialogs that ask one question or tell one thing. The text in the middle is "content"; the dialog grows with it, and
- * what lies below keeps to the lower edge.
+ * Dialogs with one question or one message. The text in the middle is "content". The dialog grows with the text, and
+ * everything below it sticks to the lower edge.
  */
 
 const width = 560;
 const { panel, ribbon, title } = DialogFrame.children;
 
-/** For dialogs with a button that says no: one way out is enough. */
+/** For dialogs with a button to refuse. They need no close button. */
 export const QuestionFrame = component({ size: [width, 420], children: { panel, ribbon, title } });
 
 const question = (height: number) =>
@@ -31,7 +31,7 @@ const words = (box: Box) =>
 
 const message: Box = [38, 92, 484, 128];
 
-/** The places of two buttons side by side, or of one alone. */
+/** The places of two buttons side by side, and of a single one in the middle. */
 const buttonsAt = (y: number) => {
   const [left, right] = row([60, y, 440, 72], ["*", "*"], 24);
   return { left, right, middle: [170, y, 220, 72] as Box };
@@ -81,7 +81,7 @@ export const AlertView = component({
 
 const lower = buttonsAt(312);
 
-/** The tick stands between question and answer, where it is read before the answer. */
+/** The check box stands between the question and the buttons, so that players read it before they answer. */
 export const ConfirmWarnView = component({
   size: [width, 420],
   controllers: { warn: ["hidden", "shown"] },
@@ -142,12 +142,12 @@ export const CostConfirmFrame = component({
   },
 });
 
-// What the player pays with
+// The price
 
 const amount = (x: number) =>
   part<typeof CostLabel>("common/CostLabel", [x, 216, 160, 40], { stick: "bottom" });
 
-/** The question names one or two prices, each with its picture in a gap of the first line. */
+/** The question contains one or two prices. Their pictures stand in gaps of the first line. */
 export const TipsFrameView = component({
   size: [width, 380],
   controllers: { type: ["two", "one"], isEnough: ["short", "enough"] },
@@ -180,7 +180,7 @@ export const TipsFrameView = component({
   },
 });
 
-// The lineups that a hero is in
+// The lineups that contain a hero
 
 export const HeroLineDownItem = component({
   size: [468, 66],

@@ -4,13 +4,15 @@ import { button, component, image, labelComponent, loader, part, text } from "#k
 import type { Box } from "#kit/layout/source.ts";
 
 /**
- * What windows stand in: a child "frame" of a window is one of these. It grows with the window, its "btnClose" closes
- * it, and its "title" is set where it is used: `part("common/DialogFrame", box, { inside: { title: { text: "设置" } } })`.
+ * The frames of windows. A window has one of these as its child "frame". The frame grows with the window, and its
+ * "btnClose" closes the window. The window sets the "title" where it uses the frame: `part("common/DialogFrame", box,
+ * { inside: { title: { text: "设置" } } })`.
  */
 
 /**
- * Where a screen stands: on the whole page, between the two bars of the home screen, or as a page of the bottom bar,
- * which needs no way back. Each box is the room for the content; the tabs of a `tabbedFrame` take its last 62.
+ * The areas for the content of a screen. It can fill the whole page or lie between the two bars of the home screen. It
+ * can also be a page of the bottom bar, which needs no back button. The tabs of a `tabbedFrame` take the last 62
+ * pixels of each area.
  */
 export const rooms = {
   whole: [18, 80, 604, 942],
@@ -18,19 +20,19 @@ export const rooms = {
   barPage: [18, 122, 604, 876],
 } satisfies Record<string, Box>;
 
-/** The server's notices pass over the upper edge: what one reads or taps on a whole page begins here. */
+/** The server's notices pass along the upper edge. On a whole page, texts and controls begin below them, at this y. */
 export const headTop = 26;
 
-/** Explains a screen, in its upper corner. */
+/** The help button in the upper corner of a screen. */
 export const cornerHelp = (x = 562) => button("common/HelpButton", [x, headTop, 60, 62]);
 
 const ground = image("common/ground", [0, 0, 640, 1136], { stick: ["width", "height"] });
 
 const whole = { sizing: "none", align: "left", valign: "top" } as const;
-/** Texts on panels that let the ground through are read before the air is seen. */
+/** The air is faint, so that texts on transparent panels stay readable. */
 const faint = { alpha: 0.7 };
 
-/** A place, and what drifts through its air. */
+/** A landscape, with the things that drift through its air. */
 export const Place = component({
   size: [640, 1330],
   passive: true,
@@ -42,18 +44,18 @@ export const Place = component({
 
 const airOf = (place: PlaceName) => airKey(places[place].air);
 
-/** The place of a feature, as `assets/art/places.ts` has it, behind everything else of a screen. */
+/** The landscape of a feature, from `assets/art/places.ts`. It stands behind everything else of a screen. */
 export const placeGround = (place?: PlaceName) =>
   part<typeof Place>("common/Place", [0, 0, 640, 1330], {
     inside: place ? { picture: { icon: placeKey(place) }, air: { icon: airOf(place) } } : {},
     touchable: false,
   });
 
-/** The air alone, over a ground that a screen has of its own. */
+/** Only the air, for a screen with its own background. */
 export const placeAir = (place: PlaceName) =>
   part(airOf(place), [0, 0, 640, 1330], { ...faint, touchable: false });
 
-/** The way back within the thumb's reach, and the screen's name beside it. */
+/** The back button within the thumb's reach, with the screen's name beside it. */
 function wayBack(top: number) {
   return {
     btnClose: button("common/BackButton", [18, top, 96, 72], { stick: "bottom" }),
@@ -76,17 +78,17 @@ export const screenParts = {
   barPage: grounds,
 };
 
-/** For a window without `showBottom`. */
+/** For windows without `showBottom`. */
 export const ScreenFrame = component({ size: [640, 1136], passive: true, children: screenParts.whole });
 
-/** For `WindowOptionType.SCREEN`, which leaves both bars in sight. */
+/** For `WindowOptionType.SCREEN`, where both bars stay visible. */
 export const InnerScreenFrame = component({
   size: [640, 1136],
   passive: true,
   children: screenParts.betweenBars,
 });
 
-/** A screen's frame, with its name and the place that it stands in. */
+/** A screen's frame with its name and its landscape. */
 export const screenFrame = (title: string, place: PlaceName) =>
   part<typeof ScreenFrame>("common/ScreenFrame", [0, 0, 640, 1136], {
     inside: {
@@ -96,11 +98,14 @@ export const screenFrame = (title: string, place: PlaceName) =>
     },
   });
 
-/** The main action of a screen, at its foot beside the way back. It grows to the left. */
+/**
+ * The button for the main action of a screen. It stands at the foot beside the back button. A wider button extends to
+ * the left.
+ */
 export const footButton = (title: string, { width = 244 } = {}) =>
   button("common/GoldButton", [622 - width, 1046, width, 72], { title, stick: "bottom" });
 
-/** The name of a dialog on its ribbon. */
+/** The look of a dialog's name on its ribbon. */
 export const dialogTitle = {
   size: "title",
   bold: true,
@@ -109,7 +114,7 @@ export const dialogTitle = {
   valign: "middle",
 } as const;
 
-/** What makes the frame of a dialog. A place may have panels of its own. */
+/** The parts of a dialog's frame. A feature can use its own panels. */
 export const dialogParts = (panel: string, ribbon: string, color: string) => ({
   panel: image(panel, [0, 34, 560, 392], { stick: ["width", "height"] }),
   ribbon: image(`common/${ribbon}`, [110, 0, 340, 76], { stick: "center" }),
@@ -117,19 +122,19 @@ export const dialogParts = (panel: string, ribbon: string, color: string) => ({
   btnClose: button("common/CloseButton", [508, 14, 60, 62], { stick: "right" }),
 });
 
-/** A dialog with its title on a ribbon. */
+/** The frame of a dialog, with the title on a ribbon. */
 export const DialogFrame = component({
   size: [560, 420],
   children: dialogParts("common/panelSteel", "ribbonSteel", dialogTitle.color),
 });
 
-/** The same in gold, for what is given and offered. */
+/** The same in gold, for rewards and offers. */
 export const GiftFrame = component({
   size: [560, 420],
   children: dialogParts("common/panelGold", "ribbon", "#3a1c00"),
 });
 
-/** A dialog's frame with its name; `kind` "GiftFrame" for rewards and offers. */
+/** A dialog's frame with its name. Rewards and offers use the `kind` "GiftFrame". */
 export const dialogFrame = (
   [width, height]: readonly [width: number, height: number],
   title = "",
@@ -145,12 +150,12 @@ export const TipsFrame = component({
   },
 });
 
-/** Shows that the player may tap anywhere to go on. */
+/** Says that a tap anywhere closes the window. */
 export const TapToClose = component({
   size: [640, 30],
   passive: true,
   children: {
-    // What lies under the tips may have texts of its own just here.
+    // The plate covers texts that can stand behind the hint.
     plate: image("common/pill", [214, -6, 212, 40]),
     hint: text([0, 0, 640, 28], { text: "点击空白处关闭", size: "label", color: "#9fb4d6", align: "center" }),
   },
@@ -171,7 +176,10 @@ export const TitleBar = component({
   },
 });
 
-/** What a page says that has nothing to show, and the way to change that. The icon is an `emptySign`. */
+/**
+ * Replaces the content of an empty page. It explains why the page is empty; the button leads to a way to change that.
+ * The icon is an `emptySign`.
+ */
 export const EmptyPage = labelComponent({
   size: [560, 400],
   controllers: { way: ["shown", "none"] },

@@ -2,7 +2,7 @@ import { button, component, image, list, loader, text } from "#kit/layout/layout
 
 const strong = { bold: true, outline: "#3a1c00", valign: "middle" } as const;
 
-/** A paid pack that hangs below a dialog. */
+/** A paid pack below a dialog. */
 export const GodGift = component({
   size: [560, 208],
   controllers: { type: ["0", "1"] },

@@ -1,6 +1,6 @@
 import { component, holder, image, labelComponent, loader, text } from "#kit/layout/layout.ts";
 
-/** The head of a player with level and frame, for `FacePanel`. The frame reaches beyond the component's edge. */
+/** The head of a player with level and frame, for `FacePanel`. The frame extends beyond the component. */
 export const FacePanel = component({
   size: [92, 92],
   controllers: { isHold: ["player", "empty"] },
@@ -22,7 +22,7 @@ export const TitleBadge = component({
   children: { titleContent: holder([0, 0, 0, 0], { touchable: false }) },
 });
 
-/** A place for a skeleton by its name: the icon of the label. */
+/** The place for a skeleton. The icon of the label is the skeleton's name. */
 export const UI_DrangonBones = labelComponent({
   size: [100, 100],
   passive: true,

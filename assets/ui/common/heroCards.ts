@@ -4,7 +4,7 @@ import type { ItemFrame } from "./cells.ts";
 import { cellDot, redDot } from "./dots.ts";
 import { inLineup } from "./looks.ts";
 
-/** Heroes as large cards, as the player collects them, and the choice of a camp that goes with their lists. */
+/** Large hero cards for the player's collection, and the choice of a camp for their lists. */
 
 const whole: Box = [0, 0, 160, 214];
 const written = {
@@ -16,7 +16,7 @@ const written = {
 } as const;
 const qualities = ["white", "green", "blue", "purple", "orange", "red", "colorful"];
 
-/** What a card says of its hero. An entry of the handbook has no level. */
+/** The texts and signs on a hero's card. Cards in the handbook have no level. */
 export const HeroCardBody = component({
   size: [160, 214],
   passive: true,
@@ -35,7 +35,7 @@ export const HeroCardBody = component({
   pages: { isBook: { yes: { nameTxt: { y: 164 } } } },
 });
 
-/** The ground is that of the hero's quality. A ribbon marks who stands in the lineup of the story. */
+/** A hero's card. The ground has the colour of the quality. A ribbon marks the heroes in the story lineup. */
 export const HeroCard = buttonComponent({
   size: [160, 214],
   controllers: {
@@ -72,7 +72,7 @@ export const HeroCard = buttonComponent({
   },
 });
 
-/** One camp of a choice. */
+/** A camp in the choice of camps. */
 export const CampTab = buttonComponent({
   size: [66, 66],
   controllers: { button: ["up", "selected"] },
@@ -90,7 +90,7 @@ export const CampTab = buttonComponent({
 export const campTabs = (box: Box) =>
   list(box, { item: "common/CampTab", flow: "row", gap: [14, 0], scroll: "none", select: "none" });
 
-/** A place for a medal on a hero. */
+/** The place for a medal of a hero. */
 export const MedalSlot = buttonComponent({
   size: [96, 96],
   controllers: { showLv: ["no", "yes"] },
@@ -104,7 +104,7 @@ export const MedalSlot = buttonComponent({
   show: { txtLv: { showLv: ["yes"] } },
 });
 
-/** A hero, or any of a kind, that the next star takes. */
+/** A hero that the next star needs. It can also stand for any hero of a kind. */
 export const MaterialCell = buttonComponent({
   size: [108, 140],
   controllers: { full: ["no", "yes"], main: ["no", "yes"] },
@@ -119,7 +119,7 @@ export const MaterialCell = buttonComponent({
   show: { mainLight: { main: ["yes"] } },
 });
 
-/** A place for a piece of equipment. Its sign is seen while it is empty. */
+/** The place for a piece of equipment. While it is empty, it shows a sign. */
 export const EquipSlot = buttonComponent({
   size: [96, 96],
   controllers: { full: ["no", "yes"] },

@@ -4,7 +4,7 @@ import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { component, image } from "#kit/layout/layout.ts";
 import { swing } from "#kit/layout/movements.ts";
 
-/** What moves by itself in the city and wherever else it stands. */
+/** Animated details of the city and other landscapes. */
 
 /** The light of a lamp. */
 export const Glow = component({
@@ -30,7 +30,7 @@ export const Flag = component({
 
 const puff = image("common/smoke", [0, 90, 40, 40], { alpha: 0, pivot: [0.5, 0.5] });
 
-/** One cloud of smoke that rises and spreads. */
+/** A cloud of smoke. It rises and spreads. */
 export const Smoke = component({
   size: [80, 130],
   passive: true,
@@ -44,7 +44,7 @@ export const Smoke = component({
   },
 });
 
-/** Fades outwards: light of lamps, smoke of chimneys. */
+/** A soft circle that fades outwards, for the light of lamps and the smoke of chimneys. */
 const soft = (color: string, alpha: number): Picture => ({
   svg: `<defs>${around("s", [0.5, 0.5, 0.5], [0, color, alpha], [0.45, color, alpha * 0.5], [1, color, 0])}</defs>${circle(32, 32, 32, "url(#s)")}`,
   width: 64,

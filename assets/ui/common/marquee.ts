@@ -1,6 +1,6 @@
 import { component, image, shape, text } from "#kit/layout/layout.ts";
 
-/** The strip in which the server's notices pass from right to left. The text is seen over "maskImg". */
+/** The strip for the server's notices. They pass from right to left and are only visible inside "maskImg". */
 export const MarqueeView = component({
   size: [640, 24],
   passive: true,

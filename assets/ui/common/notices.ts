@@ -1,8 +1,8 @@
 import { image, labelComponent, text } from "#kit/layout/layout.ts";
 
 /**
- * Short words that float up and fade. Each lives as long as its transition "t0"; a newer one stands 50 below the last,
- * so none is higher than that.
+ * Short messages that float up and fade. A message lives as long as its transition "t0". Each new one appears 50
+ * pixels below the previous one, so the list never grows higher than that.
  */
 
 const plate = image("common/toast", [40, 0, 560, 46]);
@@ -31,7 +31,7 @@ export const WarnNoticeView = labelComponent({
 
 const number = { bold: true, outline: "#0b1220", valign: "middle" } as const;
 
-/** The player's power after a change, and how much it changed. */
+/** The player's new power, and the change. */
 export const PowerChangeView = labelComponent({
   size: [640, 46],
   passive: true,
@@ -59,7 +59,7 @@ export const PowerChangeView = labelComponent({
   },
 });
 
-/** A comment that runs over the screen, as wide as its words. What it passes over stays in sight. */
+/** A comment that runs across the screen. It is as wide as its text. The game behind it stays visible. */
 export const barrageItem = labelComponent({
   size: [60, 40],
   children: {

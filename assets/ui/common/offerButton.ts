@@ -1,6 +1,6 @@
 import { buttonComponent, image, loader, text } from "#kit/layout/layout.ts";
 
-/** The price of one of several packs: gold for the one that is recommended, and blue for the others. */
+/** The price buttons for a choice of packs. The recommended pack has a golden button, the others have blue ones. */
 
 const plate = { stick: ["width", "height"] } as const;
 const controllers = { advice: ["none", "recommended"] } as const;
@@ -11,7 +11,7 @@ const plates = {
 const show = { blue: { advice: ["none"] }, gold: { advice: ["recommended"] } } as const;
 const title = { ...plate, size: "button", bold: true, align: "center", valign: "middle" } as const;
 
-/** In money. */
+/** The price is in money. */
 export const OfferButton = buttonComponent({
   size: [200, 72],
   controllers,
@@ -21,7 +21,7 @@ export const OfferButton = buttonComponent({
   pages: { advice: { recommended: { title: { color: "#3a1c00" } } } },
 });
 
-/** In a currency, whose picture is the icon. */
+/** The price is in a currency of the game. The icon shows the currency. */
 export const OfferPriceButton = buttonComponent({
   size: [200, 72],
   controllers,

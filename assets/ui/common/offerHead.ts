@@ -1,10 +1,10 @@
 import { list, loader, text } from "#kit/layout/layout.ts";
 import { edged } from "./looks.ts";
 
-/** Where the content below an `offerHead` begins. */
+/** The y at which the content below an `offerHead` begins. */
 export const headFoot = 228;
 
-/** Above a page that sells: a picture, its name, and what there is to say, in one or two lines. */
+/** The head of a page with offers: a picture, the name, and a hint of one or two lines. */
 export const offerHead = (picture: string, title: string, hint = "") => ({
   banner: loader([18, 8, 604, 212], { url: picture }),
   titleTxt: text([48, 54, 330, 60], { ...edged, text: title, size: 46, color: "#ffe6a3", fit: "shrink" }),
@@ -18,7 +18,7 @@ export const offerHead = (picture: string, title: string, hint = "") => ({
   }),
 });
 
-/** What a page below an `offerHead` sells or gives, down to its foot. */
+/** The list of offers or rewards below an `offerHead`. It extends to the foot of the page. */
 export const listBelowHead = (item: string, gap = 6) =>
   list([18, headFoot, 604, 942 - headFoot], {
     item,

@@ -5,12 +5,15 @@ import { dialogTitle } from "./frames.ts";
 import { edged } from "./looks.ts";
 
 const [width, height] = [576, 340];
-/** How far a hero stands out over the upper edge. */
+/** The height by which a hero extends beyond the upper edge. */
 export const headRoom = 84;
 
 const plain = { alpha: 0 } as const;
 
-/** The best of an offer, for the class `OfferStage`: a hero in his own land, or a thing, which a pack holds above its chest. */
+/**
+ * Shows the best thing of an offer, for the class `OfferStage`: a hero in his landscape, an item, or an item above the
+ * chest of a pack.
+ */
 export const OfferStage = component({
   size: [width, height],
   passive: true,
@@ -39,7 +42,7 @@ export const OfferStage = component({
   pages: { kind: { pack: { thing: { y: -64 } } } },
 });
 
-/** What lies over the stage of a dialog: its name at the feet of who stands there, and the way out. */
+/** The parts in front of the stage: the dialog's name at the feet of the hero, and the close button. */
 export const OfferFrame = component({
   size: [600, 420],
   passive: true,
@@ -50,10 +53,10 @@ export const OfferFrame = component({
   },
 });
 
-/** Where the content of an `offerDialog` begins. */
+/** The y at which the content of an `offerDialog` begins. */
 export const offerTop = headRoom + 428;
 
-/** A dialog of so much height that begins with the best of its offer. */
+/** A dialog that shows the best thing of its offer at the top. `total` is the height of the whole dialog. */
 export const offerDialog = (total: number, title: string) => ({
   panel: image("common/panelGold", [0, headRoom, 600, total - headRoom]),
   best: part<typeof OfferStage>("common/OfferStage", [12, headRoom + 12, width, height] satisfies Box),

@@ -36,7 +36,10 @@ const byNumber = (
   draw: (color: string, index: number) => Pictures[string],
 ) => Object.fromEntries(colors.map((color, index) => [`${name}${index}`, draw(color, index)]));
 
-/** Chests that points open, by what they are worth: each shut, and with the next number opened. */
+/**
+ * Chests for rewards by points, in three values. Each has a picture of the closed chest, and under the next number one
+ * of the open chest.
+ */
 const chests: Pictures = {};
 for (const [index, color] of ["#3ecf8e", "#4aa8ff", "#ffa63a"].entries()) {
   const { boxReady, boxTaken } = chestPictures(color);
@@ -103,7 +106,7 @@ export const pictures: Pictures = {
   minus: line('<path d="M10 24 H38"/>'),
   down: line('<path d="M10 18 L24 32 L38 18"/>'),
   search: line('<circle cx="21" cy="21" r="11"/><path d="M30 30 L40 40"/>'),
-  /** Stands between what was and what comes of it. */
+  /** Stands between an old and a new value. */
   arrow: line('<path d="M7 24 H38 M28 12 L41 24 L28 36"/>', gold.light),
   lock: line('<path d="M12 22 H36 V40 H12z M17 22 V15 q0 -8 7 -8 q7 0 7 8 V22"/>', "#9fb4d6"),
   megaphone: sign("megaphone", gold.light),

@@ -4,7 +4,9 @@ import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { FacePanel } from "./heads.ts";
 
-/** Which place somebody has: the first three have a medal behind their number. For rows with the controller "rank". */
+/**
+ * A player's place in a ranking. The first three have a medal behind the number. The row needs the controller "rank".
+ */
 
 export const rankPages = ["first", "second", "third", "other"] as const;
 
@@ -32,7 +34,7 @@ export const rankShow = {
   medal3: { rank: ["third"] },
 } as const;
 
-/** What some places earn. The player's own row is golden. `PlaceReward` fills it. */
+/** The reward for a range of places. The player's own row is golden. `PlaceReward` fills the component. */
 export const placeReward = (width: number) =>
   component({
     size: [width, 104],
@@ -65,7 +67,7 @@ export const placeReward = (width: number) =>
     },
   });
 
-/** Somebody's place in a ranking, with what he has reached and what the place brings, for `PrizedPlace`. */
+/** A player's place in a ranking with his result and his reward, for `PrizedPlace`. */
 export const PrizedPlace = component({
   size: [560, 84],
   controllers: { rank: rankPages, own: ["no", "yes"] },

@@ -1,7 +1,7 @@
 import { button, component, image, labelComponent, list, loader, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 
-/** What the player has of a currency: the picture and the ground can be tapped, each for its own. */
+/** The player's amount of a currency. The picture and the ground react to taps separately. */
 export const amount = {
   bg: image("common/pill", [16, 8, 148, 40], { touchable: true }),
   icon: loader([0, 2, 52, 52], { touchable: true }),
@@ -13,10 +13,10 @@ export const amount = {
     valign: "middle",
   }),
 };
-/** Where the button stands that leads to more of it. */
+/** The place of the button that leads to more of the currency. */
 export const plusBox: Box = [126, 9, 37, 38];
 
-/** What the player has of the currencies that the present window is about: in one row. */
+/** The player's amounts of the currencies that the present window uses. */
 export const ResourceBar = component({
   size: [640, 82],
   passive: true,

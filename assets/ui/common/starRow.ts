@@ -4,12 +4,12 @@ import { star, type StarKind } from "#assets/art/stars.ts";
 
 interface Shine {
   scale?: number;
-  /** The star that catches the light, and how much of it, up to 1. */
+  /** The index of the star that lights up, and its brightness up to 1. */
   shining?: number;
   shine?: number;
 }
 
-/** So many stars side by side, as they stand below a picture. */
+/** A row of stars, as it stands below a picture. */
 export function starRow(
   count: number,
   kind: StarKind,

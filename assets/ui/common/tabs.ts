@@ -4,12 +4,12 @@ import type { Child } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import { DialogFrame, placeGround, rooms, screenParts } from "./frames.ts";
 
-/** The strip reaches beyond its tabs, where their red dots stand out. */
+/** The strip is larger than its tabs, because their red dots stick out. */
 const dots = { above: 12, beside: 8 };
 
 /**
- * The tabs of one window: a strip that scrolls when it has to. Its package exports it under a name of its own and puts
- * it into its frame with `tabbedFrame` or `tabbedDialog`.
+ * The tabs of a window. The strip scrolls if it is too long. A package exports the strip under its own name and adds
+ * it to its frame with `tabbedFrame` or `tabbedDialog`.
  */
 export function tabStrip(titles: readonly string[], { width = 604, tabWidth = 118, gap = 6 } = {}) {
   const pages = titles.map((_, index) => String(index));
@@ -29,12 +29,12 @@ export function tabStrip(titles: readonly string[], { width = 604, tabWidth = 11
   });
 }
 
-/** Where a strip stands whose tabs end on a line. */
+/** The place of a strip whose tabs stand on a line. */
 function stripBox(x: number, line: number, width: number): Box {
   return [x, line - 56 - dots.above, width + dots.beside, 58 + dots.above];
 }
 
-/** A screen's frame with tabs on a line, in the place of its feature and for one of the `rooms`. */
+/** A screen's frame with tabs on a line. `place` is the landscape of the feature. */
 export function tabbedFrame<Room extends keyof typeof rooms = "whole">(
   strip: string,
   count: number,
@@ -56,7 +56,7 @@ export function tabbedFrame<Room extends keyof typeof rooms = "whole">(
   });
 }
 
-/** A dialog's frame with tabs on a line at its foot. */
+/** A dialog's frame with tabs on a line at the foot. */
 export function tabbedDialog(strip: string, count: number) {
   const [width, height] = DialogFrame.source.size;
   return component({

@@ -2,7 +2,7 @@ import { button, buttonComponent, component, image, list, part, text } from "#ki
 import type { GreenBar } from "./values.ts";
 import { strong } from "./looks.ts";
 
-/** Leads to where a task is done. What can't be done yet looks locked. */
+/** Leads to the place where the player can do a task. If he cannot do it yet, the button looks locked. */
 export const GoButton = buttonComponent({
   size: [108, 64],
   controllers: { lock: ["open", "locked"] },
@@ -27,7 +27,7 @@ export const GoButton = buttonComponent({
   },
 });
 
-/** A task with what it gives, how far the player is, and the way on. `TaskRow` fills it. */
+/** A task with its rewards, its progress and its button. `TaskRow` fills the component. */
 export function taskRow(width: number, height: number) {
   const middle = (high: number) => (height - high) / 2;
   const action = [width - 122, middle(64), 108, 64] as const;

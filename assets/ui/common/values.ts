@@ -11,7 +11,7 @@ import {
 } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 
-/** Bars, amounts and what changes them. */
+/** Bars and amounts, and controls to change amounts. */
 
 function bar(color: string) {
   const box: Box = [0, 0, 260, 24];
@@ -48,7 +48,7 @@ export const Slider = sliderComponent({
   },
 });
 
-/** Sets an amount by steps or by typing. */
+/** Sets an amount in steps or by typing. */
 export const Stepper = component({
   size: [380, 64],
   children: {
@@ -73,7 +73,7 @@ export const Stepper = component({
   },
 });
 
-/** An amount of a currency at the top of the screen, with the way to get more. */
+/** The player's amount of a currency at the top of the screen, with a button to get more. */
 export const MoneyPill = labelComponent({
   size: [176, 52],
   children: {

@@ -7,7 +7,7 @@ import { strong } from "../common/looks.ts";
 
 const groupTitle = { ...strong, size: "heading", color: "#b9cbe8" } as const;
 
-/** A place and the tokens that it yields. */
+/** A place and the number of tokens that it yields. */
 export const ContractCommissionSmallItemRender = component({
   size: [520, 92],
   children: {
@@ -28,7 +28,7 @@ const places = (top: number, count: number) =>
     select: "none",
   });
 
-/** The day's commission: its reward, and where its tokens are found. */
+/** The commission of the day: its reward, and the places where the player finds the tokens. */
 export const ContractCommissionView = component({
   size: [584, 920],
   controllers: { isReceive: ["no", "yes"] },
