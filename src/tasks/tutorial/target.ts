@@ -23,7 +23,10 @@ export function targetOf({ ui, finger, fingerFather }: Step): Target | undefined
   const object = FairyGUI.control(ui, [...wayTo(fingerFather), name].join("/"));
   if (index === undefined || !(object instanceof List)) return object && { control: object };
   const isMeant = meantBy(part);
-  const place = isMeant ? placeOf(object, isMeant) : index;
+  const found = isMeant ? placeOf(object, isMeant) : index;
+  // The first item stands in for one that the player does not have, but a way for no other.
+  const place = typeof part === "number" ? Math.max(0, found) : found;
+  if (place < 0) return undefined;
   if (!object.cellAt(place) && place < object.numItems) object.scrollToItem(place);
   const cell = object.cellAt(place);
   const control = typeof part === "string" && !isMeant ? cell?.find(part) : cell;
@@ -48,8 +51,6 @@ function meantBy(part: string | number | undefined): Choice | undefined {
     : undefined;
 }
 
+/** The place of the item that is meant, also beyond what is seen. */
 const placeOf = (list: List, isMeant: Choice) =>
-  Math.max(
-    0,
-    Array.from({ length: list.numItems }, (_, index) => list.cellAt(index)?.data).findIndex(isMeant),
-  );
+  Array.from({ length: list.numItems }, (_, index) => list.getDataAt(index)).findIndex(isMeant);

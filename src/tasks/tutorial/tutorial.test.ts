@@ -13,6 +13,9 @@ import {
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import type { Button } from "#kit/Button.ts";
+import { component, list, type View } from "#kit/layout/layout.ts";
+import type { Cell } from "#kit/List.ts";
+import { packages } from "#kit/packages.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyConfig } from "#shell/start/MyConfig.ts";
@@ -22,13 +25,15 @@ import * as services from "#shell/start/services.ts";
 import { logger } from "#shell/util/log.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#tests/useLayouts.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { closeWindows, passTime, useLayouts } from "#tests/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
 import "#home/dialogs/AlertView.ts";
 import "#home/dialogs/ConfirmView.ts";
 import { GuideDates } from "./GuideDates.ts";
 import type { GuideGameView } from "./GuideGameView.ts";
 import { GuideMgr } from "./GuideMgr.ts";
+import { targetOf } from "./target.ts";
 import "./GuideGameView.ts";
 
 const savedSettings: [key: string | number, value: string][] = [];
@@ -198,6 +203,24 @@ test("a step whose control cannot be used is passed over", async () => {
   (FairyGUI.control("ConfirmView", "btnConfirm") as Button).enabled = false;
   guide.doNext();
   expect(guide.currGuideId).toBe(103);
+});
+
+test("an item is found wherever it stands in its list; a way for which there is no item leads nowhere", () => {
+  const shelf = component({
+    size: [200, 300],
+    children: { items: list([0, 0, 200, 300], { item: "common/ItemCell" }) },
+  });
+  useLayouts("Shelf", { shelf });
+  const { items } = MyGame.inst.stage!.addChild(packages.create("Shelf/shelf")) as View<typeof shelf>;
+  items.itemRenderer = () => {};
+  items.data = Array.from({ length: 60 }, (_, id) => ({ id, click: `view:Room${id}` }));
+  const control = vi.spyOn(FairyGUI, "control").mockReturnValue(items);
+  const at = (part: string | number) =>
+    targetOf({ ...newguide.rows[0]!, finger: ["items", 0, part] })?.control;
+  const idOf = (part: string | number) => (at(part) as Cell | undefined)?.data.id;
+  expect([50, "view:Room40", 99, "view:Room99"].map(idOf)).toEqual([50, 40, 0, undefined]);
+  control.mockRestore();
+  items.removeFromParent();
 });
 
 test("who leaves the places between which he is to drag goes on by himself", async () => {
