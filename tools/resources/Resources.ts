@@ -1,4 +1,5 @@
 import type { TableSource } from "#declarations/tables.ts";
+import type { ComponentSource } from "#kit/layout/source.ts";
 import { existsSync, readdirSync } from "node:fs";
 import { Failure } from "../failure.ts";
 import type { Files } from "../GameBuild.ts";
@@ -62,6 +63,18 @@ export class Resources {
   get tables(): ReadonlyMap<string, TableSource> {
     const made = this.units.get("tables")?.made;
     return made instanceof MadeTables ? made.tables : new Map();
+  }
+
+  /** What the UI packages hold, by addresses as "common/ItemCell". */
+  get components(): ReadonlyMap<string, ComponentSource> {
+    const packages = [...this.units.values()].flatMap(({ made }) =>
+      made instanceof MadePackage ? [made.source] : [],
+    );
+    return new Map(
+      packages.flatMap(({ name, components }) =>
+        Object.entries(components).map(([key, component]) => [`${name}/${key}`, component] as const),
+      ),
+    );
   }
 
   /**

@@ -1,24 +1,23 @@
 import { Failure } from "../failure.ts";
 import { loadModules } from "../resources/modules.ts";
 import type { Resources } from "../resources/Resources.ts";
+import { type Lessons, lessonFaults } from "./lessonFaults.ts";
 import { registeredNames, type Source, sources, windowName } from "./sourceFaults.ts";
 
 /** All names and ids that the code can refer to. */
-export interface Known {
+export interface Known extends Lessons {
   texts: ReadonlySet<number>;
   redDots: ReadonlySet<string>;
   /** Everything that can be shown by its name: "event_11_png", "ui://common/newMark". */
   pictures: ReadonlySet<string>;
   /** The pictures of icons that the tables name. */
   icons: readonly string[];
-  /** Commands in the tables, such as "view:ShopMainView,4", each with its table. */
-  commands: readonly (readonly [table: string, command: string])[];
 }
 
 const treeFile = "src/services/redDots/redDotTree.ts";
 
 /** Loads the tree of red dots again in each call, so that changes take effect at once. */
-export async function findKnown({ tables, pictures }: Resources): Promise<Known> {
+export async function findKnown({ tables, pictures, components }: Resources): Promise<Known> {
   const loaded = (await loadModules(new Map([["tree", [treeFile]]]))).get("tree")!;
   if (loaded instanceof Failure) throw loaded;
   const { redDotTree, activityGroups } = loaded.exports[
@@ -29,6 +28,8 @@ export async function findKnown({ tables, pictures }: Resources): Promise<Known>
   return {
     texts: new Set(rowsOf("languageConfig").map(({ id }) => Number(id))),
     pictures,
+    components,
+    steps: rowsOf("newguide") as unknown as Lessons["steps"],
     icons: activities.filter(({ name, icon }) => name && icon !== "0").map(({ icon }) => String(icon)),
     redDots: new Set([
       ...Object.entries(redDotTree).flat(2),
@@ -53,8 +54,9 @@ export function nameFaults(known: Known, files: Iterable<Source> = sources()): F
     ...all.flatMap((source) => missingPictures(source, known)),
     ...known.icons
       .filter((icon) => !known.pictures.has(icon))
-      .map((icon) => new Failure("the tables of icons", `there is no picture "${icon}"`)),
+      .map((icon) => new Failure("the tables of icons", noPicture(icon))),
     ...missingWindows(all, known),
+    ...lessonFaults(known, all),
   ];
 }
 
@@ -109,6 +111,9 @@ const pictureUses =
 /** The names of pictures for the operator's tables, which may contain more pictures than the project. */
 const addresses = "src/shell/ui/addresses/";
 
+const noPicture = (name: string) =>
+  `there is no picture "${name}": assets/media/ draws those of icons, a UI package its own`;
+
 function missingPictures([file, text]: Source, { pictures }: Known): Failure[] {
   if (file.startsWith(addresses)) return [];
   const isThere = (name: string) => {
@@ -117,7 +122,7 @@ function missingPictures([file, text]: Source, { pictures }: Known): Failure[] {
   };
   return [...text.matchAll(pictureUses)]
     .filter(([, name]) => !isThere(name!))
-    .map(([, name]) => new Failure(file, `there is no picture "${name}"`));
+    .map(([, name]) => new Failure(file, noPicture(name!)));
 }
 
 /** Windows that are named although they have no class. */
@@ -134,11 +139,12 @@ const withoutClass = new Set([
 
 const windowUses =
   /(?:\bFairyGUI\.\w+|\bopenScreen|\.popup)\(\s*\[?\s*(?:"(\w+)"|(\w+)\b(?!\.))|(?<![\w/])WindowType\.(\w+)/g;
-const windowCommands = /^(?:view|close|openByCondition):(\w+)/;
+/** Commands, and the events that lessons wait for. */
+const windowCommands = /^(?:view|close|openByCondition|openUIComplete|closeUI):(?:\/\/)?(\w+)/;
 /** The same in the code, for example `click: "view:MailMainView"`. */
 const commandUses = /(?<![!=]== )["`](?:view|close|openByCondition):(\w+)/g;
 
-function missingWindows(files: readonly Source[], { commands }: Known): Failure[] {
+function missingWindows(files: readonly Source[], { commands, steps }: Known): Failure[] {
   const registered = new Set(files.flatMap(registeredNames));
   const uses = [
     ...files.flatMap(([file, text]) =>
@@ -156,8 +162,12 @@ function missingWindows(files: readonly Source[], { commands }: Known): Failure[
       const name = windowCommands.exec(command)?.[1];
       return name ? [[`the table "${table}"`, name] as const] : [];
     }),
+    ...steps.flatMap(({ ui }) => (ui ? [["assets/tables/tutorial", ui] as const] : [])),
   ];
   return uses
     .filter(([, name]) => !registered.has(name) && !withoutClass.has(name))
-    .map(([place, name]) => new Failure(place, `no class is registered as "${name}"`));
+    .map(
+      ([place, name]) =>
+        new Failure(place, `there is no window "${name}": register("${name}", …) stands below its class`),
+    );
 }

@@ -1,7 +1,11 @@
 import { expect, test } from "vitest";
 import { idleExports } from "./idleExports.ts";
+import { type Lessons, lessonFaults } from "./lessonFaults.ts";
 import { nameFaults } from "./nameFaults.ts";
+import { questionFaults } from "./questionFaults.ts";
 import { sourceFaults } from "./sourceFaults.ts";
+
+type Step = Lessons["steps"][number];
 
 const screen = (address: string) =>
   `import type { ShopView as layout } from "#assets/ui/Shop/views.ts";
@@ -22,11 +26,26 @@ test("faults that no compiler sees are named with their files", () => {
     "src/home/m.ts": "abstract class Letters<T> extends BaseService {}",
     "src/home/n.ts": 'class GiftService extends Letters<N> {}\nregister("GiftService", GiftService);',
     "src/home/o.ts": 'class MailService extends Letters<O> {}\nregister("MailService", MailService);',
+    "src/home/p.ts": `class P {
+  onLoad() {
+    this.on(GameEvent.LOGINED, this.draw);
+    EventMgr.addEventListener(GameEvent.LOGINED, ({ params }) => this.show(params), this);
+    this.on(GameEvent.ROLE_DATA, this.draw);
+    this.on(GameEvent.ROLE_DATA, this.draw);
+    this.on(GameEvent.ROLE_DATA, this.show, {});
+  }
+}
+class Q {
+  onLoad() {
+    this.on(GameEvent.ROLE_DATA, this.show);
+  }
+}`,
   };
   expect(sourceFaults(new Map(Object.entries(files))).map(({ message }) => message)).toEqual([
     'src/kit/lists/d.ts: "SkillTipsView" is registered by src/shop/c.ts as well',
     'src/home/l.ts: declares the class "M" without registering it',
     'src/home/n.ts: registers the service "GiftService", which never starts: add it to src/declarations/serviceNames.ts',
+    "src/home/p.ts: listens to GameEvent.LOGINED twice, and only the last listener hears it: let one do both, or give it an owner of its own, as on(event, handler, {})",
     'src/shop/b.ts: shows "Shop/SellView" with the layout of "Shop/ShopView"',
     'src/kit/e.ts: imports "../shell/f.ts" from another folder: write the path from the root, like "#kit/List.ts"',
     'src/kit/e.ts: imports "#server/main.ts", which is not part of the game',
@@ -46,7 +65,10 @@ test("texts, red dots and windows that are named but do not exist", () => {
       ["taskType", "view:ShopView,4"],
       ["taskType", "view:GoneView"],
       ["taskType", "way:5"],
+      ["newguide", "closeUI://LateView"],
     ] as const,
+    steps: [],
+    components: new Map(),
   };
   const fine = `
     register(WindowType.ArenaView, ArenaView);
@@ -90,15 +112,76 @@ test("texts, red dots and windows that are named but do not exist", () => {
     'src/b.ts: there is no red dot "SHARE_REWRD" in src/services/redDots/redDotTree.ts',
     'src/b.ts: there is no red dot "V_RANK" in src/services/redDots/redDotTree.ts',
     'src/b.ts: there is no red dot "M_BTN_BAGS" in src/services/redDots/redDotTree.ts',
-    'src/b.ts: there is no picture "evnt_11_png"',
-    'src/b.ts: there is no picture "sage_${stage}_png"',
-    'src/b.ts: there is no picture "ui://common/newMrak"',
-    'the tables of icons: there is no picture "event_12_png"',
-    'src/b.ts: no class is registered as "ShopVeiw"',
-    'src/b.ts: no class is registered as "LetersView"',
-    'src/b.ts: no class is registered as "LostView"',
-    'src/b.ts: no class is registered as "DairyView"',
-    'the table "taskType": no class is registered as "GoneView"',
+    'src/b.ts: there is no picture "evnt_11_png": assets/media/ draws those of icons, a UI package its own',
+    'src/b.ts: there is no picture "sage_${stage}_png": assets/media/ draws those of icons, a UI package its own',
+    'src/b.ts: there is no picture "ui://common/newMrak": assets/media/ draws those of icons, a UI package its own',
+    'the tables of icons: there is no picture "event_12_png": assets/media/ draws those of icons, a UI package its own',
+    'src/b.ts: there is no window "ShopVeiw": register("ShopVeiw", …) stands below its class',
+    'src/b.ts: there is no window "LetersView": register("LetersView", …) stands below its class',
+    'src/b.ts: there is no window "LostView": register("LostView", …) stands below its class',
+    'src/b.ts: there is no window "DairyView": register("DairyView", …) stands below its class',
+    'the table "taskType": there is no window "GoneView": register("GoneView", …) stands below its class',
+    'the table "newguide": there is no window "LateView": register("LateView", …) stands below its class',
+  ]);
+});
+
+test("lessons that point at what is not there", () => {
+  const child = (name: string, more: object) => ({ name, box: [0, 0, 0, 0], ...more });
+  const components = new Map<string, any>([
+    [
+      "City/CityView",
+      {
+        children: [
+          child("map", { kind: "part", src: "City/Map" }),
+          child("ways", { kind: "list", item: "City/Way" }),
+        ],
+      },
+    ],
+    ["City/Map", { children: [child("houses", { kind: "holder" })] }],
+    ["City/Way", { children: [child("btn", { kind: "part", src: "common/GoldButton" })] }],
+  ]);
+  const view = `export class CityView extends windowOf<typeof layout>("City/CityView", "FULL") {
+    ways = ["view:MailView"];\n}`;
+  const step = (id: number, finger: Step["finger"], fingerFather: string[] = []): Step => ({
+    id,
+    ui: "CityView",
+    finger,
+    fingerFather,
+    extra_des: "信2",
+  });
+  const steps = [
+    step(1, "houses", ["map"]),
+    step(2, "any", ["map", "houses"]),
+    step(3, ["ways", 0, "btn"]),
+    step(4, ["ways", 0, "view:MailView"]),
+    step(5, ["ways", 0, "view:ShopView"]),
+    step(6, "house", ["map"]),
+    step(7, ["ways", 0, "button"]),
+    step(8, ["ways", 0, "view:BagView"]),
+  ];
+  const commands = [
+    ["activity", "view:ShopView,4"],
+    ["newguide", "view:BagView"],
+  ] as const;
+  const faults = lessonFaults({ steps, components, commands }, [["src/city.ts", view]]);
+  expect(faults.map(({ message }) => message)).toEqual([
+    'assets/tables/tutorial: step 6 ("信") points at "house", which CityView does not have',
+    'assets/tables/tutorial: step 7 ("信") points at "button", which CityView does not have',
+    'assets/tables/tutorial: step 8 ("信") points at "view:BagView", which no list in src/city.ts has',
+  ]);
+});
+
+test("requests of which only one side says that they only ask", () => {
+  const server = `inform(HP_proto.code.DIARY_C, () => 0);\nanswer(code.GIFT_C, () => 0);\ninform(NetConst.SEEN, () => 0);`;
+  const client = `const diary = record(code.DIARY_C);
+    const seen = question(done(NetConst.SEEN));
+    const gift = drop(code.GIFT_C);
+    this.question(code.GIFT_C, {});`;
+  expect(
+    questionFaults([["src/a.ts", client]], [["server/a.ts", server]]).map(({ message }) => message),
+  ).toEqual([
+    "src/a.ts: asks for code.DIARY_C, on which the server only informs, without saying that it is a question(…)",
+    'src/a.ts: only asks for code.GIFT_C, which the server answers as a deed: there "inform" takes the place of "answer"',
   ]);
 });
 

@@ -11,6 +11,7 @@ export function sourceFaults(files: Iterable<Source> = sources()): Failure[] {
     takenNames(all),
     missingClasses(all),
     idleServices(all),
+    all.flatMap(lostListeners),
     all.flatMap(wrongLayouts),
     all.flatMap(wrongImports),
   ].flat();
@@ -18,9 +19,10 @@ export function sourceFaults(files: Iterable<Source> = sources()): Failure[] {
 
 export type Source = readonly [file: string, text: string];
 
-export function* sources(): Iterable<Source> {
-  for (const name of readdirSync(`${root}src`, { recursive: true }) as string[]) {
-    const file = `src/${name.replaceAll("\\", "/")}`;
+/** The modules of a folder, without tests. */
+export function* sources(folder = "src"): Iterable<Source> {
+  for (const name of readdirSync(root + folder, { recursive: true }) as string[]) {
+    const file = `${folder}/${name.replaceAll("\\", "/")}`;
     if (/(?<!\.test|\.d)\.ts$/.test(file)) yield [file, readFileSync(root + file, "utf8")];
   }
 }
@@ -90,6 +92,30 @@ function idleServices(files: readonly Source[]): Failure[] {
       ),
   );
 }
+
+/** `this.on(GameEvent.updateItem, this.refresh)`, with an owner where another one than the object itself listens. */
+const listeners =
+  /\b(?:this\.on|addEventListener|addListen)\(\s*((?:GameEvent|code|HP_proto\.code|NetConst)\.\w+),\s*([\s\S]*?)\);\n/g;
+const otherOwner = /,\s*(?!this$)(?:[\w.]+|\{\})$/;
+
+/** An owner has one listener for each event: a second one takes its place. */
+function lostListeners([file, text]: Source): Failure[] {
+  return text.split(/^\}/m).flatMap((part) => {
+    const first = new Map<string, string>();
+    return [...part.matchAll(listeners)]
+      .filter(([, event, handler]) => {
+        if (otherOwner.test(handler!)) return false;
+        const known = first.get(event!);
+        first.set(event!, handler!);
+        return known !== undefined && known !== handler;
+      })
+      .map(
+        ([, event]) =>
+          new Failure(file, `listens to ${event} twice, and only the last listener hears it: ${advice}`),
+      );
+  });
+}
+const advice = "let one do both, or give it an owner of its own, as on(event, handler, {})";
 
 const layoutImports = /import type \{([^}]*)\} from "#assets\/ui\/(\w+)\/[^"]+"/g;
 /** Matches `windowOf<typeof layout, …>("Package/Component"` */

@@ -1,0 +1,57 @@
+import type { NewguideRow } from "#assets/tables/newguide.ts";
+import type { ComponentSource } from "#kit/layout/source.ts";
+import { Failure } from "../failure.ts";
+import type { Source } from "./sourceFaults.ts";
+
+/** What the steps of the tutorial are, and what they may point at. */
+export interface Lessons {
+  steps: readonly Pick<NewguideRow, "id" | "ui" | "finger" | "fingerFather" | "extra_des">[];
+  /** By their addresses, as "Home/HomeView". */
+  components: ReadonlyMap<string, ComponentSource>;
+  /** Commands of the tables, as "view:ShopMainView,4", each with its table. */
+  commands: readonly (readonly [table: string, command: string])[];
+}
+
+const windows = /^export class (\w+) extends \w+Of<[^;{}]*?>\(\s*"([^"]*)"/gm;
+
+/** Steps that point at what is not there. In the game such a lesson ends, or waits for a tap that cannot come. */
+export function lessonFaults({ steps, components, commands }: Lessons, files: readonly Source[]): Failure[] {
+  const known = new Map(
+    files.flatMap(([file, text]) =>
+      [...text.matchAll(windows)].map(([, name, layout]) => [name!, { file, text, layout }] as const),
+    ),
+  );
+  return steps.flatMap(({ id, ui, finger, fingerFather, extra_des }) => {
+    const window = known.get(ui);
+    if (!window || typeof finger === "number" || !finger) return [];
+    const [name, index, part] = typeof finger === "string" ? [finger] : finger;
+    const way = typeof part === "string" ? /^view:\w+/.exec(part)?.[0] : undefined;
+    const inItem = typeof part === "string" && !way ? [String(index), part] : [];
+    const lost = firstLost(window.layout, [...fingerFather, name, ...inItem], components);
+    const isThere =
+      !way ||
+      new RegExp(`\\b${way.slice("view:".length)}\\b`).test(window.text) ||
+      commands.some(([table, command]) => table !== "newguide" && command.split(",")[0] === way);
+    if (!lost && isThere) return [];
+    const lesson = extra_des.replace(/\d+$/, "");
+    const reason = lost
+      ? `"${lost}", which ${ui} does not have`
+      : `"${way}", which no list in ${window.file} has`;
+    return [new Failure("assets/tables/tutorial", `step ${id} ("${lesson}") points at ${reason}`)];
+  });
+}
+
+/** The first name on a way that its layout does not have. Where code decides what stands there, anything may. */
+function firstLost(
+  layout: string | undefined,
+  [name, ...rest]: readonly string[],
+  components: Lessons["components"],
+): string | undefined {
+  const component = components.get(layout ?? "");
+  if (!component || name === undefined || name === "curView") return undefined;
+  const child = component.children.find((one) => one.name === name);
+  if (!child) return name;
+  if (child.kind === "part") return firstLost(child.src, rest, components);
+  if (child.kind === "list" && Number(rest[0]) >= 0) return firstLost(child.item, rest.slice(1), components);
+  return undefined;
+}
