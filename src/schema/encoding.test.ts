@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { decode, encode } from "./encoding.ts";
-import type { Message } from "./message.ts";
+import { type Message, required } from "./message.ts";
 import * as schema from "./schema.ts";
 import { Uint64 } from "./Uint64.ts";
 
@@ -49,10 +49,17 @@ test.each<[encoded: string, message: Message, values: object]>([
 });
 
 test("a number that does not fit is told with its field", () => {
-  const encodeId = (EquipId: number) =>
-    encode(EquipNewOpr_proto.HPEquipDress, { EquipId, CardId: 15, Type: 1 });
-  expect(() => encodeId(Date.UTC(2026, 0))).toThrow('the field "EquipId", which is an int32');
-  expect(encodeId(2 ** 31 - 1)).toHaveLength(12);
+  const Fields = () => ({ id: required.int32(1), count: required.uint32(2), money: required.int64(3) });
+  const most = { id: 2 ** 31 - 1, count: 2 ** 32 - 1, money: Date.UTC(2026, 0) };
+  expect(decode(Fields, encode(Fields, most))).toMatchObject({ ...most, money: Uint64.Create(most.money) });
+  for (const [name, value] of [
+    ["id", Date.UTC(2026, 0)],
+    ["id", 0.5],
+    ["id", NaN],
+    ["count", -1],
+    ["money", 1.5],
+  ] as const)
+    expect(() => encode(Fields, { [name]: value })).toThrow(`"${name}" is of the type`);
 });
 
 test("reads what a body leaves out as its default, and skips what it does not know", () => {

@@ -49,6 +49,7 @@ function writeField(field: Field, value: any, writer: Writer): void {
       writer.uint32(value);
       break;
     case Kind.int64:
+      checkFit(field.name, "int64", value);
       writer.int64(value);
       break;
     case Kind.bool:

@@ -65,7 +65,8 @@ export class DataSerializer<Frame = unknown> {
 
   private writeFields(body: Buf, fields: readonly Field[], data: any): void {
     for (const { name, type, param } of fields) {
-      checkFit(name, type, data[name]);
+      if (type === "array") for (const value of data[name]) checkFit(name, param!, value);
+      else checkFit(name, type, data[name]);
       this.typeOf(type).write(body, data[name], param);
     }
   }
@@ -191,7 +192,7 @@ function writeWords(body: Buf, value: Words | string | number): void {
     typeof value === "string"
       ? classNamed("Uint64").parseUInt64(value)
       : typeof value === "number"
-        ? { low: value, high: 0 }
+        ? classNamed("Uint64").Create(value)
         : value;
   for (const word of body.little_endian ? [low, high] : [high, low]) body.writeUint32(word);
 }

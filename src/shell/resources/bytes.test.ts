@@ -113,9 +113,11 @@ describe("messages by lists of fields", () => {
     expect([254, 255, 65534, 65535].map(overhead)).toEqual([1, 3, 3, 7]);
   });
 
-  test("a list that promises more than its message holds is refused before there is room for it", () => {
+  test("a number that does not fit, and a list that promises more than its message holds, are refused", () => {
     const serializer = new DataSerializer<Buf>(frames);
     serializer.addProtocol("hero", [{ name: "levels", type: "array", param: "uint32" }]);
+    const levels = [1, -1];
+    expect(() => serializer.serialize({ nServantName: "hero", data: { levels } })).toThrow('field "levels"');
     const body = new Buf();
     body.writeBytes(Uint8Array.from([255, 255, 255, 0, 0, 0, 2, 1, 0, 0, 0]));
     expect(() => serializer.unserialize(body)).toThrow("promises 33554432 elements");

@@ -6,14 +6,17 @@ const ranges: Readonly<Record<string, readonly [least: number, most: number] | u
   uint16: [0, 0xffff],
   int32: [-0x8000_0000, 0x7fff_ffff],
   uint32: [0, 0xffff_ffff],
+  int64: [-(2 ** 63), 2 ** 63],
+  uint64: [0, 2 ** 64],
 };
 
 /**
  * Checks that a number fits into its field. Otherwise another number would arrive: the milliseconds since 1970 become
- * negative in an int32.
+ * negative in an int32, and half a point becomes none.
  */
 export function checkFit(field: string, type: string, value: unknown): void {
   const range = ranges[type];
-  if (range && ((value as number) < range[0] || (value as number) > range[1]))
-    throw new RangeError(`${value} does not fit into the field "${field}", which is an ${type}`);
+  if (!range || typeof value !== "number") return;
+  if (!Number.isInteger(value) || value < range[0] || value > range[1])
+    throw new RangeError(`The field "${field}" is of the type ${type} and cannot hold ${value}`);
 }
