@@ -143,7 +143,9 @@ const pages: Record<string, Page[]> = {
 };
 
 /** Groups name their rows by position, so there is a row for every number. */
-const rows = Array.from({ length: 56 }, (_, index): ActivityRow => {
+const listed = [...Object.values(icons), ...Object.values(pages)].flat();
+const last = Math.max(...listed.map(([id]) => id));
+const rows = Array.from({ length: last }, (_, index): ActivityRow => {
   const nothing = { name: "", activityId: "0", subType: "0", icon: "0", iconType: 1, position: 0 };
   const noPage = { url: "0", bg: "0", dragonBone: "0" };
   return { id: index + 1, ...nothing, sort: 0, levelLimit: 1, click: "0", ...noPage };

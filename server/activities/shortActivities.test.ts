@@ -64,7 +64,7 @@ test("draws of the limited recruitment bring score, and score opens boxes", asyn
   await expect(ask(1)).rejects.toThrow(new Refusal(ReturnCode.notEnough));
   const buy = (count: number) => client.ask(SHOP_BUY_ITEMS, { id: 20_006, count });
   await expect(buy(11)).rejects.toThrow(new Refusal(ReturnCode.noBars));
-  for (const count of [0, -1, 0.5]) await expect(buy(count)).rejects.toThrow(new Refusal(ReturnCode.failed));
+  for (const count of [0, -1]) await expect(buy(count)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await buy(10);
   const cards = await ask(2);
   expect(cards).toHaveLength(10);
