@@ -1,6 +1,6 @@
 import { endOfWeek } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, onEnter } from "#server/core/answers.ts";
+import { inform, onEnter } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
@@ -46,4 +46,4 @@ onNewDay(sendActivities);
 every(1, () => {
   for (const player of everybody()) if (told(player).list !== listOf(player)) sendActivities(player);
 });
-answer(GET_ACTIVITY_LIST_C, running);
+inform(GET_ACTIVITY_LIST_C, running);

@@ -2,7 +2,7 @@ import { activity108 } from "#assets/tables/activity108.ts";
 import { redNewType } from "#declarations/activities.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give, show } from "#server/services/goods.ts";
@@ -33,7 +33,7 @@ onSpent(MoneyType.DIADOM, (player, count) => {
 
 onRedDot(redNewType.activity108, (player) => run.isOn() && dueOf(player).length > 0);
 
-answer(ACC_CONSUME_INFO_C, (player) => {
+inform(ACC_CONSUME_INFO_C, (player) => {
   run.mustBeOn();
   const { spent, claimed } = stateOf(player);
   return { AccConsumeGold: spent, GotAwardCfgId: claimed, SurplusTime: timeLeft() };

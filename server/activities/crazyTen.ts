@@ -2,7 +2,7 @@ import { draw } from "#assets/tables/draw.ts";
 import { redNewType } from "#declarations/activities.ts";
 import { stagesOfTens } from "#declarations/crazyTen.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { needRoom, withAllHeroes } from "#server/heroes/heroes.ts";
 import { give, oneOf, rewardItems, show } from "#server/services/goods.ts";
@@ -32,7 +32,7 @@ onRedDot(redNewType.activity211, (player) => {
   return !kept && (canKeep(player) || stagesOfTens.some((_, i) => isOpen(player, i + 1) && !drawn[i + 1]));
 });
 
-answer(ACTIVITY_211_INFO, (player) => {
+inform(ACTIVITY_211_INFO, (player) => {
   const { kept, drawn } = tensOf(player);
   return { isGetAward: kept, inDraw1: drawn[1], inDraw2: drawn[2], inDraw3: drawn[3] };
 });

@@ -1,7 +1,7 @@
 import { activity302, type FundRow } from "#assets/tables/activity302.ts";
 import { redNewType } from "#declarations/activities.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { give, show } from "#server/services/goods.ts";
 import { onRedDot } from "#server/services/redDots.ts";
@@ -28,7 +28,7 @@ onRedDot(redNewType.activity302, (player) => {
     activity302.rows.some(({ id, level }) => level <= player.info.level && !isGotRewardId.includes(id))
   );
 });
-answer(GROWN_FUND_INFO_C, fundOf);
+inform(GROWN_FUND_INFO_C, fundOf);
 
 answer(GROWN_FUND_REWARD_C, (player, { id }) => {
   const { isBuyId, isGotRewardId } = fundOf(player);

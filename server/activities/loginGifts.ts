@@ -1,7 +1,7 @@
 import { activity101 } from "#assets/tables/activity101.ts";
 import { redNewType } from "#declarations/activities.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { give, show } from "#server/services/goods.ts";
 import { onRedDot } from "#server/services/redDots.ts";
@@ -20,7 +20,7 @@ const waits = (player: Player) => takenBy(player).days < reached(player);
 runActivity(activity, (player) => (takenBy(player).days < lastDay ? -1 : undefined));
 onRedDot(redNewType.activity101, waits);
 
-answer(FRESH_INFO_EIGHT_LOGIN_REWARDS_C, (player) => ({
+inform(FRESH_INFO_EIGHT_LOGIN_REWARDS_C, (player) => ({
   firstLoginTime: player.info.genTime,
   gotAwardDays: takenBy(player).days,
   canGetReward: waits(player),

@@ -5,7 +5,7 @@ import type { HPActivity201RecordItem } from "#schema/Activity_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
-import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
@@ -87,7 +87,7 @@ function tellAll(player: Player): void {
 onEnter(tellAll);
 onNewDay(tellAll);
 
-answer(ACTIVITY_201_INFO_C, (player, { type }) => {
+inform(ACTIVITY_201_INFO_C, (player, { type }) => {
   poolOf(player, type);
   return infoOf(player, type);
 });

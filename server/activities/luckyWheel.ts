@@ -8,7 +8,7 @@ import { costOfDraws } from "#activities/draws/costOfDraws.ts";
 import { redNewType } from "#declarations/activities.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { amountOf, give, oneOf, take } from "#server/services/goods.ts";
@@ -37,7 +37,7 @@ const leftToday = (player: Player) => {
 
 onRedDot(redNewType.activity403, (player) => run.isOn() && leftToday(player).dailyFreeTimes > 0);
 
-answer(ACTIVITY_403_DRAWINFO, (player) => {
+inform(ACTIVITY_403_DRAWINFO, (player) => {
   run.mustBeOn();
   const wins = winsOf(player);
   return {
@@ -86,7 +86,7 @@ const shelf = new Shelf(
   (_player, time) => (run.isOn() && time >= run.begin() ? run.end() : 0),
 );
 
-answer(ACTIVITY_403_SHOPINFO, (player) => {
+inform(ACTIVITY_403_SHOPINFO, (player) => {
   run.mustBeOn();
   const bought = shelf.bought(player);
   return { items: activity403Gift.rows.map(({ id }) => ({ id, times: bought.get(id) ?? 0 })) };

@@ -1,7 +1,7 @@
 import { activity103 } from "#assets/tables/activity103.ts";
 import { redNewType } from "#declarations/activities.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
-import { answer, onEnter, onLeave, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, onEnter, onLeave, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give, show } from "#server/services/goods.ts";
@@ -31,7 +31,7 @@ onLeave((player) => keepTime(player, 0));
 runActivity(103, (player) => (nextOf(player) ? -1 : undefined));
 onRedDot(redNewType.online_reward, waits);
 
-answer(ACTIVITY103_LOGIN_TIME_INFO_C, (player) => ({
+inform(ACTIVITY103_LOGIN_TIME_INFO_C, (player) => ({
   gotAwardId: stateBy(player).taken,
   onlineTime: secondsOf(player),
   canGetReward: waits(player),

@@ -3,7 +3,7 @@ import { Second } from "#activities/signIn/signInDays.ts";
 import { redNewType } from "#declarations/activities.ts";
 import { endOfDay, firstOfMonth, monthOf } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { atEndOf, perDay, perPeriod } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
@@ -50,7 +50,7 @@ onPayment((player, price) => {
   todayBy(player).paid += price;
   player.push(ACTIVITY202_SIGNIN_INFO_C, recordOf(player));
 });
-answer(ACTIVITY202_SIGNIN_INFO_C, recordOf);
+inform(ACTIVITY202_SIGNIN_INFO_C, recordOf);
 
 answer(ACTIVITY_202_REWARD_C, (player) => {
   const [month, today] = [monthBy(player), todayBy(player)];

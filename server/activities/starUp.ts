@@ -1,7 +1,7 @@
 import { activity401, type StarUpRow } from "#assets/tables/activity401.ts";
 import { redNewType } from "#declarations/activities.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { onStarUp } from "#server/heroes/heroGrowth.ts";
 import { give, show } from "#server/services/goods.ts";
@@ -66,7 +66,7 @@ onRedDot(
   (player) => run.isOn() && reachedBy(player).some((row) => waits(player, row)),
 );
 
-answer(ACTIVITY_401_INFO, (player) => {
+inform(ACTIVITY_401_INFO, (player) => {
   const { taken, bought, opened } = stateBy(player);
   return {
     stageId: 1,

@@ -6,7 +6,7 @@ import { redNewType } from "#declarations/activities.ts";
 import { wishPrice } from "#declarations/wishDraws.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { needRoom, withAllHeroes } from "#server/heroes/heroes.ts";
@@ -39,7 +39,7 @@ const packs = new Shelf(
 
 onRedDot(redNewType.activity404, (player) => run.isOn() && todayOf(player).freeNum > 0);
 
-answer(ACTIVITY_404_INFO, (player) => ({
+inform(ACTIVITY_404_INFO, (player) => ({
   stageId: 1,
   ...wishOf(player),
   ...todayOf(player),

@@ -10,7 +10,7 @@ import { ModuleId } from "#declarations/ModuleId.ts";
 import { BloodDungeon_proto, HP_proto } from "#schema/schema.ts";
 import { fight } from "#server/battle/battles.ts";
 import { sideOfMonsters } from "#server/battle/sides.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { give } from "#server/services/goods.ts";
@@ -44,7 +44,7 @@ function timesOf(player: Player) {
 
 const needOpen = (player: Player) => player.info.level >= firstLevel || refuse(ReturnCode.failed);
 
-answer(BLOOD_DUNGEON_DATA_C, (player) => {
+inform(BLOOD_DUNGEON_DATA_C, (player) => {
   const { nodes, boxes } = dungeonOf(player);
   return {
     status: player.info.level >= firstLevel ? BloodDungeonStatus.OPEN : BloodDungeonStatus.LOCK,

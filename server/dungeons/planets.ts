@@ -27,7 +27,7 @@ import { bonusesIn } from "#services/attributes/bonuses.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { fight } from "#server/battle/battles.ts";
 import { addTraining, sideOfIds, sideOfMonsters, storedLineup } from "#server/battle/sides.ts";
-import { afterEach, answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { afterEach, answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPeriod } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
@@ -107,7 +107,7 @@ afterEach((player) => {
   tellRoute(player);
 });
 
-answer(PLANES_GET_INFO_C, (player) => {
+inform(PLANES_GET_INFO_C, (player) => {
   travelling(player);
   return recordOf(player);
 });

@@ -10,7 +10,7 @@ import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { fight } from "#server/battle/battles.ts";
 import type { Side } from "#server/battle/Fight.ts";
 import { addTraining, sideOfMonsters, withStrength } from "#server/battle/sides.ts";
-import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { isHere } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { at, now } from "#server/core/time.ts";
@@ -120,7 +120,7 @@ function recordOf(player: Player) {
 
 export const mayEnter = (player: Player) => isOpen(player, ModuleId.COPY_YINGLING);
 
-answer(HEROIC_BOSS_DATA_C, (player) =>
+inform(HEROIC_BOSS_DATA_C, (player) =>
   mayEnter(player)
     ? { status: isOpenNow() ? START : CLOSE, playerInfo: recordOf(player) }
     : { status: LOCK, playerInfo: null },

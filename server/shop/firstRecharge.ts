@@ -3,7 +3,7 @@ import { day, midnight } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { runActivity } from "#server/activities/activities.ts";
-import { answer, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
@@ -49,7 +49,7 @@ onPayment((player, price) => {
 /** The activity lasts until all rewards are claimed. */
 runActivity(314, (player) => (rechargeOf(player).awardIds.length < activity314.rows.length ? -1 : undefined));
 
-answer(ACTIVITY_314_INFO_C, infoOf);
+inform(ACTIVITY_314_INFO_C, infoOf);
 answer(ACTIVITY_314_GET_AWARD, (player, { awardId }) => {
   const { awardIds } = rechargeOf(player);
   const row = activity314.rows.find(({ id }) => id === awardId) ?? refuse(ReturnCode.failed);

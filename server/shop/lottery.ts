@@ -4,7 +4,7 @@ import { day, monday } from "#declarations/days.ts";
 import type { HPGetActivity316Info } from "#schema/Activity_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { everyWeek, runActivity } from "#server/activities/activities.ts";
-import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay, perWeek } from "#server/core/days.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
@@ -140,7 +140,7 @@ runActivity(316, everyWeek);
 // The draw and the next week start at midnight.
 onNewDay(tell);
 onRedDot(redNewType.activity316, (player) => !week.served.has(player) && winsOf(player) > 0);
-answer(ACTIVITY_316_INFO, infoOf);
+inform(ACTIVITY_316_INFO, infoOf);
 answer(ACTIVITY_316_GET_AWARD, (player) => {
   const wins = winsOf(player);
   if (!wins) refuse(ReturnCode.notYet);

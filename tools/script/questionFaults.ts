@@ -1,7 +1,7 @@
 import { Failure } from "../failure.ts";
 import type { Source } from "./sourceFaults.ts";
 
-const id = String.raw`\(\s*(?:HP_proto\.)?((?:code|NetConst)\.\w+)`;
+const id = String.raw`\(\s*(?:HP_proto\.)?(?:(?:code|NetConst)\.)?([A-Z]\w+)\b(?!\.)`;
 /** `inform(HP_proto.code.MAIL_INFO_C, …)` */
 const answers = new RegExp(`\\b(inform|answer)${id}`, "g");
 /** `question(record(code.MAIL_INFO_C))`, or `this.question(code.MAIL_INFO_C, …)` in a service */

@@ -172,7 +172,7 @@ test("lessons that point at what is not there", () => {
 });
 
 test("requests of which only one side says that they only ask", () => {
-  const server = `inform(HP_proto.code.DIARY_C, () => 0);\nanswer(code.GIFT_C, () => 0);\ninform(NetConst.SEEN, () => 0);`;
+  const server = `inform(HP_proto.code.DIARY_C, () => 0);\nanswer(GIFT_C, () => 0);\ninform(NetConst.SEEN, () => 0);`;
   const client = `const diary = record(code.DIARY_C);
     const seen = question(done(NetConst.SEEN));
     const gift = drop(code.GIFT_C);
@@ -180,8 +180,8 @@ test("requests of which only one side says that they only ask", () => {
   expect(
     questionFaults([["src/a.ts", client]], [["server/a.ts", server]]).map(({ message }) => message),
   ).toEqual([
-    "src/a.ts: asks for code.DIARY_C, on which the server only informs, without saying that it is a question(…)",
-    'src/a.ts: only asks for code.GIFT_C, which the server answers as a deed: there "inform" takes the place of "answer"',
+    "src/a.ts: asks for DIARY_C, on which the server only informs, without saying that it is a question(…)",
+    'src/a.ts: only asks for GIFT_C, which the server answers as a deed: there "inform" takes the place of "answer"',
   ]);
 });
 
