@@ -65,7 +65,7 @@ export class Resources {
     return made instanceof MadeTables ? made.tables : new Map();
   }
 
-  /** What the UI packages hold, by addresses as "common/ItemCell". */
+  /** The components of all UI packages by address, for example "common/ItemCell". */
   get components(): ReadonlyMap<string, ComponentSource> {
     const packages = [...this.units.values()].flatMap(({ made }) =>
       made instanceof MadePackage ? [made.source] : [],

@@ -3,18 +3,18 @@ import type { ComponentSource } from "#kit/layout/source.ts";
 import { Failure } from "../failure.ts";
 import type { Source } from "./sourceFaults.ts";
 
-/** What the steps of the tutorial are, and what they may point at. */
+/** The steps of the tutorial, and everything that they can point at. */
 export interface Lessons {
   steps: readonly Pick<NewguideRow, "id" | "ui" | "finger" | "fingerFather" | "extra_des">[];
-  /** By their addresses, as "Home/HomeView". */
+  /** By address, for example "Home/HomeView". */
   components: ReadonlyMap<string, ComponentSource>;
-  /** Commands of the tables, as "view:ShopMainView,4", each with its table. */
+  /** Commands in the tables, such as "view:ShopMainView,4", each with its table. */
   commands: readonly (readonly [table: string, command: string])[];
 }
 
 const windows = /^export class (\w+) extends \w+Of<[^;{}]*?>\(\s*"([^"]*)"/gm;
 
-/** Steps that point at what is not there. In the game such a lesson ends, or waits for a tap that cannot come. */
+/** Finds steps that point at a control or an entry that does not exist. In the game the player would be stuck there. */
 export function lessonFaults({ steps, components, commands }: Lessons, files: readonly Source[]): Failure[] {
   const known = new Map(
     files.flatMap(([file, text]) =>
@@ -36,12 +36,12 @@ export function lessonFaults({ steps, components, commands }: Lessons, files: re
     const lesson = extra_des.replace(/\d+$/, "");
     const reason = lost
       ? `"${lost}", which ${ui} does not have`
-      : `"${way}", which no list in ${window.file} has`;
+      : `"${way}", but nothing in ${window.file} leads there`;
     return [new Failure("assets/tables/tutorial", `step ${id} ("${lesson}") points at ${reason}`)];
   });
 }
 
-/** The first name on a way that its layout does not have. Where code decides what stands there, anything may. */
+/** The first name in a path that the layout does not have. What code fills in cannot be checked. */
 function firstLost(
   layout: string | undefined,
   [name, ...rest]: readonly string[],

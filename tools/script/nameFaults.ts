@@ -112,7 +112,7 @@ const pictureUses =
 const addresses = "src/shell/ui/addresses/";
 
 const noPicture = (name: string) =>
-  `there is no picture "${name}": assets/media/ draws those of icons, a UI package its own`;
+  `there is no picture "${name}": draw it in assets/media/ or in a UI package`;
 
 function missingPictures([file, text]: Source, { pictures }: Known): Failure[] {
   if (file.startsWith(addresses)) return [];
@@ -168,6 +168,9 @@ function missingWindows(files: readonly Source[], { commands, steps }: Known): F
     .filter(([, name]) => !registered.has(name) && !withoutClass.has(name))
     .map(
       ([place, name]) =>
-        new Failure(place, `there is no window "${name}": register("${name}", …) stands below its class`),
+        new Failure(
+          place,
+          `there is no window "${name}": create its class, and register("${name}", …) below it`,
+        ),
     );
 }

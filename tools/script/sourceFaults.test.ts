@@ -45,7 +45,7 @@ class Q {
     'src/kit/lists/d.ts: "SkillTipsView" is registered by src/shop/c.ts as well',
     'src/home/l.ts: declares the class "M" without registering it',
     'src/home/n.ts: registers the service "GiftService", which never starts: add it to src/declarations/serviceNames.ts',
-    "src/home/p.ts: listens to GameEvent.LOGINED twice, and only the last listener hears it: let one do both, or give it an owner of its own, as on(event, handler, {})",
+    "src/home/p.ts: listens to GameEvent.LOGINED twice, but only the last listener is called: use one listener, or pass an owner of its own, like on(event, handler, {})",
     'src/shop/b.ts: shows "Shop/SellView" with the layout of "Shop/ShopView"',
     'src/kit/e.ts: imports "../shell/f.ts" from another folder: write the path from the root, like "#kit/List.ts"',
     'src/kit/e.ts: imports "#server/main.ts", which is not part of the game',
@@ -112,16 +112,16 @@ test("texts, red dots and windows that are named but do not exist", () => {
     'src/b.ts: there is no red dot "SHARE_REWRD" in src/services/redDots/redDotTree.ts',
     'src/b.ts: there is no red dot "V_RANK" in src/services/redDots/redDotTree.ts',
     'src/b.ts: there is no red dot "M_BTN_BAGS" in src/services/redDots/redDotTree.ts',
-    'src/b.ts: there is no picture "evnt_11_png": assets/media/ draws those of icons, a UI package its own',
-    'src/b.ts: there is no picture "sage_${stage}_png": assets/media/ draws those of icons, a UI package its own',
-    'src/b.ts: there is no picture "ui://common/newMrak": assets/media/ draws those of icons, a UI package its own',
-    'the tables of icons: there is no picture "event_12_png": assets/media/ draws those of icons, a UI package its own',
-    'src/b.ts: there is no window "ShopVeiw": register("ShopVeiw", …) stands below its class',
-    'src/b.ts: there is no window "LetersView": register("LetersView", …) stands below its class',
-    'src/b.ts: there is no window "LostView": register("LostView", …) stands below its class',
-    'src/b.ts: there is no window "DairyView": register("DairyView", …) stands below its class',
-    'the table "taskType": there is no window "GoneView": register("GoneView", …) stands below its class',
-    'the table "newguide": there is no window "LateView": register("LateView", …) stands below its class',
+    'src/b.ts: there is no picture "evnt_11_png": draw it in assets/media/ or in a UI package',
+    'src/b.ts: there is no picture "sage_${stage}_png": draw it in assets/media/ or in a UI package',
+    'src/b.ts: there is no picture "ui://common/newMrak": draw it in assets/media/ or in a UI package',
+    'the tables of icons: there is no picture "event_12_png": draw it in assets/media/ or in a UI package',
+    'src/b.ts: there is no window "ShopVeiw": create its class, and register("ShopVeiw", …) below it',
+    'src/b.ts: there is no window "LetersView": create its class, and register("LetersView", …) below it',
+    'src/b.ts: there is no window "LostView": create its class, and register("LostView", …) below it',
+    'src/b.ts: there is no window "DairyView": create its class, and register("DairyView", …) below it',
+    'the table "taskType": there is no window "GoneView": create its class, and register("GoneView", …) below it',
+    'the table "newguide": there is no window "LateView": create its class, and register("LateView", …) below it',
   ]);
 });
 
@@ -167,7 +167,7 @@ test("lessons that point at what is not there", () => {
   expect(faults.map(({ message }) => message)).toEqual([
     'assets/tables/tutorial: step 6 ("信") points at "house", which CityView does not have',
     'assets/tables/tutorial: step 7 ("信") points at "button", which CityView does not have',
-    'assets/tables/tutorial: step 8 ("信") points at "view:BagView", which no list in src/city.ts has',
+    'assets/tables/tutorial: step 8 ("信") points at "view:BagView", but nothing in src/city.ts leads there',
   ]);
 });
 
@@ -180,8 +180,8 @@ test("requests of which only one side says that they only ask", () => {
   expect(
     questionFaults([["src/a.ts", client]], [["server/a.ts", server]]).map(({ message }) => message),
   ).toEqual([
-    "src/a.ts: asks for DIARY_C, on which the server only informs, without saying that it is a question(…)",
-    'src/a.ts: only asks for GIFT_C, which the server answers as a deed: there "inform" takes the place of "answer"',
+    "src/a.ts: the server answers DIARY_C with inform(…): mark the request as a question(…)",
+    "src/a.ts: GIFT_C is a question here: let the server answer it with inform(…) instead of answer(…)",
   ]);
 });
 

@@ -93,12 +93,12 @@ function idleServices(files: readonly Source[]): Failure[] {
   );
 }
 
-/** `this.on(GameEvent.updateItem, this.refresh)`, with an owner where another one than the object itself listens. */
+/** Matches `this.on(GameEvent.updateItem, this.refresh)`, with an optional owner at the end. */
 const listeners =
   /\b(?:this\.on|addEventListener|addListen)\(\s*((?:GameEvent|code|HP_proto\.code|NetConst)\.\w+),\s*([\s\S]*?)\);\n/g;
 const otherOwner = /,\s*(?!this$)(?:[\w.]+|\{\})$/;
 
-/** An owner has one listener for each event: a second one takes its place. */
+/** An owner has only one listener for each event: a second one replaces the first. */
 function lostListeners([file, text]: Source): Failure[] {
   return text.split(/^\}/m).flatMap((part) => {
     const first = new Map<string, string>();
@@ -111,11 +111,11 @@ function lostListeners([file, text]: Source): Failure[] {
       })
       .map(
         ([, event]) =>
-          new Failure(file, `listens to ${event} twice, and only the last listener hears it: ${advice}`),
+          new Failure(file, `listens to ${event} twice, but only the last listener is called: ${advice}`),
       );
   });
 }
-const advice = "let one do both, or give it an owner of its own, as on(event, handler, {})";
+const advice = "use one listener, or pass an owner of its own, like on(event, handler, {})";
 
 const layoutImports = /import type \{([^}]*)\} from "#assets\/ui\/(\w+)\/[^"]+"/g;
 /** Matches `windowOf<typeof layout, …>("Package/Component"` */

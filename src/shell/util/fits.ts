@@ -12,7 +12,7 @@ const ranges: Readonly<Record<string, readonly [least: number, most: number] | u
 
 /**
  * Checks that a number fits into its field. Otherwise another number would arrive: the milliseconds since 1970 become
- * negative in an int32, and half a point becomes none.
+ * negative in an int32, and fractions are cut off.
  */
 export function checkFit(field: string, type: string, value: unknown): void {
   const range = ranges[type];

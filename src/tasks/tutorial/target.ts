@@ -24,7 +24,7 @@ export function targetOf({ ui, finger, fingerFather }: Step): Target | undefined
   if (index === undefined || !(object instanceof List)) return object && { control: object };
   const isMeant = meantBy(part);
   const found = isMeant ? placeOf(object, isMeant) : index;
-  // The first item stands in for one that the player does not have, but a way for no other.
+  // For an item that the player does not have, the first one is used. An entry that leads to a window has no substitute.
   const place = typeof part === "number" ? Math.max(0, found) : found;
   if (place < 0) return undefined;
   if (!object.cellAt(place) && place < object.numItems) object.scrollToItem(place);
@@ -51,6 +51,6 @@ function meantBy(part: string | number | undefined): Choice | undefined {
     : undefined;
 }
 
-/** The place of the item that is meant, also beyond what is seen. */
+/** The index of an item, even if it has to be scrolled to. */
 const placeOf = (list: List, isMeant: Choice) =>
   Array.from({ length: list.numItems }, (_, index) => list.getDataAt(index)).findIndex(isMeant);
