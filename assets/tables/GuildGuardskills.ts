@@ -7,13 +7,13 @@ export interface GuildGuardianRow {
   lv: string;
   /** "0" at the last level. */
   nextid: string;
-  /** The level and the activity of the guild that the next level takes. */
+  /** The guild level and the activity that the next level requires. */
   condition1: string;
   condition2: string;
   exp: string;
-  /** What it gives to every hero of every member. */
+  /** The attributes that every hero of every member gets. */
   attr: string;
-  /** The page that lists it. */
+  /** The page on which the guardian stands. */
   Type: string;
   name: string;
   pic: string;
@@ -33,11 +33,14 @@ const [rate, flat] = [2, 1];
 interface Page {
   /** Experience for the first and the last level. */
   exp: readonly [number, number];
-  /** The activity that the first guardian asks for, and how much more each of the next does. */
+  /** The activity that the first guardian requires. Each further guardian requires `more` in addition. */
   activity(level: number): number;
   more: number;
   star: number;
-  /** With the guild's level, and the attribute, its kind and what it gives at the end. */
+  /**
+   * The guild level that unlocks the guardian, and its attribute. `kind` says how the value is meant; `end` is the
+   * value at the last level.
+   */
   guardians: readonly (readonly [
     name: string,
     guildLevel: number,
@@ -47,7 +50,7 @@ interface Page {
   ])[];
 }
 
-/** From these levels on the first guardians ask for 50 more each time. */
+/** From each of these levels on, the first guardian requires 50 more activity. */
 const steps = [3, 5, 10, 15, 20];
 
 const pages: readonly Page[] = [
@@ -92,7 +95,7 @@ const pages: readonly Page[] = [
   },
 ];
 
-/** It rises slowly first. */
+/** The experience rises slowly at first. */
 function expAt(level: number, [first, last]: Page["exp"]): number {
   if (level === lastLevel) return 0;
   return 10 * Math.round((first + (last - first) * (level / (lastLevel - 1)) ** 2.19) / 10);

@@ -7,12 +7,12 @@ export interface GuildRedpacketRow {
   /** In yuan. */
   cost: string;
   GoodsID: string;
-  /** What the buyer gets. */
+  /** The reward for the buyer. */
   Drop: string;
   /** How many members can open it, and for how many seconds. */
   GetTime: string;
   SusTime: string;
-  /** What one of them can get. */
+  /** The reward for a member who opens the packet. */
   GetDrop: string;
 }
 

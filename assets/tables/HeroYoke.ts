@@ -3,7 +3,10 @@ import { bondStars } from "./HeroYokeConfig.ts";
 import { maxStarOf } from "./heroes/growth.ts";
 import { type HeroPlan, heroes } from "./heroes/roster.ts";
 
-/** The bonds of a hero: for each of the five levels the heroes that it takes, and what it adds. "0" stands for none. */
+/**
+ * The bonds of a hero. Each of the five levels has the heroes that it requires and the attributes that it adds. "0"
+ * means none.
+ */
 export interface HeroYokeRow {
   id: number;
   idYoke1: string;
@@ -26,7 +29,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** Heroes bond with those who come next in their camp, and can reach the same stars. */
+/** A hero bonds with the next heroes of his camp that can reach the required star. */
 const bonding = heroes.filter(({ star }) => star >= 4);
 
 function friendsOf(hero: HeroPlan, star: number, count: number): string {
@@ -36,7 +39,7 @@ function friendsOf(hero: HeroPlan, star: number, count: number): string {
   return friends.map(({ id }) => id).join() || "0";
 }
 
-/** How many heroes a level takes, what it adds in thousandths to attack and life, and its gold bars. */
+/** For each level: the number of heroes, the increase of attack and life in thousandths, and the gold bars. */
 const levels = [
   [1, 20, 50],
   [1, 30, 80],

@@ -6,7 +6,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** The stars that open the levels of a bond. */
+/** The star at which each level of a bond opens. */
 export const bondStars = [5, 6, 8, 9, 10];
 
 export const HeroYokeConfig = table("HeroYokeConfig", ["id"], [{ id: 1, star: bondStars }]);

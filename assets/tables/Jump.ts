@@ -1,14 +1,14 @@
 import type { Sign } from "#assets/art/signs.ts";
 import { table } from "#declarations/tables.ts";
 
-/** A way to a place in the game, for every button and list that leads somewhere. */
+/** Leads to a place in the game. All buttons and lists that lead somewhere use these rows. */
 export interface JumpRow {
   id: number;
-  /** The command that leads there. */
+  /** The command that opens the place. */
   jump: string;
   /** The module that must be open, 0 for none. */
   open_id: number;
-  /** How lists of ways call and show it. */
+  /** The name and the picture for lists. */
   name: string;
   pic: string;
 }
@@ -19,7 +19,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** Id, name, sign, command, and the module where it is not the one of the same id. */
+/** The columns are the id, the name, the sign, the command, and the module if its id is a different one. */
 const ways: [id: number, name: string, sign: Sign, jump: string, module?: number][] = [
   [20, "英雄", "heroes", "home:1"],
   [30, "探索", "compass", "home:3"],
@@ -91,7 +91,7 @@ const ways: [id: number, name: string, sign: Sign, jump: string, module?: number
   [911, "限时兑换", "exchange", "view:ActivityThemeMainView,318"],
 ];
 
-/** The signs that the pictures of the ways show. */
+/** The signs on the pictures. */
 export const waySigns = [...new Set(ways.map(([, , sign]) => sign))];
 export const wayPicture = (sign: Sign) => `way_${sign}_png`;
 

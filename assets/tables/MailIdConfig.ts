@@ -1,10 +1,13 @@
 import { table } from "#declarations/tables.ts";
 
-/** What a kind of mail is called and says. */
+/** The title and the text of a kind of mail. */
 export interface MailIdConfigRow {
   /** The field `MailId` of a mail. */
   ID: number;
-  /** Marked-up text. "{0}" is the player's name in most, "{1}" and on are what the mail tells. */
+  /**
+   * Marked-up text. In most mails, "{0}" is the player's name. "{1}" and the following ones are the values that the
+   * mail brings.
+   */
   content: string;
   name: string;
 }
@@ -18,7 +21,7 @@ declare module "#declarations/tables.ts" {
 const matters = (text: string) => `[color=#ffd36a]${text}[/color]`;
 const toYou = "{0}城主：\n\n";
 
-/** What a ranking pays. The first line tells of what, or how it went. */
+/** A mail with the reward for a place in a ranking. Its first line says which ranking it was or how it went. */
 const ranked = (line: string, place = "{1}") =>
   `${toYou}${line}\n您排在第${matters(place)}名，奖励随信送到，请当面点清。`;
 
@@ -92,7 +95,7 @@ const guild: Letter[] = [
   [123, "军团战-开战提醒", `${toYou}号角响了，军团战已经开战！\n战友们在等您，带上最能打的那几位。`],
 ];
 
-/** The rankings of a server's first days, and those after servers were joined. */
+/** The mails for the rankings in the first days of a server, and for those after a merge of servers. */
 const races: Letter[] = [
   [42, "开服冲榜-战力排名奖励", "全城的战力表都被您顶歪了。"],
   [53, "开服冲榜-现代养成榜奖励", "现代英雄们说，跟着您连手机都不想看了。"],
@@ -127,7 +130,7 @@ const named = new Map(
   [arena, bosses, guild, races, adventures, gifts].flat().map((letter) => [letter[0], letter]),
 );
 
-/** For mails that bring a title of their own. */
+/** For mails that bring their own title. */
 const plain = `${toYou}随信附上一份心意，请查收。\n有您在，城里就热闹。`;
 
 const range = (first: number, last: number) =>

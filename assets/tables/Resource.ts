@@ -1,7 +1,7 @@
 import { table } from "#declarations/tables.ts";
 import { currencies } from "./items/currencies.ts";
 
-/** A currency, as cells of rewards and costs show it. */
+/** A currency with the columns that the cells of rewards and prices need. */
 export interface ResourceRow {
   id: number;
   name: string;

@@ -1,15 +1,15 @@
 import { table } from "#declarations/tables.ts";
 import { skeletonOf } from "./heroes/rowIds.ts";
 
-/** A further look of a hero. */
+/** A further skin of a hero. */
 export interface SkinRow {
   id: number;
   /** The group of skins that the hero can wear. */
   shin_id: number;
   head: number;
-  /** The picture of its card. */
+  /** The picture on the skin's card. */
   scene: string;
-  /** How it is called. */
+  /** The skin's name. */
   text: string;
   dragonBones: string;
   skeleton: string;
@@ -33,7 +33,7 @@ export const Skin = table(
   "Skin",
   ["id"],
   skins.map(([hero, text, attr], index) => {
-    // Heads and skeletons of skins are numbered like those of heroes.
+    // The head and the skeleton of a skin have a number like those of a hero.
     const head = 900_000 + hero;
     return {
       id: index + 1,

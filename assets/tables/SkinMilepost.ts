@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** What the player gains for owning so many different skins. */
+/** The bonus for owning a certain number of different skins. */
 export interface SkinMilepostRow {
   id: number;
   need: number;
@@ -15,7 +15,7 @@ declare module "#declarations/tables.ts" {
 }
 
 const [attack, life, defence] = [201, 202, 203];
-/** Shares are written in hundredths of a percent. */
+/** The table contains percentages in hundredths of a percent. */
 const percent = 100;
 
 export const SkinMilepost = table(

@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** What makes a player stronger in the next challenge after he has lost one. */
+/** The bonus that a player gets for his next challenge after he has lost one. */
 export interface ThroneBuffsRow {
   id: number;
   skill_id: number;

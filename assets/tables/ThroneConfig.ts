@@ -4,13 +4,13 @@ import { table } from "#declarations/tables.ts";
 export interface ThroneConfigRow {
   id: string;
   dailyTime: string;
-  /** Day and hour of the week at which a season begins; 1 is the first day. */
+  /** The day and hour of the week at which a season begins. Day 1 is the first day. */
   timeWeekStart: string;
   Point: string;
-  /** What a challenge brings, won and lost: rows of `drop`. */
+  /** The rewards for a won and a lost challenge: rows of `drop`. */
   WinPrizeDrop: string;
   LosePrizeDrop: string;
-  /** Seconds until whoever has lost a challenge can try again. */
+  /** In seconds: how long a player has to wait after a lost challenge. */
   FightCD: string;
 }
 

@@ -1,6 +1,9 @@
 import { table } from "#declarations/tables.ts";
 
-/** A throne: what its holder gives to all his heroes, and who guards it while nobody holds it. */
+/**
+ * A throne: the attributes that it gives to its holder's heroes, and the monsters that guard it while it has no
+ * holder.
+ */
 export interface ThroneRankRow {
   id: number;
   ThroneName: string;
@@ -8,9 +11,9 @@ export interface ThroneRankRow {
   SkillId: string;
   PerpetualTitle: number;
   Throneicon: string;
-  /** 1 is the highest. */
+  /** 1 is the highest rank. */
   Quality: number;
-  /** Minutes for which a new holder is left in peace. */
+  /** In minutes: how long nobody can challenge a new holder. */
   Guardtime: string;
   /** The monster group. */
   Monster: number;

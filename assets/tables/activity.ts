@@ -1,29 +1,35 @@
 import { table } from "#declarations/tables.ts";
 import { skeletonOf } from "./heroes/rowIds.ts";
 
-/** An activity of the server's list, or a group of them, with its icon and its page. */
+/** An activity from the server's list or a group of activities, with its icon and its page. */
 export interface ActivityRow {
   id: number;
   name: string;
   /**
-   * The number under which the server lists it, "0" for what is always there. Where one activity has several pages, "_"
-   * and the page's number follow.
+   * The number in the server's list. "0" means that the activity is always there. If an activity has several pages,
+   * "_" and the number of the page follow.
    */
   activityId: string;
   /** The rows of a group, joined by ",". */
   subType: string;
-  /** The icon: its picture, the list of the home screen, the place in it (0 for none), and the player level that it waits for. */
+  /**
+   * The picture of the icon, the list of the home screen with the icon, the position there (0 for none), and the
+   * required player level.
+   */
   icon: string;
-  /** 1 a picture, 2 a moving one. */
+  /** 1 for a picture, 2 for an animation. */
   iconType: number;
   position: number;
   sort: number;
   levelLimit: number;
   click: string;
-  /** The page inside a group: its component, whose name is that of its class, and its ground. "0" for none. */
+  /**
+   * The page inside a group: its component and its background. The component has the same name as its class. "0" means
+   * none.
+   */
   url: string;
   bg: string;
-  /** The skeleton of the hero who stands for it, "0" for none. */
+  /** The skeleton of the hero who presents the activity. "0" means none. */
   dragonBone: string;
 }
 
@@ -44,7 +50,7 @@ type Icon = [
   subType?: string,
 ];
 
-/** What the home screen shows, by its lists. */
+/** The icons on the home screen, by list. */
 const icons: Record<number, Icon[]> = {
   0: [
     [7, "精彩活动", 1, "0", 2, 6, "view:ActivityMainView", "16,29,30,28,43,44,45,46,54"],
@@ -96,7 +102,7 @@ const icons: Record<number, Icon[]> = {
 
 type Page = [id: number, page: string, ground: number, name?: string, activityId?: string, picture?: number];
 
-/** The pages of the groups by their UI packages; those without a name are told above. */
+/** The pages of the groups, by UI package. Pages without a name get it from the icons above. */
 const pages: Record<string, Page[]> = {
   ActivityWonderfulView: [
     [4, "MonthlyCardView", 2, "超值月卡", "307", 202],
@@ -142,7 +148,7 @@ const pages: Record<string, Page[]> = {
   ],
 };
 
-/** Groups name their rows by position, so there is a row for every number. */
+/** Groups refer to their rows by position, so every number needs a row. */
 const listed = [...Object.values(icons), ...Object.values(pages)].flat();
 const last = Math.max(...listed.map(([id]) => id));
 const rows = Array.from({ length: last }, (_, index): ActivityRow => {
@@ -172,7 +178,7 @@ for (const [source, list] of Object.entries(pages)) {
   }
 }
 
-/** The heroes who call for the tasks of an activity. */
+/** The heroes who present the tasks of an activity. */
 const callers = { 13: 20505, 14: 10511, 23: 30504, 24: 20510, 25: 60504, 26: 50505, 27: 40509, 28: 30511 };
 for (const [id, hero] of Object.entries(callers)) set(Number(id), { dragonBone: skeletonOf(hero) });
 

@@ -1,9 +1,9 @@
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { table } from "#declarations/tables.ts";
 
-/** What a login day brings. Of the last one it is the pieces of a whole hero. */
+/** The reward of a login day. On the last day, the player gets all pieces of a hero. */
 export interface LoginGiftRow {
-  /** The day, from 1. */
+  /** The number of the day, beginning with 1. */
   id: number;
   name: string;
   reward: string;

@@ -8,5 +8,5 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** The programme of a player's first week. */
+/** The events of a player's first week. */
 export const activity102 = table("activity102", ["id"], programme(firstWeek, 1));

@@ -1,10 +1,10 @@
 import { table } from "#declarations/tables.ts";
 
-/** What some time in the game brings; the rewards are taken in their order. */
+/** The reward for a certain time in the game. The player takes the rewards in order. */
 export interface OnlineRewardRow {
   id: number;
   name: string;
-  /** In seconds, since the role exists. */
+  /** In seconds: the time since the player has created his role. */
   time: number;
   reward: string;
   desc: string;
@@ -13,7 +13,7 @@ export interface OnlineRewardRow {
 declare module "#declarations/tables.ts" {
   interface TableRows {
     activity103: OnlineRewardRow;
-    /** The same in the older form, with the seconds after the reward before. */
+    /** The same in an older form: `cd` is the number of seconds after the previous reward. */
     onlinePrize: { id: number; cd: number };
   }
 }

@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** What comes back to a player who has spent so many gold bars while the activity runs. */
+/** The reward for spending a certain number of gold bars while the activity runs. */
 export interface ConsumptionRow {
   id: number;
   sum: number;
@@ -18,7 +18,7 @@ const [contract, better, aces, chosenFour, chosenFive, chosenBest] = [
   20_004, 20_005, 20_009, 22_208, 20_208, 22_224,
 ];
 
-/** Something like a tenth of what was spent since the step before. */
+/** Each reward is worth about a tenth of the gold bars since the previous one. */
 const rebates: readonly (readonly [sum: number, bars: number, item: number, count: number])[] = [
   [500, 20, contract, 1],
   [1000, 30, contract, 1],

@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** A day of the sign-in. Days are taken in their order, whatever the date is. */
+/** A day of the sign-in. The player takes the days in order, no matter what the date is. */
 export interface SignInRow {
   id: number;
   month: number;
@@ -16,12 +16,12 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** Whoever signs in on 28 days of a month has all pieces of its hero. */
+/** A player who signs in on 28 days of a month gets all pieces of its hero. */
 const heroes = [10506, 20505, 30508, 40503, 50505, 60502, 10502, 20506, 30505, 40507, 50507, 60505];
 const daysOfPieces = [3, 7, 14, 21, 28];
 const pieces = 10;
 
-/** What the days between them bring, in turn. */
+/** The rewards of the other days. They repeat. */
 const small = [
   "10000_1001_60",
   "30000_20004_1",

@@ -1,10 +1,10 @@
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { table } from "#declarations/tables.ts";
 
-/** What the idle world drops while its activity runs, and the shop that takes it. */
+/** The item that the idle world drops while its activity runs, and the shop that accepts it. */
 export interface Activity203Row {
   id: number;
-  /** With how many come at once, and their chance: 8 in an hour. */
+  /** The item, the number that drops at once, and the chance per hour in percent. On average, 8 drop in an hour. */
   award: string;
   shopId: number;
 }

@@ -8,5 +8,5 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** The programme of a player's second week. */
+/** The events of a player's second week. */
 export const activity210 = table("activity210", ["id"], programme(secondWeek, 8));

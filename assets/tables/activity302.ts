@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** A level at which the fund pays, once it is bought. */
+/** A level at which the fund pays its buyer. */
 export interface FundRow {
   id: number;
   level: number;
@@ -18,7 +18,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** What each level brings: gold bars and recruitment tickets. */
+/** The reward of each level: gold bars and recruitment tickets. */
 const levels: readonly [level: number, bars: number, tickets: number][] = [
   [20, 500, 2],
   [30, 500, 2],

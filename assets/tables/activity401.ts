@@ -1,16 +1,16 @@
 import { table } from "#declarations/tables.ts";
 import { textOf } from "./item.ts";
 
-/** What it brings to raise a hero to a star while the activity runs. */
+/** The reward for raising a hero to a certain star while the activity runs. */
 export interface StarUpRow {
   id: number;
   stageId: number;
   lv: number;
-  /** The item that stands for such a hero. */
+  /** The item that represents such a hero. */
   targetCard: number;
   starLv: number;
   drop: string;
-  /** A pack that can be bought then, for so many yuan. */
+  /** A pack that the player can buy when he has reached the star. The price is in yuan. */
   gift: string;
   price: number;
   goodsId: string;

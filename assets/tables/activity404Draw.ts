@@ -1,15 +1,15 @@
 import { table } from "#declarations/tables.ts";
 import { byStars } from "./draw.ts";
 
-/** What a draw for a wished hero can bring. */
+/** A possible result of a draw for a wished hero. */
 export interface Activity404DrawRow {
   id: number;
   stageId: number;
-  /** One entry, "60000_10505_1". */
+  /** One entry, for example "60000_10505_1". */
   awards: string;
-  /** The weight by which the server draws. */
+  /** The weight that the server uses for the draw. */
   pro: number;
-  /** The chance in percent, as players read it. */
+  /** The chance in percent, as shown to players. */
   rate: number;
   star: number;
 }
@@ -20,7 +20,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** The best ones first, as players see them. */
+/** In the order that players see: the best results come first. */
 const draws = byStars({ 3: 60, 4: 34, 5: 6 }).toSorted((a, b) => b.star - a.star || a.weight - b.weight);
 const sum = draws.reduce((total, { weight }) => total + weight, 0);
 

@@ -2,14 +2,14 @@ import { table } from "#declarations/tables.ts";
 import { activity404Draw } from "./activity404Draw.ts";
 import { heroes } from "./heroes/roster.ts";
 
-/** A hero whom players can wish for. */
+/** A hero that players can wish for. */
 export interface Activity404PickRow {
   id: number;
   stageId: number;
   cardId: number;
-  /** What a wish adds to the weight: nothing, so that the odds that are shown hold for everybody. */
+  /** The weight that a wish adds. It is 0, so that the displayed chances are right for everybody. */
   addPro: number;
-  /** The row of `activity404Draw` that brings the hero. */
+  /** The row of `activity404Draw` that gives the hero. */
   drawId: number;
 }
 

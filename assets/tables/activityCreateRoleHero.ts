@@ -1,14 +1,14 @@
 import { table } from "#declarations/tables.ts";
 
-/** The heroes whom a new player can earn in his first days. */
+/** The heroes that a new player can earn in his first days. */
 export interface ActivityCreateRoleHeroRow {
-  /** How long it takes, in seconds from the role's creation. */
+  /** In seconds: how long the activity lasts after the role's creation. */
   time: number;
-  /** What the tasks ask for: a stage of the idle world, days of logging in, the super monthly card. */
+  /** The conditions of the tasks: a stage of the idle world, a number of login days, and the super monthly card. */
   con1: number;
   con2: number;
   con3: number;
-  /** The hero of each task, and the one who comes at the end. */
+  /** The hero of each task, and the hero for all of them. */
   heroID1: number;
   heroID2: number;
   heroID3: number;

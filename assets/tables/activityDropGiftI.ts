@@ -1,20 +1,20 @@
 import { table } from "#declarations/tables.ts";
 
-/** A paid pack that hangs below a dialog whose player is short of something. */
+/** A paid pack. It appears below the dialog that says that the player lacks something. */
 export interface ActivityDropGiftIRow {
   id: number;
-  /** The goods that are ordered, and their price in yuan. */
+  /** The goods in the order, and their price in yuan. */
   pay: number;
   price: number;
   drop: string;
-  /** The limit is one of a day, week or month: 1 to 3. */
+  /** The period of the limit: 1 for a day, 2 for a week, 3 for a month. */
   resetType: number;
   limit: number;
-  /** What it is worth, in percent of its price. */
+  /** The pack's value in percent of its price. */
   sales: number;
-  /** The player's level that it waits for. */
+  /** The required player level. */
   level: number;
-  /** Its title, a picture. */
+  /** The picture with the title. */
   img: string;
 }
 
@@ -24,7 +24,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** The privilege that comes with a pack: who holds it has bought the pack. */
+/** Some packs contain a privilege. A player with the privilege has already bought the pack. */
 export const rightsOfGifts: Record<number, number> = { 1: 1, 9: 2 };
 
 export const activityDropGiftI = table(

@@ -3,16 +3,16 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { table } from "#declarations/tables.ts";
 import { type Deed, taskTypeOf } from "./taskType.ts";
 
-/** A task of a weekly contest. Its reward comes by mail as soon as it is done. */
+/** A task of a weekly contest. The reward comes by mail as soon as the player has completed the task. */
 export interface WeeklyTaskRow {
   id: number;
-  /** The contest, by its row in `iconInfo`. */
+  /** The row of `iconInfo` for the contest. */
   event_id: number;
-  /** The row of `taskType` that leads to where it is done. */
+  /** The row of `taskType` that leads to the place of the task. */
   task_id: number;
-  /** The name under which the player's record counts it. */
+  /** The key of this task in the player's record. */
   task_type: string;
-  /** "%0" stands for how many are asked for. */
+  /** "%0" stands for the required number. */
   task: string;
   num: number;
   drop: string;

@@ -1,11 +1,11 @@
 import { table } from "#declarations/tables.ts";
 
-/** What some places in a weekly contest earn. */
+/** The reward for a range of places in a weekly contest. */
 export interface WeeklyPlacesRow {
   id: number;
   rankMin: number;
   rankMax: number;
-  /** A drop. */
+  /** The row of `drop`. */
   drop: number;
 }
 

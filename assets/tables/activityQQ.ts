@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** What the tasks of the mini-game platform bring, each once. */
+/** The rewards for the tasks of the mini-game platform. The player gets each of them once. */
 export interface ActivityQQRow {
   id: number;
   reward: string;

@@ -4,19 +4,19 @@ import { giftsOf, loginReward, rewardsOf } from "./newServer/gifts.ts";
 /** A task or gift of a server's second week. */
 export interface SecondWeekRow {
   id: number;
-  /** 1 to 7. */
+  /** From 1 to 7. */
   day: number;
-  /** What it counts: the client and the server know the kinds by these numbers. 3 is a gift. */
+  /** The kind of task. The client and the server know the kinds by these numbers; 3 is a gift. */
   type: number;
-  /** The tab, from 1. */
+  /** The number of the tab, beginning with 1. */
   page: number;
   name: string;
-  /** How many, and of what. */
+  /** The required number, and a second value for some kinds, for example a level. */
   value: number;
   value2: number;
-  /** The row of `Jump` that leads to where it is done, 0 for none. */
+  /** The row of `Jump` that leads to the place of the task, 0 for none. */
   jump: number;
-  /** The full price of a gift in gold bars, what is taken of it in tenths, and the VIP level that it asks for. */
+  /** For gifts: the full price in gold bars, the discounted price in tenths of that, and the required VIP level. */
   zs: number;
   sales: number;
   vip: number;
@@ -29,7 +29,10 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** "%0" stands for how many are asked for; a list of two is that and the level, which stands for "%1". */
+/**
+ * "%0" stands for the required number. If an aim is a list of two, its second value is the level, which stands for
+ * "%1".
+ */
 type Kind = readonly [
   type: number,
   name: string,
@@ -40,7 +43,7 @@ type Kind = readonly [
 const of = (value2: number, aims: readonly number[]) => aims.map((aim) => [aim, value2] as const);
 const levels = (count: number, list: readonly number[]) => list.map((level) => [count, level] as const);
 
-/** What the second and the third page ask for on each of the seven days. */
+/** The tasks on the second and the third page. Each has an aim for each of the seven days. */
 const growth: readonly Kind[] = [
   [24, "指挥官等级达到%0级", 30, [20, 26, 32, 36, 40, 44, 48]],
   [11, "通关主线%0关", 30, [60, 75, 90, 105, 115, 122, 128]],

@@ -3,7 +3,7 @@ import { table } from "#declarations/tables.ts";
 /** A box of a server's second week. */
 export interface SecondWeekPrizeRow {
   id: number;
-  /** How many tasks and gifts must have been taken. */
+  /** The number of tasks and gifts that the player must have claimed before. */
   num: number;
   drop: string;
 }

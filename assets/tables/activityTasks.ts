@@ -3,18 +3,18 @@ import { table } from "#declarations/tables.ts";
 import { TaskType } from "#schema/Const_proto.ts";
 import { type Deed, taskTypeOf } from "./taskType.ts";
 
-/** A task of an activity: what is done while it runs counts. */
+/** A task of an activity. Only actions during the activity count. */
 export interface ActivityTaskRow {
   id: number;
-  /** The list in which it stands: a `TaskType`. */
+  /** The list with the task: a `TaskType`. */
   type: number;
-  /** What the server counts, and how many are asked for. */
+  /** The deed that the server counts, and the required number. */
   task_type: Deed;
   param: number;
   name: string;
   desc: string;
   reward: string;
-  /** The row of `taskType` that leads to where it is done. */
+  /** The row of `taskType` that leads to the place of the task. */
   oldTaskId: number;
 }
 
@@ -43,13 +43,13 @@ const [alloy, battery] = [20_021, 20_022];
 
 const money = (id: number, count: number) => `10000_${id}_${count}`;
 const item = (id: number, count: number) => `30000_${id}_${count}`;
-/** Each step brings more gold bars than the one before, and more of what the activity is about. */
+/** Each step brings more gold bars than the previous one, and more of the goods that fit the activity. */
 const steps = (goods: (step: number) => string) => (step: number) =>
   `${money(MoneyType.DIADOM, 20 + 10 * step)},${goods(step)}`;
 
 type Goals = readonly (readonly [deed: Deed, ...aims: number[]])[];
 
-/** The first number of the ids is that of the activity. */
+/** The ids begin with the number of the activity. */
 function tasksOf(activity: number, type: TaskType, reward: (step: number) => string, goals: Goals) {
   const tasks = goals.flatMap(([deed, ...aims]) => aims.map((aim) => ({ deed, aim })));
   return tasks.map(({ deed, aim }, index): ActivityTaskRow => {
@@ -68,7 +68,7 @@ function tasksOf(activity: number, type: TaskType, reward: (step: number) => str
   });
 }
 
-/** The levels of a player's first two weeks. */
+/** The levels that a player reaches in his first two weeks. */
 const levels = [15, 25, 35, 45, 50, 55];
 const levelGifts = [
   `${money(MoneyType.DIADOM, 50)},${item(contract, 2)}`,

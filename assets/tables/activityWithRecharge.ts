@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** An activity that sells something for money. */
+/** An activity with offers for money. */
 interface PaidActivityRow {
   id: number;
   activityId: string;

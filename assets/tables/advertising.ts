@@ -1,21 +1,21 @@
 import { table } from "#declarations/tables.ts";
 
-/** A picture that invites the player to a feature or an offer. */
+/** A picture that advertises a feature or an offer. */
 export interface AdvertRow {
   id: number;
   bgs: string;
-  /** 1 for an advert of its own, 0 for one that only follows another. */
+  /** 1 for an independent advert, 0 for one that only replaces another. */
   isParent: number;
-  /** What `jump_id` is: 1 a row of `Jump`, 2 one of `iconInfo`. */
+  /** The table of `jump_id`: 1 for `Jump`, 2 for `iconInfo`. */
   type: number;
-  /** It ends so many days after the day on which it was first shown; 0 for never. */
+  /** The advert ends this number of days after it was first shown; 0 means never. */
   day: number;
-  /** It ends with this VIP level; 0 for none. */
+  /** The advert ends when the player reaches this VIP level; 0 means none. */
   vip: number;
   jump_id: number;
-  /** The advert that comes in its place while it is closed or has ended; 0 for none. */
+  /** The advert that replaces this one while it is closed or when it has ended; 0 means none. */
   advertising: number;
-  /** The module that opens it. */
+  /** The module that must be open. */
   open_id: number;
   title: string;
   text: string;
@@ -29,7 +29,9 @@ declare module "#declarations/tables.ts" {
 
 const [screen, icon] = [1, 2];
 
-/** What the VIP levels are worth is told one after the other; each ends when the player has its level. */
+/**
+ * Adverts for the privileges of the VIP levels. They follow each other: each ends when the player reaches its level.
+ */
 const honours = [5, 8, 10, 12, 14, 15, 16, 17].map((vip, index, { length }): AdvertRow => ({
   id: 40 + index,
   bgs: `ui_textbanner_rongyao_${String(vip).padStart(3, "0")}_png`,

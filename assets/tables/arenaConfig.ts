@@ -2,20 +2,20 @@ import { table } from "#declarations/tables.ts";
 
 /** The rules of the arena. */
 export interface ArenaConfigRow {
-  /** The hour at which the rewards of the day go out. */
+  /** The hour at which players get the daily rewards. */
   dailyTime: number;
   beginTime: readonly number[];
-  /** The score with which everybody begins. */
+  /** The initial score of every player. */
   init: number;
-  /** What a challenge costs when none is free. */
+  /** The ticket for a challenge when no free one is left. */
   item: number;
   num: number;
   arenaPrizeitem: number;
-  /** Gold bars for each ticket that is missing. */
+  /** In gold bars: the price for each missing ticket. */
   zs: number;
   arenaPrizeNum: number;
   drop: number;
-  /** Challenges that are free each day. */
+  /** The number of free challenges per day. */
   free: number;
   timeWeek: readonly number[];
 }

@@ -2,12 +2,12 @@ import { ModuleId } from "#declarations/ModuleId.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { table } from "#declarations/tables.ts";
 
-/** A way to measure oneself against others, as the hub of the arena lists it. */
+/** A mode in which players compete, as it appears in the list of the arena. */
 export interface ArenaInfoRow {
   id: number;
   name: string;
   sort: number;
-  /** What can be won there. */
+  /** The possible prizes. */
   reward: readonly number[];
   moduleId: number;
 }

@@ -1,25 +1,28 @@
 import { table } from "#declarations/tables.ts";
 import { soulNames } from "./items/souls.ts";
 
-/** An army soul: a seat that players take from each other, and that makes all heroes stronger as its own level rises. */
+/**
+ * An army soul. Players take its seat from each other. When the soul rises a level, all heroes of the player become
+ * stronger.
+ */
 export interface ArmySoulRow {
   code: number;
   quality: number;
   name: string;
-  /** The camps whose heroes are stronger while their player holds the seat. */
+  /** The heroes of these camps are stronger while their player holds the seat. */
   race: number[];
-  /** "15" more damage and "16" less of it, in hundredths of a percent. */
+  /** "15" for more damage and "16" for less damage taken, in hundredths of a percent. */
   attr: Record<string, number>;
-  /** The attribute of the seat, in percent. */
+  /** In percent: the attribute bonus of the seat. */
   all_race: number;
   icon_s: string;
-  /** Its card. */
+  /** The soul's card. */
   up_cost: number;
-  /** Who guards the free seat. */
+  /** The monsters that guard the free seat. */
   fight: number;
-  /** What the first time on it earns. */
+  /** The reward for holding the seat for the first time. */
   drop: number;
-  /** 0 for none. */
+  /** The title of the holder, 0 for none. */
   title: number;
   des: string;
 }
@@ -30,7 +33,10 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** The best first, with more damage and the attribute of the seat. */
+/**
+ * The columns are the quality, the additional damage, and the attribute bonus of the seat. The best quality comes
+ * first.
+ */
 const qualities = [
   [6, 900, 10],
   [5, 600, 8],
@@ -40,7 +46,7 @@ const qualities = [
 ] as const;
 
 const camps = 6;
-/** Souls that several camps share; every other one belongs to one camp, in turn. */
+/** Souls that belong to several camps. Each other soul belongs to one camp; the camps take turns. */
 const shared: Record<number, number[]> = {
   6001: [1, 2, 3, 4, 5, 6],
   5001: [5, 6],
@@ -48,7 +54,9 @@ const shared: Record<number, number[]> = {
   5003: [2, 4],
 };
 
-/** What is told about the seats, by quality: they take turns. "${0}" is the soul. */
+/**
+ * The stories of the seats, by quality. The souls of a quality take turns with them. "${0}" is the name of the soul.
+ */
 const stories: Record<number, readonly string[]> = {
   6: ["万军之上，只有一个位置。坐上${0}王位的人，所有阵营都会为他让路。"],
   5: ["${0}的号令能让两个阵营同时拔剑。历代主人都说，椅子比看上去硬得多。"],

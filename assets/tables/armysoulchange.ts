@@ -1,7 +1,7 @@
 import { table } from "#declarations/tables.ts";
 import { armysoul } from "./armysoul.ts";
 
-/** The fragment that a soul's card becomes. */
+/** The fragment that a soul's card turns into. */
 export interface ArmySoulChangeRow {
   mainItem: number;
   changeResult: number;

@@ -4,16 +4,16 @@ import { table } from "#declarations/tables.ts";
 export interface ArmySoulUpgradeRow {
   quality: number;
   level: number;
-  /** "1" attack and "2" life for every hero. */
+  /** "1" is attack and "2" is life, for every hero. */
   attr: Record<string, number>;
   grade: number;
-  /** Cards or fragments that this level takes. */
+  /** The number of cards or fragments that this level costs. */
   cost: number;
-  /** 1 for every tenth level, which takes a stone in place of a card. */
+  /** 1 for every tenth level. Such a level costs a stone instead of a card. */
   broke: number;
   cost_money: [kind: number, item: number, count: number][];
   level_max: number;
-  /** The fragment that stands in for the card, 0 for none. */
+  /** The fragment that can replace the card, 0 for none. */
   cost_debris: number;
 }
 
@@ -26,7 +26,7 @@ declare module "#declarations/tables.ts" {
 const levels = 100;
 const crystal = 5000;
 
-/** Attack, life and score of the last level by quality; the levels before have their share. */
+/** Attack, life and score at the last level, by quality. Each earlier level has a share of them. */
 const ends: Record<number, readonly [attack: number, life: number, grade: number]> = {
   2: [808, 7591, 12_439],
   3: [1729, 18_560, 35_597],
@@ -34,7 +34,7 @@ const ends: Record<number, readonly [attack: number, life: number, grade: number
   5: [7923, 110_975, 291_536],
   6: [16_959, 271_341, 834_265],
 };
-/** The first level, which wakes the soul, gives more attack than its share and less life. */
+/** The values of the first level, which awakens the soul. It gives more attack and less life than its share. */
 const firsts: Record<number, readonly [attack: number, life: number]> = {
   2: [12, 56],
   3: [27, 139],

@@ -1,15 +1,15 @@
 import { table } from "#declarations/tables.ts";
 import { growing, rounded, weaponNumbers } from "./superWeapons/growth.ts";
 
-/** How far a super weapon is refined. */
+/** A refinement level of a super weapon. */
 export interface ArtifactRefineUpRow {
-  /** 1000 times the weapon's number, and the level of refinement from 0. */
+  /** 1000 times the weapon's number, plus the refinement level, which begins with 0. */
   id: number;
-  /** 0 for the last. */
+  /** 0 for the last level. */
   nextId: number;
-  /** Of the next level: material and money, or "0". */
+  /** The price of the next level: material and money, or "0". */
   cost: string;
-  /** The damage that each stroke of the weapon's skill does in addition. */
+  /** The additional damage of each hit by the weapon's skill. */
   addValue: number;
 }
 
@@ -22,7 +22,7 @@ declare module "#declarations/tables.ts" {
 const lastLevel = 72;
 const cores = growing(500, 684_000, lastLevel);
 const money = growing(50_000, 10_260_000, lastLevel);
-/** 500 for each level, and from the third on ever more. */
+/** 500 for each level. From the third level on, the steps become larger. */
 const damageAt = (level: number) => level && Math.round(50 * level + 2.5008 * (level - 1) * (level - 2)) * 10;
 
 function rowOf(weapon: number, level: number): ArtifactRefineUpRow {

@@ -3,17 +3,20 @@ import { growing, rounded, weaponNumbers } from "./superWeapons/growth.ts";
 
 /** A level of a super weapon's skill. */
 export interface ArtifactSkillUpRow {
-  /** 1000 times the weapon's number, and the skill's level. */
+  /** 1000 times the weapon's number, plus the skill's level. */
   id: number;
-  /** 0 for the last. */
+  /** 0 for the last level. */
   nextId: number;
-  /** Of the next level: material and money, or "0". */
+  /** The price of the next level: material and money, or "0". */
   cost: string;
   /** The skill in `skillActive`. */
   relevanceSkillIds: number;
-  /** What the levels 4, 8 and 12 give to everybody who fights beside the weapon, all together; "0" for the others. */
+  /**
+   * The bonuses at the levels 4, 8 and 12 for all heroes who fight beside the weapon. Each value includes the previous
+   * ones. "0" at the other levels.
+   */
   extraAttrAdd: string;
-  /** The weapon's own level that the next one takes. */
+  /** The level that the weapon itself needs for the next skill level. */
   limitLv: number;
 }
 
@@ -28,7 +31,7 @@ const levelsPerGift = 4;
 const batteries = growing(10, 180, lastLevel - 1);
 const money = growing(200_000, 6_700_000, lastLevel - 1);
 
-/** What each weapon gives at the levels 4, 8 and 12, as it fits its kind. */
+/** The bonuses of each weapon at the levels 4, 8 and 12. They fit the kind of the weapon. */
 const gifts: Readonly<Record<number, readonly string[]>> = {
   1: ["201_2_100", "211_2_100", "204_1_40"],
   2: ["201_2_100", "213_2_100", "214_2_200"],

@@ -1,27 +1,29 @@
 import { table } from "#declarations/tables.ts";
 import { unlockTasksOf } from "./superWeapons/unlockTasks.ts";
 
-/** A super weapon: how it looks, and what it takes to get it. */
+/** A super weapon: its pictures, and the tasks that unlock it. */
 export interface ArtifactUnLockRow {
-  /** As it stands in lineups and battle reports. */
+  /** The weapon's number in lineups and battle reports. */
   id: number;
   name: string;
-  /** The rows with which it begins: its level, its skill and how far it is refined. */
+  /** The rows with the initial levels of the weapon, its skill and its refinement. */
   initLevelId: number;
   initSkillId: number;
   initRefineId: number;
-  /** The four tasks that have to be claimed, joined by "_". */
+  /** The four tasks that the player has to claim, joined by "_". */
   unlockTaskIds: string;
   skillName: string;
   desc: string;
-  /** The pictures of its name, of the plan that is shown before it is built, of itself as a sign and in a list. */
+  /**
+   * The pictures for the name, for the plan before the weapon is built, and for the weapon as a sign and in a list.
+   */
   namePic: string;
   banner: string;
   icon: string;
   weaponPicture: string;
   /** Without "_png". */
   skillIcon: string;
-  /** The weapon itself. */
+  /** The skeleton of the weapon itself. */
   dragonBones: string;
 }
 

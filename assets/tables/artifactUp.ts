@@ -3,17 +3,17 @@ import { growing, rounded, weaponNumbers } from "./superWeapons/growth.ts";
 
 /** A level of a super weapon. */
 export interface ArtifactUpRow {
-  /** 10000 times the weapon's number, and the level. */
+  /** 10000 times the weapon's number, plus the level. */
   id: number;
   name: string;
   lv: string;
-  /** What it takes to leave the level; 0 for the last. */
+  /** The experience that leads to the next level; 0 for the last level. */
   exp: number;
-  /** 0 for the last. */
+  /** 0 for the last level. */
   nextId: number;
-  /** Of each step towards the next level: material and money, or "0". */
+  /** The price of each step towards the next level: material and money, or "0". */
   cost: string;
-  /** What it gives to everybody who fights beside the weapon: life and attack. */
+  /** The bonuses for all heroes who fight beside the weapon: life and attack. */
   extraAttrAdd: string;
 }
 

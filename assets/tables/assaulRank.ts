@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** What a day's damage to the world boss earns, by place. */
+/** The reward for a place in the daily damage ranking of the world boss. */
 export interface AssaulRankRow {
   id: number;
   rankMin: number;

@@ -1,16 +1,16 @@
 import { table } from "#declarations/tables.ts";
 
-/** What a level of the world boss has and leaves behind. */
+/** The strength and the rewards of the world boss at a range of levels. */
 export interface AssaultChallengeRow {
   id: number;
-  /** The levels that the row is for, from one to another. */
+  /** The first and the last level of the range. */
   sectionLv: readonly [from: number, to: number];
-  /** The drops of each boss: now and then, for its last blow, and after each challenge. */
+  /** The drops for each boss: the rare one, the one for the killing blow, and the one after each challenge. */
   preciousDrop: readonly number[];
   killDrop: readonly number[];
   mustDrop: number;
   hp: number;
-  /** How hard it hits, as a share of what its monster group can do. */
+  /** The boss's attack, as a share of its monster group's attack. */
   att: number;
 }
 
@@ -37,7 +37,7 @@ export const assaultChallenge = table(
       mustDrop: mustDrops + step,
       preciousDrop: Array(bosses).fill(preciousDrops + step),
       killDrop: Array(bosses).fill(killDrops + step),
-      // All levels together are less than what a ranking can count for one player.
+      // The sum over all levels is less than the highest damage that a ranking can count for one player.
       hp: 1_500_000 * id,
       att: id / levels,
     };

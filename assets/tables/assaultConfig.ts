@@ -3,7 +3,7 @@ import { cardStar } from "./cardStar.ts";
 import { monster } from "./monster.ts";
 import { monsterGroup } from "./monsterGroup.ts";
 
-/** The world boss: another one on each day of the week. */
+/** The world boss. Each weekday has a different one. */
 export interface AssaultConfigRow {
   needLv: number;
   /** The ticket for a challenge. */
@@ -12,7 +12,9 @@ export interface AssaultConfigRow {
   endTimes: string;
   /** The monster group of each boss. */
   battleId: readonly number[];
-  /** The hero and the star row whose figure each boss has, "10510_1051010", joined by ",". */
+  /**
+   * The hero and the star row for the figure of each boss, for example "10510_1051010". The bosses are joined by ",".
+   */
   monsterModel: string;
 }
 
@@ -24,7 +26,7 @@ declare module "#declarations/tables.ts" {
 
 const battleId = Array.from({ length: 7 }, (_, day) => 60_001 + day);
 
-/** A boss looks as the one that fights. */
+/** The boss has the figure of the monster that fights. */
 function modelOf(group: number): string {
   const { monsterId } = monsterGroup.rows.find((row) => row.group === group)!;
   const { heroID, star } = monster.rows.find(({ id }) => monsterId.includes(id))!;

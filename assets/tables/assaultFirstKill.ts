@@ -1,10 +1,10 @@
 import { table } from "#declarations/tables.ts";
 
-/** What everybody gets once when a level of the world boss has fallen for the first time. */
+/** The reward that everybody gets once when a level of the world boss has been beaten for the first time. */
 export interface AssaultFirstKillRow {
   /** The boss's level. */
   id: number;
-  /** A drop for each boss. */
+  /** The drop of each boss. */
   firstKill: readonly number[];
   reward: string;
 }

@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** A supply of the day, with the hours in which it is free and the price after them. */
+/** One of the daily supplies, with its free hours and the price after them. */
 export interface AssaultGiftRow {
   id: number;
   item: string;

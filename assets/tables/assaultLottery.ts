@@ -2,10 +2,10 @@ import { table } from "#declarations/tables.ts";
 
 /** A prize of the world boss's lottery. */
 export interface AssaultLotteryRow {
-  /** The place of the number that wins it. */
+  /** The grade of the prize. */
   id: number;
   drop: string;
-  /** After more challenges than these on the whole server, `drop2` is paid. */
+  /** If the whole server has made more challenges than this, winners get `drop2`. */
   time: number;
   drop2: string;
   site: number;

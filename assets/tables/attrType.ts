@@ -7,7 +7,7 @@ export interface AttrTypeRow {
   if_ratio: number;
   /** The picture. */
   ico: string;
-  /** How much a point counts in the score of a blood weapon. */
+  /** The weight of a point in the score of a blood weapon. */
   coef: number;
 }
 
@@ -63,7 +63,7 @@ const percentages: Attributes = {
   1003: ["王位属性", "crown"],
   3001: ["强化成功率", "forge"],
   3002: ["装备属性提升", "forge"],
-  // Texts that name these with a value say for themselves whether it is one in percent.
+  // Attribute texts with these, for example "201_2_30", state themselves whether the value is a percentage.
   201: ["攻击", "atk"],
   202: ["生命", "hp"],
   203: ["防御", "def"],
@@ -79,7 +79,7 @@ const percentages: Attributes = {
   227: ["破防率", "hit"],
 };
 
-/** Points of the plain attributes against those in hundredths of a percent. */
+/** The worth of a point for the plain attributes. The others are in hundredths of a percent. */
 const worth: Record<number, number> = { 1: 1, 2: 0.1, 3: 1, 4: 1, 201: 1, 202: 0.1, 203: 1, 204: 1 };
 
 const rowsOf = (attributes: Attributes, if_ratio: number) =>

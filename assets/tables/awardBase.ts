@@ -1,11 +1,11 @@
 import { table } from "#declarations/tables.ts";
 
-/** A box that points open. */
+/** A box that opens at a certain number of points. */
 export interface AwardBaseRow {
   id: number;
-  /** What the points are for. */
+  /** The kind of points. */
   type: number;
-  /** The points that it takes. */
+  /** The required number of points. */
   params: string;
   awards: string;
 }
@@ -21,17 +21,17 @@ type Box = readonly [points: number, awards: string];
 const steps = (count: number, first: number, step: number) =>
   Array.from({ length: count }, (_, index) => first + step * index);
 
-/** What a target brings that anybody in the town has to reach first: more with every fifth one. */
+/** The rewards for everybody when a player is the first to reach a target. After every fifth target, they grow. */
 const firsts = (targets: readonly number[]): Box[] =>
   targets.map((target, index) => {
     const worth = 1 + Math.floor(index / 5);
     return [target, `10000_1001_${10 + 10 * worth},30000_20001_${10 * worth}`];
   });
 
-/** The power of a player's best hero. */
+/** The targets for the power of a player's best hero. */
 const heroPowers = steps(30, 100_000, 100_000);
 
-/** What places in a race bring, by the last one of each band: the prizes of the best band, and ever less. */
+/** The rewards for the places in a race. Each bound is the last place of its range. */
 const places = (bounds: readonly number[], prizes: readonly string[]): Box[] =>
   bounds.map((bound, index) => [bound, prizes[index]!]);
 
@@ -68,7 +68,7 @@ const boxes: Record<number, readonly Box[]> = {
     [75, "10000_1001_100,10000_1002_50000"],
     [100, "30000_20005_3,30000_20013_1"],
   ],
-  // The two programmes of a player's first seven days
+  // The two events in a player's first seven days
   3: [
     [20, "30000_20004_3"],
     [50, "10000_1001_100"],
@@ -81,7 +81,7 @@ const boxes: Record<number, readonly Box[]> = {
     [70, "30000_20004_5"],
     [100, "30000_20005_5"],
   ],
-  // The challenges of a round in the arena
+  // The number of challenges in a round of the arena
   4: [
     [10, "30000_20003_5"],
     [20, "30000_20005_1"],
@@ -91,7 +91,7 @@ const boxes: Record<number, readonly Box[]> = {
     [90, "30000_20009_1"],
     [120, "30000_20009_1"],
   ],
-  // Who was first: in total power, in the chapters, in the tower, and with a hero of each camp
+  // Records: total power, chapters, tower, and the best hero of each camp
   9: firsts([
     ...steps(8, 300_000, 100_000),
     ...steps(5, 1_200_000, 200_000),
@@ -100,7 +100,7 @@ const boxes: Record<number, readonly Box[]> = {
   10: firsts(steps(16, 30, 40)),
   11: firsts([...steps(15, 100, 50), 900]),
   ...Object.fromEntries([12, 13, 14, 15, 16, 19].map((type) => [type, firsts(heroPowers)])),
-  // The draws of the black market, for silver coins and for gold ones
+  // The draws on the black market, for silver and for gold coins
   5: [
     [100, "10000_1001_50"],
     [300, "30000_20012_2"],
@@ -115,21 +115,22 @@ const boxes: Record<number, readonly Box[]> = {
     [700, "30000_20002_30"],
     [1000, "30000_20208_1"],
   ],
-  // Races for places: in total power, with the heroes of each camp, and between guilds; then in recruitment and other deeds
+  // Races for total power, for the heroes of each camp, and between guilds. Then follow those for recruitment and
+  // other deeds
   20: places([1, 3, 5, 10, 20, 100], greatRace),
   ...Object.fromEntries(
     [21, 22, 23, 24, 25, 26].map((type) => [type, places([1, 2, 3, 4, 5, 10], smallRace)]),
   ),
   30: places([1, 2, 3, 5, 10, 20], smallRace),
   ...Object.fromEntries([31, 32, 33].map((type) => [type, places([1, 3, 5, 10, 20, 100], greatRace)])),
-  // The summon of blood weapons
+  // Summoning blood weapons
   27: [
     [40, "30000_20043_80"],
     [80, "30000_20043_80"],
     [140, "30000_20043_120"],
     [200, "30000_20301_1"],
   ],
-  // Places in the endless tower, by the last one of each band
+  // Places in the endless tower, by the last place of each range
   28: [
     [1, "10000_1001_80,30000_2078_12"],
     [2, "10000_1001_70,30000_2078_10"],

@@ -1,6 +1,6 @@
 /**
- * Idling brings ever more with the stages, and so do tasks and shops: from so many cleared stages on, so many times as much.
- * Their tables have a row for each of these bands.
+ * The more stages a player has cleared, the more he earns while idling. Tasks and shops grow in the same way. Their
+ * tables have one row for each of these bands; `growth` is the factor from `stage` on.
  */
 export const bands: readonly { stage: number; growth: number }[] = [
   { stage: 0, growth: 1 },
@@ -11,6 +11,6 @@ export const bands: readonly { stage: number; growth: number }[] = [
   { stage: 450, growth: 13 },
 ];
 
-/** Of the rows for the same thing, the one for who has cleared so many stages. */
+/** Of several rows for the same thing, returns the one for a player who has cleared this number of stages. */
 export const forStages = <Row extends { limitStage: number }>(rows: readonly Row[], cleared: number): Row =>
   rows.findLast(({ limitStage }) => limitStage <= cleared)!;

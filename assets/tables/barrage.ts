@@ -1,11 +1,11 @@
 import { table } from "#declarations/tables.ts";
 
-/** How players' comments look while they run over a kind of fight. */
+/** The look of players' comments during a kind of fight. */
 export interface BarrageRow {
   id: number;
   /** A `FightTypeEnum`. */
   function: number;
-  /** The size of the letters and their colour, as "fe7676", under the key "1". */
+  /** The font size, and the colour as "fe7676" under the key "1". */
   size: Readonly<Record<string, number>>;
   color: Readonly<Record<string, string>>;
   /** The class of the screen. */

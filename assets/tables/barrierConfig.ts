@@ -2,7 +2,7 @@ import { table } from "#declarations/tables.ts";
 
 export interface BarrierConfigRow {
   id: number;
-  /** The seconds whose income a quick exploration brings. */
+  /** In seconds: the income of a quick exploration is that of this time. */
   fastTime: number;
 }
 

@@ -3,21 +3,21 @@ import { table } from "#declarations/tables.ts";
 import { textOf } from "./item.ts";
 import { priceIn } from "./shops/worth.ts";
 
-/** What can be won at the black market. */
+/** A prize on the black market. */
 export interface MarketPrizeRow {
   id: number;
-  /** 1 for the silver coins, 2 for the gold ones. */
+  /** 1 for silver coins, 2 for gold coins. */
   type: number;
-  /** The prize that is shown, and what comes with it. */
+  /** The displayed prize, and the things that come with it. */
   items: string;
   weightValue: number;
-  /** 1 for what can be won once only until the prizes are renewed, else 0. */
+  /** 1 for prizes that can be won only once until the prizes are renewed, otherwise 0. */
   limitNum: number;
-  /** What a draw costs. */
+  /** The price of a draw. */
   cost: string;
 }
 
-/** What new prizes cost in gold bars. */
+/** The price in gold bars for renewing the prizes. */
 export interface MarketRenewalRow {
   id: number;
   zs: number;
@@ -44,11 +44,11 @@ type Prize = readonly [item: number, count: number];
 
 interface Pool {
   coin: number;
-  /** What every draw brings besides, for the shop of the market. */
+  /** The points that every draw brings in addition. The shop of the market accepts them. */
   points: number;
-  /** Two of these are on display, and each is won once. */
+  /** Two of these are on display. Each can be won once. */
   rare: readonly Prize[];
-  /** Six of these. */
+  /** Six of these are on display. */
   common: readonly Prize[];
 }
 
@@ -107,7 +107,10 @@ const pools: readonly Pool[] = [
   },
 ];
 
-/** The dearer a prize, the rarer it is: a draw is worth about its coin, whatever is on display. */
+/**
+ * The more valuable a prize is, the rarer it is. So a draw is always worth about the price of its coin, no matter
+ * which prizes are on display.
+ */
 const weightOf = ([item, count]: Prize) => Math.round(100_000 / priceIn(bars, item, count, false));
 
 export const activity201 = table(

@@ -1,18 +1,18 @@
 import { table } from "#declarations/tables.ts";
 import { between, stars } from "./bloodWeapons/families.ts";
 
-/** An attribute that a refine can bring, for blood weapons of one star. */
+/** An attribute that refining can give to blood weapons of a certain star. */
 export interface BloodAttrWashRow {
   id: number;
   star: number;
   attrId: number;
-  /** 1 a plain value, 2 tenths of a percent. */
+  /** 1 for a plain value, 2 for tenths of a percent. */
   valueType: number;
   attrMin: number;
   attrMax: number;
-  /** How likely it is beside the others of its star. */
+  /** The weight compared with the other attributes of the same star. */
   weight: number;
-  /** After so many refines the values come near their maximum. */
+  /** After this number of refinements, the values come close to their maximum. */
   maxNum: number;
 }
 
@@ -22,7 +22,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** The highest value at the first and at the tenth star; the lowest is half of it. */
+/** `first` and `last` are the maximum at the first and at the tenth star. The minimum is half of it. */
 const attributes: [attrId: number, valueType: number, first: number, last: number, weight: number][] = [
   [201, 1, 290, 1498, 20],
   [202, 1, 2900, 14_980, 20],

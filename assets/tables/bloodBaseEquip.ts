@@ -8,11 +8,11 @@ export interface BloodBaseEquipRow {
   star: number;
   name: string;
   score: number;
-  /** The main attribute, with its values for a low, middle and high quality. */
+  /** The main attribute, with its values for low, middle and high quality. */
   attrType: number;
   attrValue: string;
   suitId: number;
-  /** What one refine costs. */
+  /** The price of refining once. */
   resetPrice: string;
   icon: string;
   text: string;
@@ -26,9 +26,9 @@ declare module "#declarations/tables.ts" {
 
 const numerals = ["I", "II", "III", "IV"];
 const [attack, life] = [201, 202];
-/** Of the first and the tenth star, for a low quality. */
+/** The values at the first and at the tenth star, for low quality. */
 const values = { [attack]: [634, 3276], [life]: [6340, 32_760] } as const;
-/** What a better quality adds, in thousandths. */
+/** The factor for each quality, in thousandths. */
 const qualities = [1000, 1101, 1221];
 
 function weapon(family: number, star: number, part: number): BloodBaseEquipRow {

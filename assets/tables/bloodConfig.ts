@@ -2,12 +2,12 @@ import { table } from "#declarations/tables.ts";
 
 /** The rules of blood weapons. */
 export interface BloodConfigRow {
-  /** The player's level and the hero's star that open them. */
+  /** The player level and the hero's star that unlock blood weapons. */
   unlockLv: number;
   cardStarLimit: number;
-  /** The price for one locked attribute, two… in gold bars. */
+  /** In gold bars: the price for one locked attribute, for two, and so on. */
   lockPrice: string;
-  /** Of low, middle and high quality: the names, how likely each is, and how many attributes can be refined. */
+  /** The names of low, middle and high quality, their chances, and the number of attributes that can be refined. */
   qualityName: string;
   qualityWeight: string;
   qualityAttrNum: string;

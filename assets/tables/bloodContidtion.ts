@@ -1,10 +1,10 @@
 import { JobType } from "#declarations/heroes.ts";
 import { table } from "#declarations/tables.ts";
 
-/** What a star of the blood dungeon asks of a fight. */
+/** A condition for a star in the blood dungeon. */
 export interface BloodContidtionRow {
   id: number;
-  /** For the server: what is looked at, and how many it has to be: "camp3>=2". */
+  /** The condition for the server: the value that it checks, and the required number, for example "camp3>=2". */
   type: string;
   desc: string;
 }

@@ -12,7 +12,7 @@ export interface BloodDungeonRow {
   /** 1 for the last stage of a chapter. */
   type: number;
   passAward: string;
-  /** The fight power that it takes. */
+  /** The recommended fight power. */
   power: number;
   /** Its three stars, each with a row of `bloodContidtion`: "1_1001,2_2001,3_3101". */
   condition: string;
@@ -30,11 +30,14 @@ const stageCount = chapterCount * stagesOfChapter;
 const [firstStage, firstGroup] = [10_001, 10_160];
 const grounds = 12;
 
-/** Nearly what the enemies have; they grow faster towards the end. */
+/** Slightly less than the enemies' power. It grows faster towards the end. */
 const powerOf = (index: number) => 100 * Math.round((13_000 + 164 * index + 0.972 * index ** 2) / 100);
 
 const [camps, jobs] = [6, 5];
-/** For the second star: who fights. By chapter, the first condition of each kind and its number of choices. */
+/**
+ * The conditions for the second star are about the player's lineup. Each chapter has several kinds, given by their
+ * first condition and the number of choices.
+ */
 const lineups = [
   [
     [2001, camps],
@@ -66,7 +69,7 @@ const lineups = [
     [2391, jobs],
   ],
 ] as const;
-/** For the third star: how the fight goes. */
+/** The conditions for the third star are about the course of the fight. */
 const courses = [
   [3003, 3201, 3005],
   [3005, 3202, 3101],
@@ -80,7 +83,7 @@ function conditionOf(index: number): string {
   const kinds = lineups[difficulty]!;
   const [first, choices] = kinds[index % kinds.length]!;
   const course = courses[difficulty]!;
-  // The last stage of a chapter asks for the hardest course.
+  // The last stage of a chapter has the hardest of its three conditions.
   const isLast = index % stagesOfChapter === stagesOfChapter - 1;
   return `1_1001,2_${first + (index % choices)},3_${course[isLast ? 2 : index % 3]}`;
 }

@@ -4,12 +4,12 @@ import { table } from "#declarations/tables.ts";
 export interface BloodDungeonGroupRow {
   id: number;
   nextId: number;
-  /** The stars that open its three boxes. */
+  /** The numbers of stars that open the three boxes. */
   star: string;
-  /** What is in them, joined by ";". */
+  /** The contents of the boxes, joined by ";". */
   drop: string;
   name: string;
-  /** How its stages lie on the map. */
+  /** The arrangement of the stages on the map. */
   formation: number;
 }
 

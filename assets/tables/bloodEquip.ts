@@ -1,7 +1,10 @@
 import { QualityType } from "#declarations/items.ts";
 import { table } from "#declarations/tables.ts";
 
-/** The blood weapons of the older kind, which `BloodWeaponData` weighs. Those of today stand in `bloodBaseEquip`. */
+/**
+ * The old kind of blood weapons. `BloodWeaponData` uses them to compute scores. The present ones are in
+ * `bloodBaseEquip`.
+ */
 
 type Values = Record<number, number>;
 
@@ -10,14 +13,14 @@ export interface BloodEquipRow {
   name: string;
   /** The quality. */
   color: number;
-  /** What it gives, by attribute. */
+  /** The attributes with their values. */
   attr: Values;
   exAttr: Values;
 }
 
 export interface BloodEquipLevelRow {
   level: number;
-  /** How much the level multiplies each attribute, by quality. */
+  /** The factor of each attribute for the level, by quality. */
   attr: Record<number, Values>;
 }
 
@@ -58,7 +61,7 @@ export const bloodEquip = table(
   ),
 );
 
-/** Better ones gain more with each level. */
+/** Weapons of higher quality gain more with each level. */
 export const bloodEquipLevel = table(
   "bloodEquipLevel",
   ["level"],

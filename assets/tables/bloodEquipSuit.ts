@@ -2,13 +2,13 @@ import { table } from "#declarations/tables.ts";
 import { bloodSuit } from "./bloodSuit.ts";
 import { partCount, starOfSuit } from "./bloodWeapons/families.ts";
 
-/** Whole suits of blood weapons, as hired heroes wear them. The ids are those of `bloodSuit`. */
+/** Complete suits of blood weapons for hired heroes. The ids are those of `bloodSuit`. */
 export interface BloodEquipSuitRow {
   id: number;
   name: string;
   /** The quality. */
   color: number;
-  /** The pieces of the whole suit, and the passive skill that they give. */
+  /** The number of pieces in the complete suit, and its passive skill. */
   secondSuit: { num: number; skill: number };
 }
 

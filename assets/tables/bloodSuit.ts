@@ -2,15 +2,15 @@ import { table } from "#declarations/tables.ts";
 import { families, familyNumbers, stars, suitId } from "./bloodWeapons/families.ts";
 import { skillId } from "./bloodWeapons/skills.ts";
 
-/** What pieces of one family and star give together. */
+/** The bonuses for wearing several pieces of the same family and star. */
 export interface BloodSuitRow {
   id: number;
   name: string;
-  /** How many pieces the first and the second bonus take. */
+  /** The numbers of pieces for the first and the second bonus. */
   num: string;
-  /** Both bonuses: attribute, kind and value; "0" for none. */
+  /** The two bonuses: attribute, kind and value. "0" means none. */
   attr: string;
-  /** The passive skill of all pieces, 0 for none. */
+  /** The passive skill of the complete suit, 0 for none. */
   skillId: number;
 }
 

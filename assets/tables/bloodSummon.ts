@@ -2,7 +2,7 @@ import { table } from "#declarations/tables.ts";
 import { bloodBaseEquip } from "./bloodBaseEquip.ts";
 import { bloodDraws } from "./bloodWeapons/draws.ts";
 
-/** A blood weapon that can be wished for. */
+/** A blood weapon that the player can wish for. */
 export interface BloodSummonRow {
   /** The row of `bloodBaseEquip`. */
   id: number;

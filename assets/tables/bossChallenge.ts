@@ -8,38 +8,38 @@ import { bossesOfStage, challenges, stageCount } from "./monsters/bossChallenge.
 import type { ActivityPackRow } from "./packs.ts";
 import { priceIn } from "./shops/worth.ts";
 
-/** The boss challenge: each time it runs it has another stage with three bosses of its own. */
+/** The boss challenge. Each time it runs, it has a different stage with three bosses. */
 
-/** A boss at a difficulty: fifteen to a stage, the five of a boss after one another. */
+/** A boss at a certain difficulty. Each stage has fifteen rows: five for each of its three bosses. */
 export interface ChallengeRow {
   id: number;
-  /** What has to be passed first, 0 for nothing. */
+  /** The row that the player must have beaten before, 0 for none. */
   limitId: number;
   stageId: number;
   name: string;
   /** The enemies in `monsterGroup`. */
   monster: number;
-  /** What the difficulty is called. */
+  /** The name of the difficulty. */
   diffcult: string;
-  /** What screens promise for a victory. */
+  /** The rewards for a victory, as screens show them. */
   passAward: string;
   winAward: string;
   loseAward: string;
   winScore: number;
   loseScore: number;
-  /** A passive skill that all have in the fight, 0 for none. */
+  /** A passive skill that all fighters have in this fight, 0 for none. */
   passiveSkill: number;
-  /** How the boss looks: its rows in `card` and `cardStar`, joined by "_". */
+  /** The figure of the boss: its rows in `card` and `cardStar`, joined by "_". */
   model: string;
 }
 
-/** What is free in a day of a stage, and what more can be bought. */
+/** The number of free fights per day, and the number of fights that the player can buy. */
 export interface ChallengeBaseRow {
   id: number;
   stageId: number;
   deilyNum: number;
   buyNum: number;
-  /** The price of each bought fight, the last one for all that follow. */
+  /** The prices of the bought fights. The last one also applies to all later fights. */
   buyCost: string;
 }
 
@@ -47,7 +47,7 @@ export interface ChallengeAwardRow {
   id: number;
   stageId: number;
   type: ChallengeAward;
-  /** So many fights, or the last place of a band. */
+  /** The number of fights, or the last place of a range. */
   params: number;
   award: string;
 }
@@ -81,7 +81,7 @@ const [badge, certificate, chooseFour] = [2004, 20_001, 22_208];
 type Thing = readonly [id: number, count: number];
 const textOfAll = (things: readonly Thing[]) => things.map(([id, count]) => textOf(id, count)).join();
 
-/** With what a victory pays, and its score. A defeat brings a tenth. */
+/** `tokens` and `score` are the rewards for a victory. A defeat brings a tenth of them. */
 const difficulties = [
   { name: "简单", tokens: 60, score: 100 },
   { name: "普通", tokens: 100, score: 200 },
@@ -130,7 +130,7 @@ export const activity402Base = table(
 
 type Award = readonly [params: number, ...things: Thing[]];
 
-/** For so many fights. Who buys a fight each day gets them all. */
+/** The rewards for numbers of fights. A player who buys one fight each day gets all of them. */
 const boxes: readonly Award[] = [
   [2, [bars, 50], [contract, 1]],
   [5, [contract, 3], [diamonds, 50_000]],
@@ -138,7 +138,7 @@ const boxes: readonly Award[] = [
   [15, [better, 2], [badge, 100]],
   [20, [ace, 2], [certificate, 100]],
 ];
-/** For places, by the last one of each band. */
+/** The rewards for places. The first number is the last place of the range. */
 const bands: readonly Award[] = [
   [1, [bars, 500], [ace, 4]],
   [2, [bars, 400], [ace, 3]],
@@ -162,7 +162,7 @@ export const activity402Award = table(
   ),
 );
 
-/** What the tokens buy, and how often. */
+/** The offers for the tokens. `limit` is the number of possible purchases. */
 const offers: readonly (readonly [id: number, count: number, limit: number])[] = [
   [ace, 1, 2],
   [chooseFour, 1, 1],
@@ -186,7 +186,7 @@ export const activity402Shop = table(
   ),
 );
 
-/** The packs of a stage. The tokens in them are those of the stage. */
+/** The packs of a stage. They contain the tokens of that stage. */
 const packs: readonly (readonly [price: number, limit: number, tokens: number, ...things: Thing[]])[] = [
   [6, 2, 200, [bars, 120], [contract, 3]],
   [30, 2, 800, [bars, 600], [better, 2], [badge, 100]],

@@ -1,9 +1,9 @@
 import { table } from "#declarations/tables.ts";
 
-/** Whoever goes on with few companions in the space copy fights harder. */
+/** The bonus in the space copy for a player who has only a few heroes left. */
 export interface BraidAbilityRow {
   id: number;
-  /** How many others still stand. */
+  /** The number of other heroes who are still alive. */
   num: number;
   attr: string;
 }

@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** A quiz of the space copy. */
+/** A question of the quiz in the space copy. */
 export interface BraidAnswerRow {
   id: number;
   question: string;
@@ -15,7 +15,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** The right answer stands first here. */
+/** In this list, the right answer comes first. */
 type Quiz = readonly [question: string, right: string, ...wrong: [string, string, string]];
 
 const animals: Quiz[] = [

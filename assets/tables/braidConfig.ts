@@ -1,17 +1,17 @@
 import { table } from "#declarations/tables.ts";
 
-/** The rules of the space copy (row 1), and what its potions cost (row 0). */
+/** The rules of the space copy (row 1), and the prices of its potions (row 0). */
 export interface BraidConfigRow {
   id: number;
-  /** After how many days everything begins anew, and how far below the highest floor. */
+  /** The number of days after which the copy begins again, and how many floors below the highest one it begins. */
   reset: number;
   reduce: number;
-  /** The size of monsters and of a pass's boss on the screen, in percent. */
+  /** In percent: the size of the monsters and of the boss on the screen. */
   commonPercent: number;
   bossPercent: number;
-  /** How many heroes go in. */
+  /** The number of heroes that the player can take along. */
   fightLimit: number;
-  /** For each potion its price in gold bars, and how many are sold until the copy begins anew. */
+  /** The price of each potion in gold bars, and how many of them the player can buy until the copy begins again. */
   lifeCost: number;
   lifeMax: number;
   madCost: number;

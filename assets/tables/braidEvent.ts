@@ -1,16 +1,16 @@
 import { table } from "#declarations/tables.ts";
 
-/** What may happen when a monster of the space copy is beaten. */
+/** A possible event after a victory over a monster in the space copy. */
 export interface BraidEventRow {
   id: number;
   weight: number;
-  /** How much a potion does, in thousandths: of a hero's life, of a full charge, of an enemy's life. */
+  /** The effect of a potion in thousandths: of a hero's life, of a full charge, or of an enemy's life. */
   value: number;
-  /** How often it can be used until the copy begins anew, 0 for any number. */
+  /** How often the player can use it until the copy begins again. 0 means without limit. */
   limitNum: number;
   desc: string;
   icon: string;
-  /** The most that a player can hold. */
+  /** The highest number that the player can carry. */
   maxNum: number;
 }
 

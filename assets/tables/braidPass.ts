@@ -3,11 +3,11 @@ import { table } from "#declarations/tables.ts";
 /** A floor of the space copy. */
 export interface BraidPassRow {
   id: number;
-  /** The number of its ground. */
+  /** The number of the background. */
   scene: number;
-  /** Its five groups of monsters, the boss last. */
+  /** The five groups of monsters. The boss is the last one. */
   monster: string;
-  /** What a monster and the boss leave, what a right and a wrong answer bring, and what is in a box: rows of `drop`. */
+  /** Rows of `drop`: for a monster, for the boss, for a right and for a wrong answer, and for a box. */
   drop: number;
   dropBoss: number;
   correctDrop: number;

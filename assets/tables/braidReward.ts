@@ -1,6 +1,9 @@
 import { table } from "#declarations/tables.ts";
 
-/** What the space copy gives for so many monsters, each time that it begins anew. */
+/**
+ * The reward for a number of beaten monsters in the space copy. The player can get it again each time the copy begins
+ * again.
+ */
 export interface BraidRewardRow {
   id: number;
   monsterNum: number;

@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** A screen on which players see what others do there. */
+/** A screen on which players see messages about the others there. */
 export interface BroadcastRow {
   id: number;
   viewName: string;

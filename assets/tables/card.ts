@@ -5,35 +5,35 @@ import { type HeroPlan, heroes, traitTextOf } from "./heroes/roster.ts";
 import { skeletonOf, starId, stepId } from "./heroes/rowIds.ts";
 import { skillsOf } from "./heroes/skillIds.ts";
 
-/** A hero that can be owned, or another card that lies in the bag or stands in a fight. */
+/** A hero that players can own, or another card in the bag or in fights. */
 export interface CardRow {
   id: number;
   name: string;
-  /** 0 fits every camp. */
+  /** 0 means that the card fits every camp. */
   camp: number;
   race: number;
-  /** The occupation; 0 for a card that is no hero. */
+  /** The occupation. It is 0 for cards that are not heroes. */
   type: number;
-  /** The stars at the start. */
+  /** The initial number of stars. */
   initStar: number;
   star: number;
   maxStar: number;
   /** The quality. */
   color: number;
-  /** 1 for the best of a camp, 2 for its legend. */
+  /** 1 for the best hero of a camp, 2 for its legend. */
   isPaticle: number;
   /** 0 for the front row, 1 for the back row. */
   location: number;
-  /** 0 keeps it out of the handbook. */
+  /** 0 hides the card in the handbook. */
   isShow: number;
-  /** The text of its trait. */
+  /** The text about its special trait. */
   desc1: number;
   head: number;
   dragonBones: string;
   skeleton: string;
-  /** The sound of its voice, "0" for none. */
+  /** The sound with its voice, "0" for none. */
   as: string;
-  /** The hero by which bonds know it. */
+  /** The hero that stands for it in bonds. */
   base_hero: number;
   /** The group of its skins. */
   shin_id: number;
@@ -48,7 +48,7 @@ export interface CardRow {
   hp: number;
   def: number;
   speed: number;
-  /** What each level adds, in thousandths. */
+  /** The increase with each level, in thousandths. */
   atkAdd: number;
   hpAdd: number;
   defAdd: number;
@@ -95,7 +95,7 @@ const attributes = {
   resM: 0,
   critRes: 0,
 };
-/** By occupation, where it differs. */
+/** The values of some occupations differ from the defaults. */
 const specialities: Partial<typeof attributes>[] = [
   {},
   { crit: 120 },
@@ -105,7 +105,7 @@ const specialities: Partial<typeof attributes>[] = [
   { crit: 80, dam: 50 },
 ];
 
-/** The weapons with which heroes stand in the front row. */
+/** Heroes with these weapons stand in the front row. */
 const close = ["sword", "axe", "shield"];
 
 function otherRow({ id, name, camp, star }: OtherCard): CardRow {

@@ -9,7 +9,7 @@ export interface CardCollectionRow {
   cardId: number;
   race: number;
   star: number;
-  /** The star and the step at which the handbook shows the hero. */
+  /** The star and the promotion with which the handbook shows the hero. */
   starId: number;
   stepId: number;
   /** The reward for getting the hero for the first time. */
@@ -24,7 +24,7 @@ declare module "#declarations/tables.ts" {
 
 const goldBars = [5, 10, 20, 50, 100];
 
-/** The highest step that a hero can take with its first stars. */
+/** The highest promotion that a hero can reach with his initial stars. */
 const stepWith = (star: number) =>
   steps.findLastIndex((step, index) => index <= topStep(star) && step.star <= star);
 

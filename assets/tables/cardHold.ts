@@ -3,19 +3,19 @@ import { table } from "#declarations/tables.ts";
 /** A node of the attack or life training. Its level is the last digit of the id. */
 export interface CardHoldRow {
   id: number;
-  /** 201 attack, 202 life: the attribute that it raises. */
+  /** The attribute that it raises: 201 is attack, 202 is life. */
   type: number;
   /** 0 on the last node. */
   nextId: number;
-  /** The trainings that lead here from the node before. */
+  /** The number of trainings from the previous node to this one. */
   exp: number;
-  /** The price of one of them. */
+  /** The price of one training. */
   cost: string;
-  /** What all trainings up to here cost. */
+  /** The total price of all trainings up to this node. */
   resetAward: string;
-  /** The bonus of one of them. */
+  /** The bonus of one training. */
   attr: string;
-  /** The hero's level from which training goes on behind this node. */
+  /** The hero level that is required to train beyond this node. */
   limitLv: number;
 }
 

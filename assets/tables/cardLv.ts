@@ -4,9 +4,9 @@ import { rounded } from "./heroes/growth.ts";
 export interface CardLvRow {
   id: number;
   lv: number;
-  /** The price of the next level: the common currency, then experience for heroes. */
+  /** The price of the next level: coins, then hero experience. */
   cost: string;
-  /** What all levels up to here cost, which comes back when the hero is reborn or dismissed. */
+  /** The total price of all levels up to this one. The player gets it back when he resets or dismisses the hero. */
   rebirthItem: string;
 }
 

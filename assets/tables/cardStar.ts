@@ -6,8 +6,8 @@ import { skeletonOf, starId } from "./heroes/rowIds.ts";
 import { skillsOf } from "./heroes/skillIds.ts";
 
 /**
- * A hero at a star. Heroes as material are written "who_star_count": one hero by its id, all of a camp by its number, or
- * any by 0; several are joined by ",", and "0" is none.
+ * A hero at a certain star. Required heroes are written "who_star_count". "Who" is the id of a hero, the number of a
+ * camp for all its heroes, or 0 for any hero. Several entries are joined by ",", and "0" means none.
  */
 export interface CardStarRow extends GrowthColumns {
   id: number;
@@ -15,25 +15,25 @@ export interface CardStarRow extends GrowthColumns {
   star: number;
   /** 0 at the highest star. */
   nextId: number;
-  /** How far the hero can be levelled once it has taken its last step. */
+  /** The highest level of the hero after his last promotion. */
   maxLv: number;
-  /** The skills: plain attack, active, three passive ones; 0 for none. */
+  /** The skills: the plain attack, the active skill, and three passive ones. 0 means none. */
   skill: string;
   head: number;
   dragonBones: string;
   skeleton: string;
 
-  // What this star asks for
+  // The requirements for this star
   needPlayerLv: number;
   itemCost: string;
-  /** The hero that is raised. */
+  /** The hero that the player raises. */
   cardTarget: string;
   cardCost: string;
   otherCostSame: string;
   otherCostUnSame: string;
-  /** What it brings: lines of a label, the old and the new value. */
+  /** The changes: lines with a label, the old value and the new one. */
   desc: string;
-  /** What a dismissed hero of this star gives back. */
+  /** The goods that the player gets for dismissing a hero with this star. */
   resolveAward: string;
 }
 
@@ -45,7 +45,10 @@ declare module "#declarations/tables.ts" {
 
 type Materials = Pick<CardStarRow, "cardCost" | "otherCostSame" | "otherCostUnSame">;
 
-/** What great heroes ask for to rise above the star with which they come, where they are composed. */
+/**
+ * The heroes that are required to raise a great hero above his initial star. The player does that on the page for
+ * composing heroes.
+ */
 const compositions: Partial<Record<number, (hero: HeroPlan) => Materials>> = {
   4: ({ id, camp }) => ({
     cardCost: `${id}_4_2`,
@@ -59,14 +62,15 @@ const compositions: Partial<Record<number, (hero: HeroPlan) => Materials>> = {
   }),
 };
 
-/** The next five-star hero of the camp that is not rare, as draws bring those most often. */
+/** Returns the next common five-star hero of the camp. Players get common heroes most often from draws. */
 function companionOf({ id, camp }: HeroPlan): number {
   const common = heroes.filter((hero) => hero.camp === camp && hero.star === 5 && !hero.rank);
   return (common.find((hero) => hero.id > id) ?? common[0]!).id;
 }
 
 /**
- * Further heroes that the other stars ask for, beside another one of the same kind: of the own camp, and any.
+ * The other stars require another copy of the same hero. These are the further heroes: those of the same camp, then
+ * any.
  */
 const materials: Record<number, [same: [star: number, count: number], any?: [star: number, count: number]]> =
   {
@@ -140,7 +144,7 @@ function gainsOf(star: number, firstStar: number): string {
   return lines.join("|");
 }
 
-/** Hero badges for a dismissed hero. */
+/** The hero badges for dismissing a hero. */
 const badges = [2, 5, 10, 60, 300];
 const badgesFor = (star: number) => badges[star - 1] ?? rounded(300 * 1.8 ** (star - 5));
 

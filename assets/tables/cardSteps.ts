@@ -2,21 +2,21 @@ import { table } from "#declarations/tables.ts";
 import { flatGain, furthest, type GrowthColumns, stepGrowth, steps, topStep } from "./heroes/growth.ts";
 import { stepId } from "./heroes/rowIds.ts";
 
-/** A step of the heroes that begin with the same stars. */
+/** A promotion of all heroes with the same initial stars. */
 export interface CardStepsRow extends GrowthColumns {
   id: number;
   steps: number;
-  /** 0 on the last step. */
+  /** 0 for the last promotion. */
   nextId: number;
-  /** The stars that the step requires. */
+  /** The required star. */
   needStarNum: number;
-  /** The level at which the next step can be taken. */
+  /** The level at which the next promotion is possible. */
   maxLv: number;
-  /** How many skills are open. */
+  /** The number of unlocked skills. */
   skillNum: number;
-  /** The price of the next step: the common currency, then badges. */
+  /** The price of the next promotion: coins, then badges. */
   cost: string;
-  /** What all steps up to here cost. */
+  /** The total price of all promotions up to this one. */
   rebirthItem: string;
 }
 
@@ -26,7 +26,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** Of each step after the first: the common currency, and badges. */
+/** The price of each promotion after the first: coins and badges. */
 export const prices = [
   [2000, 20],
   [20_000, 60],

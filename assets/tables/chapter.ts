@@ -4,19 +4,19 @@ import { rounded } from "./heroes/growth.ts";
 
 export interface ChapterRow {
   id: number;
-  /** The same number, to which its tasks refer. */
+  /** The same number as the id. The tasks refer to it. */
   taskType: number;
-  /** The texts of its title and its story. */
+  /** The texts with the title and the story. */
   task_id: number;
   task_type: number;
-  /** The reward for all of its tasks. */
+  /** The reward for completing all tasks. */
   drop: string;
-  /** The big reward, "0" in most chapters. */
+  /** The big reward. Most chapters have none ("0"). */
   reward: string;
-  /** How that is shown: so many of the picture `reveal`, or -1 for a hero's animation. */
+  /** How the big reward is shown: this number of copies of the picture `reveal`, or -1 for the animation of a hero. */
   num: number;
   reveal: string;
-  /** The picture behind the title when the chapter begins. */
+  /** The picture behind the title at the beginning of the chapter. */
   bgs: string;
 }
 

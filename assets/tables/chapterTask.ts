@@ -5,15 +5,15 @@ import { type Deed, taskTypeOf } from "./taskType.ts";
 
 export interface ChapterTaskRow {
   id: number;
-  /** Its chapter. */
+  /** The task's chapter. */
   taskType: number;
-  /** What counts. */
+  /** The deed that counts. */
   task_type: Deed;
-  /** "%0" stands for how many are asked for. */
+  /** "%0" stands for the required number. */
   text: string;
   num: number;
   reward: string;
-  /** The row of `taskType` that leads to where the task is done, 0 for none. */
+  /** The row of `taskType` that leads to the place of the task, 0 for none. */
   oldTaskId: number;
 }
 
@@ -23,20 +23,20 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** How many stages are cleared at the end of a chapter: all 600 after the last one. */
+/** The number of cleared stages at the end of a chapter. After the last chapter, these are all 600. */
 export function lastStage(chapter: number): number {
   if (chapter === 1) return 5;
   const late = Math.max(0, chapter - 10);
   return 10 * (chapter - 1) + 5 * Math.round((late * 12) / 11);
 }
 
-/** The levels that go with a stage. */
+/** The levels that players usually have at a stage. */
 const heroLevel = (stage: number) => 5 * Math.ceil((5 + 0.35 * stage) / 5);
 const playerLevel = (stage: number) => Math.ceil(2 + stage / 7);
 
 type Aim = readonly [task: Deed, num: number];
 
-/** What changes from chapter to chapter, beside the stages and the level of a hero. */
+/** Tasks that change from chapter to chapter. The tasks for stages and hero levels come in addition. */
 function others(chapter: number): Aim[] {
   const aims: Aim[] = [
     ["playerLevel", playerLevel(lastStage(chapter))],

@@ -1,18 +1,18 @@
 import { table } from "#declarations/tables.ts";
 
-/** What a player's lines stand on in the chat. The first one is everybody's. */
+/** The bubble around a player's messages in the chat. Every player has the first one. */
 export interface ChatboxRow {
   id: number;
   name: string;
   /** The colours of the name and of `gain`, as "fe6600". */
   namecolor: string;
   descolor: string;
-  /** For how many seconds it is given, 0 for ever. */
+  /** In seconds: how long the player keeps it. 0 means forever. */
   usetime: number;
-  /** The picture under the player's own lines; with "_1" behind its name it is the one that others see. */
+  /** The picture behind the player's own messages. The other players see the picture with "_1" after the name. */
   img: string;
   res_type: number;
-  /** How it is obtained. */
+  /** The way to obtain it. */
   gain: string;
 }
 

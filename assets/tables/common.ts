@@ -7,7 +7,7 @@ import { totalsInPass } from "./warBreakLv2.ts";
 export interface CommonRow {
   id: number;
   common: any;
-  /** The feature that it belongs to, and what it means: notes for whoever tunes the game. */
+  /** The feature that uses the constant, and its meaning. These are notes for people who tune the game. */
   info: string;
   desc: string;
 }
@@ -23,8 +23,8 @@ const heroesOfContracts = [
 ];
 
 /**
- * The constants by feature. A list that is "counted" holds a value for the first, the second … time of a day or season;
- * its last value serves for every later time.
+ * The constants by feature. A list with "counted" in its description has a value for the first time, the second time
+ * and so on, within a day or season. Its last value applies to all later times.
  */
 const features: Record<string, Record<number, [common: unknown, desc: string]>> = {
   battle: {
@@ -279,7 +279,10 @@ const features: Record<string, Record<number, [common: unknown, desc: string]>> 
   },
 };
 
-/** One value for each of the 21 floors of the fog tower: 1 to 7, 8 to 15, 16 to 21. */
+/**
+ * Returns a value for each of the 21 floors of the fog tower. `low` is for the floors 1 to 7, `middle` for 8 to 15,
+ * and `high` for 16 to 21.
+ */
 function byFloor(low: number, middle: number, high: number): number[] {
   return Array.from({ length: 21 }, (_, floor) => (floor < 7 ? low : floor < 15 ? middle : high));
 }

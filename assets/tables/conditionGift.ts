@@ -1,9 +1,9 @@
 import { table } from "#declarations/tables.ts";
 
-/** A pack that is offered for a while when the player has reached something. */
+/** A pack that the player is offered for some time after he has reached something. */
 export interface ConditionGiftRow {
   id: number;
-  /** 1 for the player's level `conditionValue`, 204 to 212 for the first hero of 5 to 13 stars. */
+  /** 1 for the player level `conditionValue`. 204 to 212 for the first hero with 5 to 13 stars. */
   conditionType: number;
   conditionValue: number;
   /** In minutes. */
@@ -23,7 +23,9 @@ declare module "#declarations/tables.ts" {
 
 type Offer = readonly [price: number, more: string];
 
-/** For the first hero of so many stars, from 5 on. Gold bars for the price come with each pack. */
+/**
+ * The packs for the first hero with a certain star, beginning with 5. Each pack also contains gold bars for its price.
+ */
 const stars: readonly Offer[] = [
   [6, "30000_20004_3"],
   [12, "30000_20004_6"],

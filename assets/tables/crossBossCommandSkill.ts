@@ -1,13 +1,13 @@
 import { table } from "#declarations/tables.ts";
 
-/** What a commander can call down on the boss of all servers. */
+/** A skill that a commander can use against the boss of all servers. */
 export interface CrossBossCommandSkillRow {
   id: number;
   name: string;
-  /** Its damage, as a multiple of the power of the army. */
+  /** The damage as a multiple of the army's power. */
   skillMod1: number;
   skillMod2: number;
-  /** Seconds until it can be called again. */
+  /** In seconds: the time until the skill is ready again. */
   cd: number;
   icon: string;
   movie: number;

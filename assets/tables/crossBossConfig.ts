@@ -2,16 +2,16 @@ import { table } from "#declarations/tables.ts";
 import { monster } from "./monster.ts";
 import { monsterGroup } from "./monsterGroup.ts";
 
-/** The boss that players of all servers fight together, on some evenings of the week. */
+/** The boss that the players of all servers fight together, on some evenings of the week. */
 export interface CrossBossConfigRow {
   needLv: number;
-  /** The monster group of each day from Monday on, 0 for none, and the hero as which it appears. */
+  /** The monster group for each weekday from Monday on (0 for none), and the hero whose figure it has. */
   battleId: readonly number[];
   monsterModel: readonly number[];
-  /** Hour, minute and second at which the first round begins and the last one ends. */
+  /** Hour, minute and second at which the first round begins and the last round ends. */
   openTimes: readonly number[];
   offTimes: readonly number[];
-  /** Seconds that a round lasts. */
+  /** In seconds: the length of a round. */
   continuedTimes: number;
 }
 
@@ -23,7 +23,7 @@ declare module "#declarations/tables.ts" {
 
 const battleId = [51_101, 0, 51_103, 0, 51_105, 0, 51_107];
 
-/** A boss looks as the one that fights. */
+/** The boss has the figure of the monster that fights. */
 function heroOf(group: number): number {
   const row = monsterGroup.rows.find((row) => row.group === group);
   return monster.rows.find(({ id }) => row?.monsterId.includes(id))?.heroID ?? 0;

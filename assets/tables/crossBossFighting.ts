@@ -1,11 +1,11 @@
 import { table } from "#declarations/tables.ts";
 
-/** How far an army can be cheered on against the boss of all servers. */
+/** A step of cheering the army on against the boss of all servers. */
 export interface CrossBossFightingRow {
   id: number;
-  /** Gold bars for this step. */
+  /** The price of this step in gold bars. */
   Gold: number;
-  /** The damage in percent, by the attribute's number. */
+  /** The damage bonus in percent, by the number of the attribute. */
   attr: Readonly<Record<number, number>>;
   desc: string;
 }

@@ -4,17 +4,17 @@ import { rounded } from "./heroes/growth.ts";
 
 /** A difficulty of a daily copy. */
 export interface DailyFbRow {
-  /** The copy's type and the number of the difficulty: 101 to 109, 201 to 209 … */
+  /** The type of the copy and the number of the difficulty: 101 to 109, 201 to 209 … */
   id: number;
   type: number;
-  /** The player's level and fight power that it asks for. */
+  /** The required player level and fight power. */
   limitLv: number;
   power: number;
   /** The monster group. */
   unitId: number;
   award: string;
   titleNmae: string;
-  /** The picture of its name, from 1 to 5. */
+  /** The number of the picture with its name, from 1 to 5. */
   difficulty: number;
 }
 
@@ -29,9 +29,9 @@ const pictures = [1, 2, 3, 4, 4, 4, 5, 5, 5];
 const last = titles.length - 1;
 
 interface Copy {
-  /** The power for the first and for the last difficulty. */
+  /** The fight power for the first and for the last difficulty. */
   powers: readonly [first: number, last: number];
-  /** The fights (monster groups) that are nearly as strong. */
+  /** The monster groups. They are almost as strong as that. */
   fights: readonly number[];
   levelOf(step: number): number;
   award(step: number): string;
@@ -51,7 +51,7 @@ const all =
 
 const fromStart = { fights: [2, 6, 20, 72, 165, 245, 405, 550, 600], levelOf: () => 15 };
 
-/** Diamonds, experience of heroes, heroes, super weapons, protein and medals. */
+/** The copies for diamonds, hero experience, heroes, super weapons, protein and medals. */
 const copies: readonly Copy[] = [
   { ...fromStart, powers: [1000, 760_000], award: money(GOLD, 20_000, 1.5) },
   { ...fromStart, powers: [1000, 850_000], award: money(CARD_EXP, 15_000, 1.5) },
@@ -74,7 +74,7 @@ const copies: readonly Copy[] = [
   },
 ];
 
-/** Each difficulty takes as many times more than the one before. */
+/** The power grows by the same factor with each difficulty. */
 const powerAt = ([from, to]: Copy["powers"], step: number) =>
   step === last ? to : rounded(from * (to / from) ** (step / last));
 

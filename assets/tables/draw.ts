@@ -4,21 +4,21 @@ import { bloodDraws } from "./bloodWeapons/draws.ts";
 import { riftDraws } from "./heroes/riftDraws.ts";
 import { type HeroPlan, heroes } from "./heroes/roster.ts";
 
-/** Something that can be drawn. The server draws by `pro`, and screens show `rate`. */
+/** A possible result of a draw. The server uses `pro` for the draw; screens show `rate`. */
 export interface DrawRow {
   id: number;
   /** The kind of draw, a `DrawType`. */
   type: number;
-  /** Within a kind: the camp of the camp recruitment, else 0. */
+  /** The group within the kind. For the camp recruitment it is the camp, otherwise 0. */
   group: number;
   star: number;
-  /** One entry, "60000_10405_1". */
+  /** One entry, for example "60000_10405_1". */
   awards: string;
   /** The weight among the rows of its type and group. */
   pro: number;
-  /** The chance as a fraction of 1; for blood weapons in percent. */
+  /** The chance as a fraction of 1. For blood weapons, it is a percentage. */
   rate: string;
-  /** What a wish adds to the weight. */
+  /** The additional weight of a wished hero or weapon. */
   pro1: string;
 }
 
@@ -28,7 +28,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** Something in a pool; the chances of all are shared out by their weights. */
+/** A result in a pool. Its chance is its weight divided by the sum of all weights. */
 export interface Draw {
   star: number;
   awards: string;
@@ -38,10 +38,10 @@ export interface Draw {
 const awardOf = ({ id }: HeroPlan) => `60000_${id}_1`;
 const piecesOf = ({ id }: HeroPlan) => `30000_${100_000 + id}_10`;
 
-/** The best heroes of a camp, and above all its legend, are harder to find than others with as many stars. */
+/** The best heroes of a camp are rarer than others with the same stars, and the legend is the rarest. */
 const rarity = [4, 2, 1];
 
-/** Divides a share of the chances, in percent, among some heroes. */
+/** Divides a part of the chances among some heroes. `share` is a percentage. */
 function shared(share: number, among: readonly HeroPlan[], award = awardOf): Draw[] {
   const sum = among.reduce((total, { rank }) => total + rarity[rank]!, 0);
   return among.map((hero) => ({
@@ -51,7 +51,7 @@ function shared(share: number, among: readonly HeroPlan[], award = awardOf): Dra
   }));
 }
 
-/** All heroes, with a share of the chances for each number of stars. */
+/** All heroes. Each number of stars gets a certain part of the chances. */
 export const byStars = (shares: Readonly<Record<number, number>>) =>
   Object.entries(shares).flatMap(([star, share]) =>
     shared(
@@ -60,7 +60,7 @@ export const byStars = (shares: Readonly<Record<number, number>>) =>
     ),
   );
 
-/** Whole heroes are rare here; mostly the draw gives ten of their pieces. The last camp draws with the one before it. */
+/** Complete heroes are rare here. Most draws bring ten pieces of a hero. The last two camps share a draw. */
 function ofCamp(camp: number): Draw[] {
   const own = heroes.filter((hero) => Math.min(hero.camp, 5) === camp);
   const [five, four] = [5, 4].map((star) => own.filter((hero) => hero.star === star)) as [
@@ -83,7 +83,7 @@ const pools: readonly Pool[] = [
   [DrawType.FRIEND, 0, byStars({ 2: 54, 3: 38, 4: 7, 5: 1 })],
   [DrawType.INTEGRAL, 0, byStars({ 4: 80, 5: 20 })],
   ...[1, 2, 3, 4, 5].map((camp): Pool => [DrawType.CAMP, camp, ofCamp(camp)]),
-  // The unlimited draw, whose pool players see in this order
+  // The unlimited draw. Players see its pool in this order
   [DrawType.INFINITE_DRAW_CONFIRM, 0, byStars({ 3: 72, 4: 24, 5: 4 }).toReversed()],
 ];
 
@@ -101,7 +101,7 @@ const rows = pools.flatMap(([type, group, draws]) => {
 
 export const draw = table("draw", ["id"], [...rows, ...riftDraws, ...bloodDraws]);
 
-/** The chances of a kind of draw by stars, as players read them: "3星76%，4星20%，5星4%". */
+/** The chances of a kind of draw by stars, as text for players: "3星76%，4星20%，5星4%". */
 export function starOdds(type: DrawType): string {
   const pool = rows.filter((row) => row.type === type);
   const weigh = (some: readonly DrawRow[]) => some.reduce((sum, { pro }) => sum + pro, 0);

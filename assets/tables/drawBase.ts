@@ -1,20 +1,23 @@
 import { table } from "#declarations/tables.ts";
 
-/** What a kind of draw costs and gives besides. */
+/** The price of a kind of draw, and its additional rewards. */
 export interface DrawBaseRow {
   id: number;
   drawType: number;
-  /** The ways to pay one draw, the preferred one first; "0" for none. */
+  /** The possible prices of a draw. The preferred one comes first. "0" means none. */
   costOrder: string;
-  /** After how many draws another kind of draw takes the place of one. */
+  /** After a certain number of draws, the next one is replaced by a draw of another kind. */
   willBeType: number;
   willBeValue: number;
   willBeDrawType: number;
-  /** What every draw gives as well. */
+  /** The additional reward of every draw. */
   extraAwards: string;
-  /** The price of ten draws in gold bars, if it is another one. */
+  /** In gold bars: the price of ten draws, if it is not ten times the price of one. */
   tenthCost: string;
-  /** The prices of the first, second … draw of a hero; the last one serves for all later ones. */
+  /**
+   * The prices of the first, the second and the following draws of a hero. The last price also applies to all later
+   * draws.
+   */
   goldCost: string;
 }
 

@@ -3,11 +3,14 @@ import { drops } from "./items/drops.ts";
 
 export interface DropRow {
   id: number;
-  /** The entries: kind, id, count, and a weight where one of them is drawn. */
+  /** The entries: kind, id and count. If only one of them is drawn, each also has a weight. */
   dropAward: string;
-  /** The same as one list: weight, kind, id and count after each other. */
+  /** The same as one list. It contains the weight, kind, id and count of each entry in turn. */
   drop: number[];
-  /** 0 gives all entries, 1 one by the weights; of the others the player chooses one: 2 and 3 items, 4 heroes. */
+  /**
+   * 0 gives all entries. 1 draws one by weight. With the other values, the player chooses one: 2 and 3 are for items,
+   * 4 for heroes.
+   */
   dropType: number;
 }
 
@@ -17,7 +20,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** The weight of an entry that is certain. */
+/** The weight of entries that the player always gets. */
 const CERTAIN = 10_000;
 
 export const drop = table(

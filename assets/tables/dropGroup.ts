@@ -1,10 +1,10 @@
 import { table } from "#declarations/tables.ts";
 import { drops } from "./items/drops.ts";
 
-/** Drops that come together. Every drop forms a group of the same number. */
+/** Several drops that belong together. There is also a group for every single drop, with the same number. */
 export interface DropGroupRow {
   id: number;
-  /** Weight and drop after each other. */
+  /** The weight and the number of each drop in turn. */
   drop: number[];
 }
 

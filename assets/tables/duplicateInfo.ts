@@ -1,13 +1,13 @@
 import { table } from "#declarations/tables.ts";
 
-/** An adventure as the hub of the trials lists it. */
+/** An adventure in the list of the trials. */
 export interface DuplicateInfoRow {
   id: number;
   name: string;
-  /** One line that makes curious. */
+  /** One line that makes the player curious. */
   info: string;
   sort: number;
-  /** The items that can be won there, joined by ",". */
+  /** The possible prizes, joined by ",". */
   reward: string;
   moduleId: number;
 }
@@ -20,7 +20,7 @@ declare module "#declarations/tables.ts" {
 
 type Adventure = [id: number, name: string, info: string, module: number, reward: string];
 
-/** In the order in which they are listed. */
+/** In the order of the list. */
 const adventures: Adventure[] = [
   [1, "每日副本", "训练场上，今天也有补给", 151, "190500,1014,1002"],
   [2, "神秘基地", "电梯还在一直往下走", 152, "20005,20001,1014,1002"],

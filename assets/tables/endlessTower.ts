@@ -7,11 +7,11 @@ export interface EndlessTowerRow {
   id: number;
   /** The monster group. */
   unit: number;
-  /** The buffs of which one each is offered above the floor, joined by "_". */
+  /** Three groups of buffs, each joined by "_". After this floor, the player is offered one buff from each group. */
   randSkill1: string;
   randSkill2: string;
   randSkill3: string;
-  /** For whoever passes the floor for the first time. */
+  /** The reward for passing the floor for the first time. */
   passAward: string;
 }
 
@@ -22,10 +22,13 @@ declare module "#declarations/tables.ts" {
 }
 
 const floors = 900;
-/** Each deck of the ship has so many floors, the last one with a boss. */
+/** The number of floors in each deck of the ship. The last floor of a deck has a boss. */
 const deck = 5;
 const decks = floors / deck;
-/** The fight of the first deck. The lower ones grow harder faster, so that a first run is no endless one. */
+/**
+ * The strength of the fight on the first deck. On the lower decks it grows faster, so that the first run does not last
+ * too long.
+ */
 const first = 180;
 const growth = 0.7;
 

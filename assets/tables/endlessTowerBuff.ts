@@ -1,12 +1,12 @@
 import { table } from "#declarations/tables.ts";
 
-/** A buff that is offered in the endless tower. */
+/** A buff that the player can choose in the endless tower. */
 export interface EndlessTowerBuffRow {
   id: number;
   /** 1 for attack, 2 for defence, 3 for healing. */
   type: number;
   buffId: number;
-  /** For how many fights it holds. */
+  /** In fights: how long the buff lasts. */
   round: number;
   name: string;
   icon: string;

@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** What a floor of the endless tower brings once it is reached. */
+/** The reward for reaching a floor of the endless tower. */
 export interface EndlessTowerReachRewardRow {
   id: number;
   floor: number;
@@ -15,7 +15,10 @@ declare module "#declarations/tables.ts" {
 
 const [rewards, spacing] = [180, 5];
 
-/** Parts of the ship that super weapons are made of; every 25 floors a contract, and every 100 a better one. */
+/**
+ * Parts of the ship, which are material for super weapons. In addition, there is a contract every 25 floors and a
+ * better one every 100 floors.
+ */
 function itemsAt(floor: number): string {
   const worth = 1 + Math.floor(floor / 100);
   const bars = `10000_1001_${20 + 10 * worth}`;

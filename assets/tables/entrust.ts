@@ -1,15 +1,15 @@
 import { table } from "#declarations/tables.ts";
 
-/** A place where tokens of the commission are found. */
+/** A place where the player finds tokens for the commission. */
 export interface EntrustRow {
   id: number;
   /** Its name. */
   open: string;
-  /** 0 always yields the same, 1 now and then a token. */
+  /** 0 for places that always yield the same number, 1 for those that sometimes yield a token. */
   type: 0 | 1;
   /** The row of `Jump` that leads there. */
   openID: number;
-  /** How many tokens a day, where that is certain. */
+  /** For places of type 0: the number of tokens per day. */
   material: number;
   iconlmg: string;
 }

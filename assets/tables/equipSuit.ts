@@ -1,14 +1,14 @@
 import { table } from "#declarations/tables.ts";
 import { firstSuit, levelName, topLevel } from "./items/armory.ts";
 
-/** What pieces of one level give together. */
+/** The bonuses for wearing several pieces of the same level. */
 export interface EquipSuitRow {
-  /** 4000 and the level. */
+  /** 4000 plus the level. */
   id: number;
   name: string;
   /** The bonuses of two, three and four pieces, in thousandths. */
   attr: string;
-  /** How a line of its tips calls it; the counts follow. */
+  /** The beginning of a line in the description. The numbers follow. */
   desc: string;
 }
 

@@ -2,11 +2,11 @@ import { EquipType } from "#declarations/items.ts";
 import { table } from "#declarations/tables.ts";
 import { armory, firstSuit } from "./items/armory.ts";
 
-/** A piece of equipment. Behind the first three digits of its id stands its level. */
+/** A piece of equipment. In the id, its level follows after the first three digits. */
 export interface EquipmentRow {
   id: number;
   name: string;
-  /** The part that wears it. */
+  /** The part of the body. */
   type: number;
   typeDesc: string;
   quality: number;
@@ -15,9 +15,9 @@ export interface EquipmentRow {
   set: number;
   /** Bonuses: attribute, 1 for an absolute value, value. */
   attrAdd: string;
-  /** What it is made of, "0" for the first of each part. */
+  /** The equipment from which it is made. "0" for the first piece of each part. */
   expend: string;
-  /** What is made of it, 0 for the last. */
+  /** The equipment that can be made from it. 0 for the last piece. */
   nextId: number;
   desc: string;
 }
@@ -30,7 +30,7 @@ declare module "#declarations/tables.ts" {
 
 const [attack, life, defence, speed] = [201, 202, 203, 204];
 
-/** What the first level gives; each further one gives two fifths more. */
+/** The attributes of the first level. Each further level adds two fifths of them. */
 const bonuses: Record<number, [attribute: number, value: number][]> = {
   [EquipType.weapons]: [[attack, 20]],
   [EquipType.clothes]: [

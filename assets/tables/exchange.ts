@@ -6,7 +6,7 @@ import { item, textOf } from "./item.ts";
 import { type Goods as Stocked, income, stocks } from "./shops/stock.ts";
 import { priceIn } from "./shops/worth.ts";
 
-/** What a shop sells. */
+/** An article of a shop. */
 export interface ExchangeRow {
   id: number;
   /** The shop, a row of `exchangeType`. */
@@ -14,21 +14,26 @@ export interface ExchangeRow {
   order: number;
   itemId: string;
   name: string;
-  /** The price, "0" where only the lower one is given, and the lower one with its tenths of the price. */
+  /**
+   * The full price, and the discounted price with its tenths of the full price. The full price is "0" if only the
+   * discounted one is given.
+   */
   price: string;
   discount: string;
   label: number;
   limitVip: number;
-  /** How often it can be bought in a day, week or month, or until the goods change; 0 for any number. */
+  /**
+   * How often the player can buy it: per day, per week, per month, or until the goods change. 0 means without limit.
+   */
   limitDay: number;
   limitWeek: number;
   limitMonth: number;
   limitRefresh: number;
   /** The currency of the price. */
   payType: number;
-  /** How often it is drawn among the goods that change, 0 for what is always there. */
+  /** The weight among the goods that change. 0 for goods that are always there. */
   weigth: number;
-  /** From so many cleared stages on it takes the place of the row before with the same `order`. */
+  /** From this number of cleared stages on, the row replaces the previous row with the same `order`. */
   limitStage: number;
 }
 
@@ -47,7 +52,7 @@ const diamonds = (count: number, gold: number, limitRefresh: number): Goods => (
   limitRefresh,
 });
 
-/** Sold for blood fragments. */
+/** An article that is paid with blood fragments. */
 const forBlood = (itemId: string, name: string, price: number, limit: Partial<Goods> = {}): Goods => ({
   itemId,
   name,
@@ -55,7 +60,7 @@ const forBlood = (itemId: string, name: string, price: number, limit: Partial<Go
   ...limit,
 });
 
-/** Those with prices of their own, by shop. */
+/** Articles with their own prices, by shop. */
 const goods: Record<number, Goods[]> = {
   51: [diamonds(20_000, 0, 1), diamonds(50_000, 20, 3), diamonds(150_000, 50, 3), diamonds(500_000, 150, 3)],
   52: [
@@ -97,10 +102,13 @@ const usual = {
   limitStage: 0,
 };
 
-/** More goods than any shop has. */
+/** More than the number of articles in any shop. */
 const mostGoods = 160;
 
-/** For the same price players of later stages get more of what idling brings, and pay more of the common money for it. */
+/**
+ * Some articles are things that players also earn while idling. At later stages, players get more of them for the same
+ * price. If the price is in coins, it grows as well.
+ */
 function inBands(row: ExchangeRow): ExchangeRow[] {
   if (!income.includes(readEntry(row.itemId).itemID)) return [row];
   return bands.map(({ stage, growth }, band) => {

@@ -1,19 +1,25 @@
 import { table } from "#declarations/tables.ts";
 
-/** A shop that the server keeps. */
+/** A shop that the server manages. */
 export interface ExchangeTypeRow {
   id: number;
   name: string;
-  /** The place of its tab on the shop screen, 0 for none, with the tab's picture and the module that opens it. */
+  /**
+   * For shops with a tab on the shop screen: its position there (0 for none), its picture, and the module that unlocks
+   * it.
+   */
   sort: number;
   icon: string;
   openID: number;
-  /** What the shop takes, and what a refresh beyond the free ones costs; "0" for nothing. */
+  /** The currency of the shop, and the price of a refresh when no free one is left. "0" means none. */
   refreshCost: string;
-  /** The free refreshes from one of the times of day to the next: then the goods change by themselves. */
+  /**
+   * The number of free refreshes, and the times of day at which they are restored. At these times, the goods also
+   * change by themselves.
+   */
   refreshTimes: number;
   refreshTime: string;
-  /** How many goods are drawn, besides those that are always there. */
+  /** The number of drawn articles. The goods that are always there come in addition. */
   randomSlot: number;
 }
 
@@ -33,7 +39,7 @@ const tab = (sort: number, openID: number, picture: number) => ({
   icon: `yeqian_0${picture}_png`,
 });
 
-/** Shops without a tab belong to screens of their own. */
+/** Shops without a tab have their own screens. */
 const shops: Shop[] = [
   [1, "军需商店", { ...tab(2, 103, 18), ...money(1001) }],
   [2, "英雄商店", { ...tab(6, 105, 15), ...item(1018, 5000), randomSlot: 12 }],

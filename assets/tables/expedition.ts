@@ -1,22 +1,22 @@
 import { table } from "#declarations/tables.ts";
 
-/** A kind of intelligence task, for which heroes are sent out from the tavern. */
+/** A kind of intelligence task. The player sends heroes from the tavern to do it. */
 export interface ExpeditionRow {
   id: number;
   name: string;
   /** 1 to 6. */
   quality: number;
-  /** How many heroes it takes, and the star that one of them must have. */
+  /** The required number of heroes, and the star that one of them must have. */
   cardNum: number;
   star: number;
   /** In seconds. */
   time: number;
   reward: string;
-  /** Its weight when tasks are drawn. */
+  /** The weight when tasks are drawn. */
   rate: number;
-  /** The intelligence points that sending heroes costs. */
+  /** In intelligence points: the price for sending heroes. */
   cost: string;
-  /** Gold bars for each hour that is left. */
+  /** In gold bars: the price for each remaining hour. */
   speedUpCost: string;
 }
 
@@ -37,14 +37,14 @@ const [seeds, relics, road, match, desert] = [
 ];
 const [pirates, beast, recruits] = ["消灭海盗团", "安顿狂暴巨兽", "新兵生存训练"];
 
-/** Pieces of heroes: of any camp, then of the camps in the order in which the tasks name them. */
+/** Pieces of heroes of any camp and of single camps. The order is that of the tasks. */
 const pieces = (star: number, count: number, camps: readonly number[]) =>
   camps.map((camp) => `30000_1${camp}0${star}00_${count}`);
 const lost = (count: number): Rewards[number] => ["失踪的讨伐队", ...pieces(4, count, [9, 3, 1, 5, 4, 2, 6])];
 const legacy = (count: number): Rewards[number] => ["英雄遗产", ...pieces(5, count, [9, 1, 2, 3, 5, 6, 4])];
 
 interface Quality {
-  /** Its rows are numbered on from here. */
+  /** The id of its first row. */
   first: number;
   cardNum: number;
   star: number;

@@ -1,11 +1,11 @@
 import { table } from "#declarations/tables.ts";
 
-/** What belongs to an expedition of so many passes. */
+/** The rules of an expedition with a certain number of passes. */
 export interface ExpeditionConfigRow {
   monsterNum: number;
-  /** The player's level that each difficulty asks for. */
+  /** The required player level for each difficulty. */
   openLv: number[];
-  /** What each one's boxes hold together, as drops. */
+  /** The total contents of the boxes for each difficulty, as drops. */
   showPrize: number[];
 }
 

@@ -6,11 +6,11 @@ export interface ExpeditionStageRow {
   /** The difficulty, from 1. */
   type: number;
   stage: number;
-  /** How hard the fight is, in percent of the one that the player has reached in the chapters. */
+  /** The strength of the fight, in percent of the player's present fight in the chapters. */
   cof: number;
   /** The drop of the pass. */
   drop: number;
-  /** The drop of the box that stands there, 0 for none. */
+  /** The drop of the box at the pass, 0 for none. */
   drop1: number;
 }
 
@@ -27,7 +27,7 @@ const difficulties = 3;
 
 const [firstPassDrop, firstBoxDrop] = [131_000, 132_000];
 
-/** Reputation and diamonds of all boxes, by difficulty, and the share of each box in them. */
+/** The total reputation and diamonds of all boxes, by difficulty. `shares` is the part of each box. */
 const prizes = [
   [100, 50_000],
   [200, 100_000],
@@ -50,7 +50,7 @@ const rows = Array.from({ length: difficulties * passCount }, (_, index): Expedi
 
 export const expeditionStage = table("expeditionStage", ["id"], rows);
 
-/** What passes and boxes hold, by the numbers of their drops. */
+/** The contents of passes and boxes, by the numbers of their drops. */
 export const expeditionDrops: (readonly [id: number, contents: string])[] = rows.flatMap((row) => {
   const { type, stage, drop, drop1 } = row;
   const pass = [drop, `10000_1014_${type * (4000 + 400 * stage)}`] as const;

@@ -1,26 +1,26 @@
 import { table } from "#declarations/tables.ts";
 
-/** What belongs to a kind of fight. */
+/** The settings of a kind of fight. */
 export interface FightInfoRow {
   /** A `FightTypeEnum`. */
   id: number;
-  /** The title of its result. */
+  /** The title of the result. */
   name: string;
-  /** 0: it cannot be skipped. */
+  /** 0 means that the player cannot skip the fight. */
   jumpType: number;
-  /** The levels from which it can be skipped. */
+  /** The VIP level and the player level from which the player can skip the fight. */
   vip: number;
   level: number;
-  /** The window that gives way to the fight while it runs, by its exact name. */
+  /** While the fight runs, the game shows it instead of this window. The name must match exactly. */
   jump: string;
-  /** 1: the bottom bar stays. */
+  /** With 1, the bottom bar stays visible. */
   battleSwitch: number;
-  /** The number of the background; 0 counts as 1. */
+  /** The number of the background. 0 has the same effect as 1. */
   battleScene: number;
   battleMusic: string;
-  /** How it begins: a `FightBattleType`. */
+  /** How the fight begins: a `FightBattleType`. */
   battleType: number;
-  /** The stream of comments, 0 for none. */
+  /** The stream of players' comments, 0 for none. */
   barrage: number;
 }
 
@@ -50,8 +50,8 @@ function row(
 }
 
 /**
- * Some windows stand with a space or an argument behind their names. They never give way: the chapters and the arena can be
- * used while their fights run.
+ * Some of the window names have a space or an argument at the end. They match no window, so no window is replaced:
+ * players can use the chapters and the arena while their fights run.
  */
 export const fightInfo = table(
   "fightInfo",

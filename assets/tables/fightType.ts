@@ -2,14 +2,14 @@ import { FightTypeEnum } from "#declarations/battle.ts";
 import { table } from "#declarations/tables.ts";
 import { fightInfo } from "./fightInfo.ts";
 
-/** A kind of fight whose saved lineup holds its heroes. */
+/** A kind of fight with a saved lineup. It can lock the heroes in that lineup. */
 export interface FightTypeRow {
   /** A `FightTypeEnum`. */
   id: number;
   code: string;
-  /** How players know the lineup. */
+  /** The lineup's name for players. */
   desc: string;
-  /** The way to where it is set, 0 for none. */
+  /** The row of `Jump` that leads to the lineup, 0 for none. */
   jumpId: number;
 }
 
@@ -26,7 +26,7 @@ const ids = [
 ];
 
 const names = new Map(fightInfo.rows.map(({ id, name }) => [id, name]));
-/** What has no row of its own there, or players know by another name. */
+/** The names of lineups that have no row in `fightInfo`, or that players know by another name. */
 const others: Record<number, string> = {
   402: "军团联赛",
   403: "军团巡防",

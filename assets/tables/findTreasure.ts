@@ -1,39 +1,42 @@
 import { FindTreasureEvent } from "#declarations/boards.ts";
 import { table } from "#declarations/tables.ts";
 
-/** The rules of the treasure board, read by their places. */
+/** The rules of the treasure board. The code reads them by their position. */
 export interface TreasureRuleRow {
   id: number;
   value: string;
   info: string;
 }
 
-/** What happens on a cell, by its `FindTreasureEvent`, what it brings by itself, and how often it comes. */
+/**
+ * An event on a cell. The id is its `FindTreasureEvent`; `reward` is the reward of the event itself, and `weight` its
+ * frequency.
+ */
 export interface TreasureEventRow {
   id: number;
   reward: string;
   weight: number;
 }
 
-/** A prize of cells, chests or the lucky draw. */
+/** A prize from a cell, a chest or the lucky draw. */
 export interface TreasureItemRow {
   id: number;
   eventType: FindTreasureEvent;
   item: string;
-  /** One for each level of the board. */
+  /** One weight for each level of the board. */
   weight: string;
 }
 
 export interface TreasureLevelRow {
   id: number;
-  /** What fills the level. */
+  /** The experience for the next level. */
   exp: number;
   awardRate: number;
-  /** Dice that can be bought in a day. */
+  /** The number of dice that the player can buy per day. */
   buyNum: number;
 }
 
-/** What the lucky compass may point at. */
+/** A possible result of the lucky compass. */
 export interface TreasureRewardRow {
   id: number;
   item: string;
@@ -83,7 +86,7 @@ export const findTreasureEvent = table(
   }),
 );
 
-/** The experience that fills each level. */
+/** The experience for each level. */
 const experience = [
   50, 150, 300, 550, 950, 1600, 2650, 4350, 7100, 11_550, 18_750, 30_450, 49_350, 79_950, 129_450, 209_550,
   339_150, 548_850, 888_150, 1_437_150,
@@ -98,7 +101,7 @@ export const findTreasureLv = table(
   }),
 );
 
-/** A prize, and how likely it is on the first and on the last level: the better ones come with the level. */
+/** A prize with its weight on the first and on the last level. Better prizes become more likely with the level. */
 type Prize = readonly [item: string, first: number, last: number];
 
 const prizes: readonly (readonly [FindTreasureEvent, ...Prize[]])[] = [

@@ -1,12 +1,12 @@
 import { table } from "#declarations/tables.ts";
 
-/** A lineup that the player can arrange outside of a fight. */
+/** A lineup that the player can change outside of a fight. */
 export interface FormationRow {
   id: number;
   formation: string;
-  /** The kind of fight for which the lineup is kept. */
+  /** The kind of fight that uses the lineup. */
   jump: number;
-  /** The module that has to be open. */
+  /** The required module. */
   open: number;
 }
 

@@ -2,18 +2,18 @@ import { table } from "#declarations/tables.ts";
 import { rounded } from "./heroes/growth.ts";
 import { freePrivileges, topLevel as top } from "./vip/freePrivileges.ts";
 
-/** A level of the VIP that is developed with items. */
+/** A level of the free VIP, which the player raises with items. */
 export interface FreeVipRow {
   lv: number;
-  /** The experience at which it is reached. */
+  /** The experience that leads to this level. */
   vipExp: number;
-  /** The price of one step, and the experience and bonuses that it gives. */
+  /** The price of one step, and the experience and the bonuses that it brings. */
   cost: string;
   addExp: number;
   attr: string;
   /** The bonuses of the level, in thousandths. */
   attrExtra: string;
-  /** Right, worth and 0. */
+  /** The privilege, its value, and 0. */
   right: string;
 }
 

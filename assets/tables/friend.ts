@@ -1,25 +1,25 @@
 import { table } from "#declarations/tables.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 
-/** The limits between friends, and the rules of the bosses that they show each other. */
+/** The limits for friends, and the rules for bosses that friends share. */
 export interface FriendRow {
   id: number;
-  /** The sign of friendship. */
+  /** The item that friends give each other. */
   item: number;
   num: number;
   friendMax: number;
   blackMax: number;
-  /** Gifts that a player gives and accepts on one day. */
+  /** The number of gifts that a player can give and accept per day. */
   giftMax: number;
   acceptMax: number;
-  /** Applications that wait for a player's answer. */
+  /** The highest number of unanswered friend requests. */
   applyMax: number;
-  /** How many players are recommended at a time. */
+  /** The number of players in a recommendation. */
   recommend: number;
-  /** Seconds for one action point, and the most of them. */
+  /** In seconds: the time until an action point is restored. Then the highest number of points. */
   cd: number;
   staminaMax: number;
-  /** Seconds between two searches for a boss. */
+  /** In seconds: the time between two searches for a boss. */
   treasureTime: number;
   treasureItemRate: number;
   treasureBossRate: number;

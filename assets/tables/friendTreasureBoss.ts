@@ -1,8 +1,8 @@
 import { table } from "#declarations/tables.ts";
 
-/** Up to which level players see the boss of a friend. */
+/** The boss of a friend, by the highest player level that sees it. */
 export interface FriendTreasureBossRow {
-  /** The group of monsters that the boss is. */
+  /** The monster group of the boss. */
   monster: number;
   atkLv: number;
 }

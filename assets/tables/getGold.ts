@@ -4,12 +4,12 @@ import { table } from "#declarations/tables.ts";
 /** An amount of money that grows with the player's level. */
 export interface GetGoldRow {
   id: number;
-  /** Gold, or experience for heroes. */
+  /** Coins or hero experience. */
   money: number;
-  /** What there is at the first level, and what each further one adds. */
+  /** The amount at the first level, and the increase with each further level. */
   gold: number;
   mod: number;
-  /** The price in gold bars. What is free comes again after a pause. */
+  /** In gold bars: the price. A free offer comes back after a pause. */
   zs: number;
 }
 
@@ -17,7 +17,7 @@ export interface GetGoldConfigRow {
   id: number;
   /** The pause in seconds. */
   cd: number;
-  /** What each VIP level adds, in percent. */
+  /** The increase with each VIP level, in percent. */
   vip: number;
 }
 

@@ -1,12 +1,12 @@
 import { GM_SHOW_TYPE, GM_TYPE } from "#declarations/player.ts";
 import { table } from "#declarations/tables.ts";
 
-/** A command that the debug window has ready. */
+/** A prepared command of the debug window. */
 export interface GmOrderRow {
   id: number;
-  /** The list that it stands in (`GM_SHOW_TYPE`). */
+  /** The list with the command (`GM_SHOW_TYPE`). */
   type: number;
-  /** What a tap does with it (`GM_TYPE`). */
+  /** The effect of a tap (`GM_TYPE`). */
   gm_type: number;
   name: string;
   order: string;

@@ -1,8 +1,8 @@
 import { table } from "#declarations/tables.ts";
 
-/** The sign of a super weapon on the button of a lineup. */
+/** The sign of a super weapon, for the button of a lineup. */
 export interface GodWeaponRow {
-  /** The weapon's number, from 1. */
+  /** The number of the weapon, beginning with 1. */
   id: number;
   icon: string;
 }

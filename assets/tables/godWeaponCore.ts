@@ -3,21 +3,21 @@ import { growing, rounded } from "./superWeapons/growth.ts";
 
 type Price = readonly [kind: number, item: number, count: number];
 
-/** A level of the cores above the super weapons. The three cores share the rows. */
+/** A level of the cores for the super weapons. The three cores share the rows. */
 export interface GodWeaponCoreRow {
   level: number;
-  /** The stage, and the step inside it. */
+  /** The stage, and the step within the stage. */
   order: number;
   realLevel: number;
-  /** What a core gives at the level, by the kind of core: the values by attribute. */
+  /** The attributes that each kind of core gives at this level. */
   attr1: Readonly<Record<number, Readonly<Record<number, number>>>>;
-  /** Of the next level: material and money. */
+  /** The price of the next level: material and money. */
   cost1: readonly Price[];
-  /** What the beta core gives at the stage, by attribute. */
+  /** The attributes that the beta core gives at this stage. */
   attr2: Readonly<Record<number, number>>;
-  /** What lets the beta core leave the stage; on the stage's last row alone. */
+  /** The price for raising the beta core to the next stage. Only the last row of a stage has it. */
   cost2: readonly Price[];
-  /** 1 on the last row of a stage, which all cores leave together. */
+  /** 1 for the last row of a stage. From there, all cores move on to the next stage together. */
   breakSign: number;
 }
 
@@ -27,7 +27,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** The last step of each stage. After them comes a single last row. */
+/** The number of the last step in each stage. One final row follows after the last stage. */
 const stages = [5, 5, 5, 10, 10, 10, 15, 15, 15, 20, 20, 20, 30, 30, 30, 40, 40, 40, 50, 50];
 const betaPrices = [
   4, 6, 8, 12, 18, 26, 37, 53, 76, 107, 151, 216, 306, 434, 617, 876, 1243, 1764, 2503, 3552,
@@ -43,7 +43,7 @@ const breakMoney = growing(102_510, 10_070_100, stages.length);
 const [item, money] = [1, 3];
 const gold = 1002;
 
-/** Ore for a step, crystals for the way into the next stage. */
+/** Steps cost ore. The next stage costs crystals. */
 function priceOf(level: number, stage: number, isBreak: boolean): Price[] {
   const [material, count, coins] = isBreak
     ? [2078, rounded(crystals(stage + 1)), rounded(breakMoney(stage + 1), 6)]

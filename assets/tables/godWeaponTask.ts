@@ -2,7 +2,7 @@ import { table } from "#declarations/tables.ts";
 import { weaponNumbers } from "./superWeapons/growth.ts";
 import { unlockTasksOf } from "./superWeapons/unlockTasks.ts";
 
-/** A task of the table `task` that has to be claimed for a super weapon. */
+/** A task of the table `task`. The player must claim it to unlock a super weapon. */
 export interface GodWeaponTaskRow {
   id: number;
   /** The weapon's number, as in `godWeapon`. */

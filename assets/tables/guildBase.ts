@@ -1,10 +1,10 @@
 import { table } from "#declarations/tables.ts";
 
-/** A constant of the guild as a text: a number, a list or goods. */
+/** A constant of the guild as text. It contains a number, a list, or goods. */
 export interface GuildBaseRow {
   id: number;
   value: string;
-  /** A note for whoever tunes the game. */
+  /** A note for people who tune the game. */
   desc: string;
 }
 
@@ -15,7 +15,7 @@ declare module "#declarations/tables.ts" {
 }
 
 const guardians = Array.from({ length: 15 }, (_, index) => {
-  // Five of them on each page.
+  // Each page has five of them.
   const first = 1000 * (Math.floor(index / 5) + 1) + 100 * (index % 5);
   return `${index + 1}_${first}`;
 });

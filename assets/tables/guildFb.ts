@@ -7,10 +7,10 @@ export interface GuildFbRow {
   id: number;
   /** 0 after the last one. */
   nextId: number;
-  /** "first,last|goods" of each band of places, separated by ";". */
+  /** The rewards for ranges of places. Each is written "first,last|goods"; they are separated by ";". */
   rankAward: string;
   killAward: string;
-  /** What every attack pays. */
+  /** The reward for every attack. */
   hurtAward: string;
   unitId: number;
   hp: number;
@@ -30,7 +30,7 @@ const firstGroup = 20_001;
 const firstCard = 10_101;
 const [coin, gold] = [1042, 1002];
 
-/** Life in millions by boss, and between them as steeply as from one to the next. */
+/** The life in millions of some bosses. Between two of them, it follows a power curve. */
 const lives = [
   [1, 1],
   [10, 28],
@@ -49,11 +49,11 @@ function lifeOf(boss: number): number {
   return 500_000 * Math.round(2 * life * (more / life) ** share);
 }
 
-/** From the first boss to the last. */
+/** Grows evenly from the first boss to the last. */
 const between = (boss: number, first: number, last: number) =>
   Math.round(first + ((last - first) * (boss - 1)) / (bosses - 1));
 
-/** Places, and the coins and diamonds of the first boss for them. */
+/** The first and the last place of a range, and the coins and diamonds for the first boss. */
 const bands = [
   [1, 1, 300, 75_000],
   [2, 2, 250, 70_000],
@@ -62,7 +62,7 @@ const bands = [
   [11, 15, 100, 50_000],
   [16, 20, 50, 45_000],
 ] as const;
-/** How many times as much the last boss pays. */
+/** The factor between the rewards of the first and the last boss. */
 const growth = { coins: 1450 / 300, gold: 2_925_000 / 75_000 };
 
 const rankAwardOf = (boss: number) =>

@@ -2,10 +2,10 @@ import { LeagueAward } from "#declarations/guildLeague.ts";
 import { table } from "#declarations/tables.ts";
 import { gradeGroups, guildGradingIntegral } from "./guildGradingIntegral.ts";
 
-/** What the league of the guilds earns. */
+/** A reward of the guild league. */
 export interface GuildGradingAwardRow {
   id: number;
-  /** The grade, for places its group. */
+  /** The grade. For places, it is the group of grades. */
   grading: number;
   type: LeagueAward;
   /** A place, or the first and the last one joined by "_". */
@@ -24,7 +24,7 @@ const grades = guildGradingIntegral.rows;
 const lowest = grades.length;
 const rounded = (value: number, unit: number) => unit * Math.round(value / unit);
 
-/** The lowest grade is that of everybody. */
+/** The lowest grade has no reward, because every guild begins there. */
 function firstReach(grade: number): string {
   const above = lowest - 1 - grade;
   if (above < 0) return "0";

@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** A grade in the league of the guilds, the highest first. */
+/** A grade in the guild league. The highest grade comes first. */
 export interface GuildGradingIntegralRow {
   id: number;
   minIntegral: number;
@@ -17,7 +17,7 @@ declare module "#declarations/tables.ts" {
 
 const highest = 9_999_999;
 
-/** The scores with which the grades of each group begin, the highest first. */
+/** The lowest score of each grade, by group. The highest comes first. */
 export const gradeGroups: readonly [name: string, scores: readonly number[]][] = [
   ["传奇", [2500, 2350, 2200, 2080, 1960]],
   ["尊师", [1860, 1760, 1660]],

@@ -17,7 +17,7 @@ declare module "#declarations/tables.ts" {
 }
 
 const levels = 20;
-/** Twenty who donate each day reach level 3 in a week and level 6 in a month. */
+/** A guild with twenty members who donate every day reaches level 3 in a week and level 6 in a month. */
 const first = [3000, 6000, 8000, 10_000, 12_000];
 const deputies = (level: number) => (level < 7 ? 2 : level < 14 ? 3 : 4);
 

@@ -2,18 +2,18 @@ import { table } from "#declarations/tables.ts";
 
 /** A level of a member's activity. */
 export interface MemberActivityRow {
-  /** The level and 1. */
+  /** The level plus 1. */
   id: number;
   lv: number;
   /** 0 at the last level. */
   nextId: number;
-  /** For reaching the level. */
+  /** The reward for reaching the level. */
   award: string;
-  /** What it adds to all heroes of the member. */
+  /** The attributes for all heroes of the member. */
   attr: string;
   desc1: string;
   desc2: string;
-  /** Activity from this level to the next. */
+  /** The activity that leads from this level to the next. */
   exp: number;
 }
 
@@ -24,7 +24,7 @@ declare module "#declarations/tables.ts" {
 }
 
 const highest = 50;
-/** Ten levels bring the same coins. */
+/** The number of coins grows every ten levels. */
 const coinsAt = (lv: number) => 50 + 50 * Math.ceil(lv / 10);
 
 export const guildMemberActive = table(

@@ -2,9 +2,9 @@ import { table } from "#declarations/tables.ts";
 import { guildLv } from "./guildLv.ts";
 import { guildMemberActive } from "./guildMemberActive.ts";
 
-/** The daily wage of a member, by the levels of his guild and of his activity. */
+/** The daily pay of a member. It depends on the guild's level and on the member's activity level. */
 export interface GuildPayRow {
-  /** 1000 times the guild's level, and the level of the activity. */
+  /** 1000 times the guild's level, plus the activity level. */
   id: number;
   award: string;
 }

@@ -1,15 +1,15 @@
 import { table } from "#declarations/tables.ts";
 
-/** A step of a member's research: one of six slots of a level, for one occupation. */
+/** A step of a member's research. Each level has six slots for each occupation. */
 export interface GuildSkillRow {
   id: number;
   lv: number;
   type: number;
   /** 0 after the last one. */
   nextId: number;
-  /** Coins of the guild, then diamonds. */
+  /** The guild's coins, then diamonds. */
   cost: string;
-  /** The whole bonus of the slot at this level. */
+  /** The total bonus of the slot at this level. */
   attr: string;
   desc1: string;
   /** The attribute's name. */
@@ -18,11 +18,11 @@ export interface GuildSkillRow {
   resetId: number;
 }
 
-/** What it costs to take back everything up to a step, by the number of times that was done before. */
+/** The price for resetting the research. It depends on the number of earlier resets. */
 export interface GuildSkillResetRow {
   id: number;
   cost: string;
-  /** What comes back. */
+  /** The part that the player gets back. */
   resetRes: string;
 }
 
@@ -37,7 +37,10 @@ const levels = 40;
 const slots = 6;
 const [coins, diamonds] = [1042, 1002];
 
-/** A slot's attribute, its gain with each level (thousandths, or the plain value of speed) and its picture. */
+/**
+ * A slot: its attribute, the increase with each level, and its picture. The increase is in thousandths; for speed, it
+ * is a plain value.
+ */
 const skills = {
   life: [202, "生命", 5, 1],
   attack: [201, "攻击", 5, 2],
@@ -63,9 +66,9 @@ const occupations: readonly [name: string, skills: readonly Skill[]][] = [
   ["爆破", ["life", "attack", "hit", "critDamage", "speed", "damage"]],
 ];
 
-/** All levels of the first slot together cost this in the end. */
+/** The total price of all levels in the first slot. */
 const allOfSlot = 31_880;
-/** The same up to a level, in steps of 5: the price of a level rises from 10 to 2,070. */
+/** The total price up to a level, in steps of 5. The price of a single level rises from 10 to 2,070. */
 function paidUpTo(level: number): number {
   if (level === levels) return allOfSlot;
   const sum = -3.467 * level + 12.483 * ((level * (level + 1)) / 2);
@@ -73,7 +76,7 @@ function paidUpTo(level: number): number {
   return 5 * Math.round((sum + 0.98381 * squares) / 5);
 }
 
-/** How much more later slots cost, and how many diamonds go with each coin. */
+/** The factor for the price of later slots. `diamondsPerCoin` is the number of diamonds for each coin. */
 const shares = [1, 1.2, 1.4, 1.6, 1.8, 2];
 const diamondsPerCoin = [600, 700, 600, 600, 600, 600];
 

@@ -1,7 +1,7 @@
 import { table } from "#declarations/tables.ts";
 import { card } from "./card.ts";
 
-/** A head that a player can choose: that of a hero, by its number. */
+/** A head that the player can choose. It is the head of a hero and has his number. */
 export interface HeadRow {
   id: number;
   /** The hero's skeleton. */

@@ -4,7 +4,7 @@ import { DrawType } from "#schema/Const_proto.ts";
 import { constant } from "./common.ts";
 import { starOdds } from "./draw.ts";
 
-/** What the help button of a screen explains. */
+/** The explanation behind the help button of a screen. */
 export interface HelpRow {
   id: number;
   text: string;
@@ -17,7 +17,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** The title, and the points in their order. */
+/** The title, and the points in order. */
 type Help = readonly [title: string, ...points: string[]];
 
 const helps: Readonly<Record<number, Help>> = {

@@ -1,7 +1,7 @@
 import { table } from "#declarations/tables.ts";
 import { card } from "./card.ts";
 
-/** The heroes in the older form that some screens still read, by the same ids as in `card`. */
+/** The heroes in an older form, which some screens still use. The ids are the same as in `card`. */
 export interface HeroRow {
   id: number;
   name: string;

@@ -3,8 +3,8 @@ import { cardStar, type CardStarRow } from "./cardStar.ts";
 import { heroes } from "./heroes/roster.ts";
 
 /**
- * What a hero is composed of, in the older form: the hero itself, and up to three others. −3, −4 and −5 stand for any hero
- * of that star and of the same camp, 0 for none.
+ * The heroes that are needed to compose a hero, in the older form: the hero itself and up to three others. −3, −4 and
+ * −5 stand for any hero of the same camp with that star; 0 means none.
  */
 export interface HeroComposeRow {
   id: number;
@@ -26,7 +26,7 @@ declare module "#declarations/tables.ts" {
 
 const none = [0, 0];
 
-/** The same heroes as the star asks for. */
+/** Takes the required heroes from `cardStar`. */
 function rowOf({ cardId, cardTarget, cardCost, otherCostSame }: CardStarRow): HeroComposeRow {
   const counts = new Map<number, number>();
   for (const entry of [cardTarget, cardCost, otherCostSame].join().split(",")) {
@@ -50,7 +50,10 @@ function rowOf({ cardId, cardTarget, cardCost, otherCostSame }: CardStarRow): He
   };
 }
 
-/** Heroes are composed above the star with which they come; further stars ask for any heroes at all. */
+/**
+ * The first stars above a hero's initial star are reached by composing him. Later stars require any heroes, so they
+ * are not composed.
+ */
 const firstRises = heroes
   .map(({ id, star }) => cardStar.rows.find((row) => row.cardId === id && row.star === star + 1))
   .filter((row) => row?.otherCostUnSame === "0");

@@ -3,11 +3,11 @@ import { table } from "#declarations/tables.ts";
 export interface HeroConfigRow {
   /** The highest level of a hero. */
   maxLv: number;
-  /** Room for heroes at the start, at most, and with each purchase. */
+  /** The initial and the highest number of places for heroes, and the number of places in a purchase. */
   bagNum: number;
   maxNum: number;
   addNum: number;
-  /** The level at which a hero's chip opens. */
+  /** The level that unlocks a hero's chip. */
   stoneOpenLevel: number;
 }
 

@@ -1,9 +1,9 @@
 import { table } from "#declarations/tables.ts";
 import { card } from "./card.ts";
 
-/** The values of a hero at the first level, and what each further level adds, before its stars count. */
+/** The attributes of a hero at the first level, and their increase with each level. The stars are not included. */
 export interface HeroGrowRow {
-  /** The hero by which bonds know it. */
+  /** The hero that stands for it in bonds. */
   id: number;
   atk: number;
   hp: number;

@@ -2,14 +2,16 @@ import { table } from "#declarations/tables.ts";
 import { badge, prices } from "./cardSteps.ts";
 import { furthest, starCap, starGrowth, steps } from "./heroes/growth.ts";
 
-/** What heroes of a star are like, whoever they are. */
+/** The average values of all heroes with a certain star. */
 export interface HeroPromotionRow {
   star: number;
-  /** What the dearest step that they can take costs. Whoever lacks it may see an offer. */
+  /**
+   * The price of the most expensive promotion that they can take. A player who lacks the item can be offered a pack.
+   */
   item: number;
   cost: number;
   maxlv: number;
-  /** What the star makes of their values, in ten-thousandths. */
+  /** The factor of the star for the attributes, in ten-thousandths. */
   atkPro: number;
   hpPro: number;
   defPro: number;
@@ -23,7 +25,7 @@ declare module "#declarations/tables.ts" {
 }
 
 const topStar = 15;
-/** Values are told for this star. */
+/** The initial star of the heroes for which the values are computed. */
 const usual = furthest.length;
 
 function rowOf(star: number): HeroPromotionRow {

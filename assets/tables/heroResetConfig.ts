@@ -6,7 +6,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** The price of a hero's new beginning in gold bars, and how much of what was spent comes back. */
+/** The price in gold bars for resetting a hero, and the percentage of the spent goods that the player gets back. */
 export const heroResetConfig = table(
   "heroResetConfig",
   ["id"],

@@ -1,15 +1,15 @@
 import { table } from "#declarations/tables.ts";
 
-/** What the super rebirth of a hero takes and gives, by the highest star that the hero can have. */
+/** The price and the results of a hero's super rebirth, by the highest star that the hero can reach. */
 export interface HeroSuperRecycleRow {
   star: number;
   /** Entries of kind, id and count. */
   itemCost: number[][];
-  /** How many copies of the hero come back. */
+  /** The number of copies of the hero that the player gets. */
   hero: number;
-  /** How many places for heroes it takes. */
+  /** The number of free places for heroes that the player needs. */
   herosum: number;
-  /** Groups of drops, by camp. */
+  /** Groups of drops by camp. */
   puppet: number[];
 }
 

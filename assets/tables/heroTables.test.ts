@@ -54,7 +54,7 @@ test("every id that a hero table names is there", () => {
     check(`handbook ${row.id}`, "star", row.starId);
     check(`handbook ${row.id}`, "step", row.stepId);
   }
-  // How many steps an enemy has taken follows from its star and level.
+  // An enemy's promotions depend on its star and level.
   const heroes = new Map(card.rows.map((row) => [row.id, row]));
   for (const { id, heroID, lv, star } of monster.rows) {
     const isHigh = Math.min(lv, starCap(star)) > 100;

@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** A hero spirit. Each day has one of them. */
+/** A hero spirit. Each day has a different one. */
 export interface HeroicBattleRow {
   id: number;
   /** A row of `monsterGroup`. */

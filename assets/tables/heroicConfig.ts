@@ -3,22 +3,25 @@ import { table } from "#declarations/tables.ts";
 /** The rules of the hero spirits' battlefield. */
 export interface HeroicConfigRow {
   id: number;
-  /** The attacks that a player holds at first and at most, and the seconds in which one comes back. */
+  /** The initial and the highest number of attacks, and the seconds until one is restored. */
   beginTimes: number;
   maxTimes: number;
   recoveryCd: number;
-  /** When it opens and closes on each of the server's days: hours, minutes and seconds. */
+  /** The daily opening hours in the server's time: hours, minutes and seconds. */
   openTime: string;
   closeTime: string;
-  /** The drops of each attack and of the lucky places. */
+  /** The drop of each attack, and that of the lucky places. */
   rewardDrop: number;
   luckyDrop: number;
-  /** The player level and the server day from which it is there. */
+  /** The required player level, and the first day of the server on which the battlefield is open. */
   needLv: number;
   openDays: number;
-  /** The damage that the show behind the screen tells of, from and to. */
+  /** The range of the damage in the background show. */
   randomDamage: readonly [number, number];
-  /** What a day's spirit can be weak against: the camps (the last two as one) and the jobs, in their order. */
+  /**
+   * The possible weaknesses of a day's spirit: the camps (the last two count as one) and the jobs. The numbers follow
+   * their order.
+   */
   race: readonly number[];
   occupation: readonly number[];
 }

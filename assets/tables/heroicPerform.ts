@@ -4,13 +4,13 @@ import { heroicBattle } from "./heroicBattle.ts";
 import { monster } from "./monster.ts";
 import { monsterGroup } from "./monsterGroup.ts";
 
-/** Who fights in the show behind the screen of the hero spirits, as long as there are no players who have. */
+/** The fighters in the background show of the hero spirits. They appear as long as no players have fought yet. */
 export interface HeroicPerformRow {
   id: number;
-  /** A row of `heroicBattle`. Its last row here is the spirit. */
+  /** A row of `heroicBattle`. The last row with the same type here is the spirit. */
   type: number;
   name: string;
-  /** A hero and its star, as "10511_1051106". */
+  /** A hero and his star, for example "10511_1051106". */
   model: string;
 }
 
@@ -20,7 +20,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** By spirit, in the order of the places: two in front, three behind them. */
+/** The attackers of each spirit, in the order of the places: two in front, three behind them. */
 const attackers = [
   [10_506, 30_504, 40_509, 10_505, 60_502],
   [20_505, 50_505, 10_510, 40_507, 30_505],

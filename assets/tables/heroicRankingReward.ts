@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** What places in the damage ranking of the hero spirits earn. */
+/** The rewards for places in the damage ranking of the hero spirits. */
 export interface HeroicRankingRewardRow {
   id: number;
   rankMin: number;

@@ -2,21 +2,21 @@ import { table } from "#declarations/tables.ts";
 import { card } from "./card.ts";
 import { cardHold } from "./cardHold.ts";
 
-/** The older tables of trainings, which `SoulUtils` reads. Heroes train by `cardHold`. */
+/** The older tables of trainings, which `SoulUtils` uses. The training of heroes itself uses `cardHold`. */
 
-/** How far the trainings of a grade raise a hero. */
+/** The highest values that the trainings of a grade can reach. */
 export interface HoldRow {
   hero_id: number;
   /** The grade. */
   greed: number;
   atk_limit: number;
   hp_limit: number;
-  /** What the grade gives besides, "0" for nothing. */
+  /** The additional bonus of the grade, "0" for none. */
   extrabuff: string;
 }
 
 export interface HoldComRow {
-  /** The level from which a hero can be trained. */
+  /** The hero level that unlocks training. */
   hero_limitlv: number;
   recast: number | string;
   level_limit?: string;
@@ -35,7 +35,7 @@ declare module "#declarations/tables.ts" {
 const [attack, life] = [201, 202];
 const legend = 2;
 
-/** What all trainings up to the end of a grade give. */
+/** The total bonus of all trainings up to the end of a grade. */
 const limitOf = (type: number, grade: number) =>
   cardHold.rows
     .filter((node) => node.type === type && node.id % 10 <= grade)

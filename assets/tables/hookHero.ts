@@ -1,15 +1,15 @@
 import { table } from "#declarations/tables.ts";
 
-/** A hero of the idle world who fights with weapons instead of skills. */
+/** A hero of the idle world. He fights with weapons instead of skills. */
 export interface HookHeroRow {
   id: number;
   /** The skeleton. */
   model: string;
-  /** Walking, rushing and falling back, in pixels for each frame. */
+  /** In pixels per frame: the speeds for walking, rushing and falling back. */
   speed1: number;
   speed2: number;
   speed3: number;
-  /** The usual weapon and the other one, with the weight of each. */
+  /** The usual and the alternative weapon, with the weight of each. */
   weapons: [number, number];
   weponsRates: [number, number];
   scale: number;

@@ -1,24 +1,26 @@
 import { table } from "#declarations/tables.ts";
 
-/** A layer of a ground: its picture, how fast it moves with the view, its height, and the size of the picture. */
+/**
+ * A layer of the background: its picture, its speed compared with the view, its height, and the size of the picture.
+ */
 export type HookGround = [resource: string, factor: number, y: number, width: number, height: number];
 
-/** The idle world of a land. */
+/** The idle world in one of the lands. */
 export interface HookLevelRow {
   id: number;
-  /** The land, as stages name it. */
+  /** The number of the land, as in the table of stages. */
   area: number;
-  /** How far the view moves in each frame. */
+  /** In pixels: how far the view moves in each frame. */
   move: number;
-  /** Monsters stand from the first distance on, within the second. */
+  /** Monsters stand at least `first` away, and at most `spread` farther than that. */
   ranges: [first: number, spread: number];
-  /** How many monsters stand in a row, with the weight of each number. */
+  /** The number of monsters in a row, with the weight of each number. */
   numsRates: Record<number, number>;
-  /** For each of these numbers the health of a monster, from and to. */
+  /** The lowest and the highest health of a monster, by the number of monsters in the row. */
   hpRates: Record<number, [least: number, greatest: number]>;
-  /** From far to near. */
+  /** From the farthest layer to the nearest. */
   bgs: HookGround[];
-  /** Of the quick fights. */
+  /** The background of quick fights. */
   bgs1: HookGround;
 }
 

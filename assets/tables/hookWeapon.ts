@@ -4,24 +4,27 @@ import { table } from "#declarations/tables.ts";
 export interface HookWeaponRow {
   id: number;
   name: string;
-  /** 1 shoots, 2 hits at once, 3 throws, 4 is a laser, 5 strikes. */
+  /** 1 shoots, 2 hits immediately, 3 throws, 4 is a laser, 5 strikes. */
   type: number;
-  /** From how far its user comes nearer. */
+  /** The distance from which the hero moves closer to an enemy. `range` is the distance from which the weapon hits. */
   meetRange: number;
   range: number;
-  /** The action that fires it. */
+  /** The animation of the attack. */
   actions: string;
   minDamage: number;
   maxDamage: number;
-  /** Seconds between two shots. */
+  /** In seconds: the time between two shots. */
   interval: number;
-  /** The skeletons of what it sends, and of its hits. */
+  /** The skeletons of the projectile and of the hit. */
   ani: string;
   hitAni: string;
-  /** 1: hits are seen at the body, otherwise at the feet. */
+  /** 1 shows hits at the body of the target, any other value at its feet. */
   hitPoint: number;
   actionSpeed: number;
-  /** `angle`: what is thrown points along its way. `precision`: seconds between two pulses of a laser. */
+  /**
+   * With `angle`, a thrown thing points in the direction of its flight. `precision` is the time between two pulses of
+   * a laser, in seconds.
+   */
   params: { angle?: number; precision?: number };
 }
 
@@ -72,7 +75,7 @@ export const hookWeapon = table(
     }),
     row(5, "平底锅", 5, [500, 100], "attack_2", [1, 2], 2, [bullet, "effect_atk3_02"], [1, 1]),
     row(6, "机枪", 1, [500, 500], "attack_2", [0.5, 0.5], 0, [bullet, "effect_atk3_02"], [1, 2]),
-    // The usual weapon of each idle hero, and the other one
+    // The usual weapon of each idle hero, and the alternative one
     row(101, "突击步枪", 1, [600, 300], "attack_1", [0.1, 0.4], 0, ["", "effect_atk3_001"], [1, 2]),
     row(
       102,

@@ -2,32 +2,35 @@ import { ActivityManageType } from "#declarations/activities.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { table } from "#declarations/tables.ts";
 
-/** An icon of a list, or an activity whose time the client reckons. */
+/** An icon in a list, or an activity whose dates the client computes. */
 export interface IconInfoRow {
   id: number;
   name: string;
   icon: string;
-  /** 1 a picture, 2 a moving one. */
+  /** 1 for a picture, 2 for an animation. */
   iconType: number;
-  /** The activity that it is part of, "0" for none. */
+  /** The activity that contains it, "0" for none. */
   parentId: string;
   click: string;
-  /** The list (`HomeIconListType`) and the place in it. */
+  /** The list with the icon (`HomeIconListType`) and the position there. */
   position: number;
   order: number;
-  /** The module that it appears with, and one that only a tap asks for. */
+  /** The module that must be open for the icon to appear, and the module that must be open when the player taps it. */
   openid: number;
   lockOpen: number;
-  /** 1 for what appears by itself. */
+  /** 1 for icons that appear automatically. */
   autoOpen: number;
   showTime: number;
   redid: string;
   red_type: string;
-  /** The page of its own that an activity brings: its component, whose name is that of its class, and its ground. */
+  /** The activity's own page: its component and its background. The component has the same name as its class. */
   className: string;
   url: string;
   bg: string;
-  /** The days on which it runs, counted from a day of the player or the server (`ActivityManageType`). */
+  /**
+   * The days on which the activity runs. `openType` says from which day of the player or the server they are counted
+   * (`ActivityManageType`).
+   */
   openType: number;
   startTime: number;
   duration: number;
@@ -47,13 +50,16 @@ type Icon = [id: number, order: number, name?: string, click?: string, terms?: T
 
 const { CreateRole, OpenServer, OpenTime } = ActivityManageType;
 type Days = [openType: number, startTime: number, duration: number, cycleTime: number];
-/** For good, from the first day of the server. */
+/** Runs forever, from the first day of the server. */
 const always: Days = [OpenServer, 1, 0, 0];
-/** One of these each week, in turn. */
+/** Four activities take turns. Each runs for one week. */
 const weekly: Days = [OpenTime, 1, 7, 28];
 const monthly: Days = [OpenServer, 1, 7, 28];
 
-/** What is not told here runs while the server announces it, or is no activity. */
+/**
+ * Activities that are missing here run as long as the server announces them. The other missing rows are not
+ * activities.
+ */
 const days: Readonly<Record<number, Days>> = {
   4: [OpenServer, 1, 7, -1],
   5: always,
@@ -73,7 +79,7 @@ const days: Readonly<Record<number, Days>> = {
   ...Object.fromEntries([136, 137, 138, 201, 202, 203, 204, 205, 206, 207, 210].map((id) => [id, always])),
 };
 
-/** The pages that stand in no group of the table `activity`. */
+/** The pages that do not belong to a group of the table `activity`. */
 const pages: Readonly<Record<number, [source: string, page: string]>> = {
   ...Object.fromEntries(
     [111, 112, 113, 114].map((id) => [id, ["ActivityNonRechargeView", "WeeklyContestView"]]),
@@ -93,7 +99,7 @@ const pages: Readonly<Record<number, [source: string, page: string]>> = {
   318: ["ActivityTheme", "DropExchangeView"],
 };
 
-/** The grounds of the pages of a theme; the others stand in the market of events. */
+/** The backgrounds of a theme's pages. The other pages have the market of events as background. */
 const grounds: Readonly<Record<number, string>> = {
   311: "Boss",
   312: "Gifts",
@@ -113,7 +119,7 @@ const theme = (id: number, order: number, name: string): Icon => [
   `view:ActivityThemeMainView,${id}`,
   { openid: id + 593, redid: `V_THMEM_${id}` },
 ];
-/** The server says in which phase the war is. */
+/** The server sends the phase of the war. */
 const guildWar = (id: number, phase: string): Icon => [
   id,
   6,
@@ -122,7 +128,7 @@ const guildWar = (id: number, phase: string): Icon => [
   { ...waits, openid: ModuleId.GUILD_COMMAND },
 ];
 
-/** By list. An icon without a name belongs to a feature that does not use it yet. */
+/** The icons by list. An icon without a name belongs to a feature that does not use it yet. */
 const lists: Record<number, Icon[]> = {
   0: [
     [2, 2, "精彩活动", "view:ActivityMainView"],

@@ -1,11 +1,11 @@
 import { table } from "#declarations/tables.ts";
 
-/** An appearance of the player's own figure. */
+/** An outfit of the player's own figure. */
 export interface ImageRow {
   id: number;
-  /** The hero that it looks like. */
+  /** The hero with the same look. */
   hero: number;
-  /** What unlocks it, "0" for nothing. */
+  /** The price for unlocking it, "0" for none. */
   cost: string;
 }
 

@@ -1,10 +1,10 @@
 import { InviteGoal } from "#declarations/activities.ts";
 import { table } from "#declarations/tables.ts";
 
-/** What it brings to invite others: so many, or such that play well. */
+/** A reward for inviting others. It requires a number of invited players, or invited players who reach something. */
 export interface InviteRow {
   id: number;
-  /** What is counted: an `InviteGoal`. */
+  /** The condition: an `InviteGoal`. */
   type: number;
   des: string;
   progress: number;
@@ -36,7 +36,7 @@ const goals = [
   },
 ];
 
-/** Two steps bring the same. */
+/** Two steps in a row have the same reward. */
 const rewardOf = (type: InviteGoal, step: number) => 139_001 + 10 * type + Math.floor(step / 2);
 
 export const invite = table(

@@ -12,36 +12,39 @@ import { specialItems } from "./items/specials.ts";
 export interface ItemRow {
   id: number;
   name: string;
-  /** What its tips say. */
+  /** The description. */
   text: string;
   /** The name of its picture, without "_png". */
   img: string;
   /** The quality, from 1. */
   color: number;
-  /** `ShowItemType`: a currency, an item, or a special item. */
+  /** `ShowItemType`: a currency, an item or a special item. */
   itemtype: number;
   /** `ItemBagType`: the tab of the bag. */
   bagtype: number;
-  /** `ItemUseType`: the buttons of its tips, 0 for none. */
+  /** `ItemUseType`: the buttons in the item's window, 0 for none. */
   usetype: number;
-  /** `ItemOpenType`, 5 for a special item, 6 for a box that is opened at once. */
+  /** `ItemOpenType`, 5 for a special item, 6 for a box that opens immediately. */
   openType: number;
   star: number;
-  /** The camp of a piece, 0 for none or any. */
+  /** The camp of a hero's piece, 0 for none or any. */
   race: number;
-  /** The part that wears a piece of equipment. */
+  /** The part of the body that wears a piece of equipment. */
   position: number;
-  /** What it is sold for, 0 if it cannot be sold. */
+  /** The price for selling it, 0 if it cannot be sold. */
   sales: number;
-  /** The light around its cell, 0 for none. */
+  /** The glow around its cell, 0 for none. */
   effect: number;
-  /** Where to get more of it: rows of `Jump`. */
+  /** The places where the player can get more: rows of `Jump`. */
   way: number[];
-  /** Where it is used, 0 for on the spot. */
+  /** The place where the player uses it. 0 means that he can use it directly. */
   useway: number;
-  /** A box's contents in `drop`. A piece of a random hero names, as third part, the item that it becomes. */
+  /**
+   * The contents of a box, as a row of `drop`. For pieces of a random hero, the third part is the item that they
+   * become.
+   */
   containItem: number | string;
-  /** How many pieces make a hero, and which one. */
+  /** The number of pieces for a hero, and the hero. */
   containInfo: string;
   /** The group in `dropGroup` from which the player chooses. */
   extra: number;
@@ -92,5 +95,5 @@ const money = new Set(
   item.rows.filter(({ itemtype }) => itemtype === ShowItemType.ItemType_1).map(({ id }) => id),
 );
 
-/** So many of an item, as prices and rewards name it: "30000_20004_2". */
+/** Writes an amount of an item, as prices and rewards contain it: "30000_20004_2". */
 export const textOf = (id: number, count: number) => `${money.has(id) ? 10_000 : 30_000}_${id}_${count}`;

@@ -3,7 +3,7 @@ import { table } from "#declarations/tables.ts";
 
 type Attribute = Record<number, number>;
 
-/** What remodelling gives to the equipment of a part. Weapons and shoes gain attack, the others life. */
+/** The bonus from remodelling the equipment of a part of the body. Weapons and shoes get attack, the others life. */
 export interface PartAttributes {
   attr_1: Attribute;
   attr_2: Attribute;
@@ -14,9 +14,9 @@ export interface PartAttributes {
 /** A level of remodelled equipment. */
 export interface ItemEquipEnchantRow extends PartAttributes {
   id: number;
-  /** What the next level costs: kind, id and count. */
+  /** The price of the next level: kind, id and count. */
   cost: [kind: number, id: number, count: number][];
-  /** The breakthrough that it has reached. */
+  /** The number of breakthroughs so far. */
   up_lv: number;
 }
 

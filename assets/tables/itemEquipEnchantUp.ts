@@ -1,10 +1,10 @@
 import { table } from "#declarations/tables.ts";
 import { forAllParts, itemEquipEnchant, type PartAttributes } from "./itemEquipEnchant.ts";
 
-/** A breakthrough in remodelling, after every tenth level. */
+/** A breakthrough in remodelling. One is possible after every tenth level. */
 export interface ItemEquipEnchantUpRow extends PartAttributes {
   id: number;
-  /** What it adds to the attributes of the levels, in ten-thousandths. */
+  /** The increase of the attributes from the levels, in ten-thousandths. */
   enchant_pro: number;
 }
 

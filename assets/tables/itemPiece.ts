@@ -4,12 +4,12 @@ import { pieceRows } from "./items/pieces.ts";
 /** Pieces of heroes. */
 export interface ItemPieceRow {
   id: number;
-  /** 0 for a random one. */
+  /** 0 for a random hero. */
   heroID: number;
-  /** How many make a hero. */
+  /** The number of pieces for a hero. */
   heroCostNum: number;
   star: number;
-  /** The camp, 0 for any. */
+  /** The camp, 0 for any camp. */
   race: number;
 }
 

@@ -5,19 +5,22 @@ import { cores } from "./items/cores.ts";
 export interface ItemShipinRow {
   id: number;
   star: number;
-  /** What one such core gives when it is fed to another, and what it needs itself to rise. */
+  /**
+   * `exp` is the experience that another core gets when this one is fed to it. `needExp` is the experience that this
+   * core needs for the next level.
+   */
   exp: number;
   needExp: number;
-  /** What it becomes, 0 for the highest. */
+  /** The core of the next level, 0 for the highest. */
   nextID: number;
-  /** What it gives to every hero, by attribute. */
+  /** The bonus for every hero, by attribute. */
   attr1: Record<number, number>;
-  /** What it gives to heroes of its camp besides: "11:100;12:100". */
+  /** The additional bonus for heroes of its camp: "11:100;12:100". */
   attr2: string;
   race: number;
-  /** What it can be taken apart for, 0 for none. */
+  /** The drop for taking it apart, 0 for none. */
   drop: number;
-  /** 1 for those that the book of cores shows. */
+  /** 1 for cores that appear in the book of cores. */
   isShow: number;
 }
 
@@ -27,7 +30,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** By level. What was fed is worth somewhat less afterwards. */
+/** The values by level. A core that has been fed with others gives less experience than they had. */
 const growth: [exp: number, needExp: number, attack: number, campRate: number][] = [
   [10, 40, 60, 100],
   [40, 120, 150, 200],

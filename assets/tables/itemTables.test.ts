@@ -14,7 +14,7 @@ import { monsterGroup } from "./monsterGroup.ts";
 const ids = (rows: readonly { id: number }[]) => new Set(rows.map(({ id }) => id));
 const items = ids(item.rows);
 
-/** All tables, also those of other features. */
+/** All tables, including those of other features. */
 async function sources(): Promise<TableSource[]> {
   const files = readdirSync(import.meta.dirname).filter((file) => /^\w+\.ts$/.test(file));
   const modules = await Promise.all(files.map((file) => import(/* @vite-ignore */ `./${file}`)));
@@ -28,7 +28,7 @@ test("every item, currency and hero that a reward or price names is there", asyn
   const missing = new Set<string>();
   for (const { name, rows } of await sources()) {
     const entries = JSON.stringify(rows).matchAll(/(?<![\d_])([136]0000)_(\d+)_\d+/g);
-    // The currency 0 is chosen while the game runs.
+    // The game chooses the currency 0 at runtime.
     for (const [text, kind, id] of entries)
       if (Number(id) && !known[kind!]!.has(Number(id))) missing.add(`${name}: ${text}`);
   }
@@ -48,7 +48,7 @@ test("items have one number, a picture, and lead to ways and contents that exist
   const [ways, contents] = [ids(Jump.rows), ids(drop.rows)];
   const pictures = { ...moneyPictures(), ...goodsPictures(), ...gearPictures() };
   const souls = armySouls.armySouls_png!;
-  const marks = [6, 212, 213, 250]; // also tell features which items are theirs
+  const marks = [6, 212, 213, 250]; // features also recognise their items by them
   const wrong = item.rows.filter(
     ({ img, way, useway, containItem, extra }) =>
       !(img in pictures || /^hero\d{5}$/.test(img) || `${img}_png` in souls) ||

@@ -1,13 +1,13 @@
 import { table } from "#declarations/tables.ts";
 
-/** The king of a camp, who may write in a colour of his own. */
+/** The king of a camp. He may write in his own colour. */
 export interface KingTitleRow {
   /** The camp. */
   id: number;
   name: string;
   /** The row of `title`. */
   titleid: number;
-  /** The colour of his chat lines. */
+  /** The colour of his chat messages. */
   colour: number;
 }
 

@@ -39,7 +39,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** The texts of the ground, by id. `${0}` stands for the first argument. Those of a feature stand in `assets/texts/`. */
+/** The common texts, by id. `${0}` stands for the first argument. The texts of features are in `assets/texts/`. */
 const commonTexts: Record<number, string> = {
   0: "秒",
   1: "分",

@@ -3,7 +3,7 @@ import { type LegionWarRankingRow, rankRows } from "./legionWarHeadRanking.ts";
 
 declare module "#declarations/tables.ts" {
   interface TableRows {
-    /** The same for one day of the war. */
+    /** The same for a single day of the war. */
     legionWarDayRanking: LegionWarRankingRow;
   }
 }

@@ -1,11 +1,11 @@
 import { table } from "#declarations/tables.ts";
 
-/** What helpers give a hold (types 1 and 2), and what its enemies can put on it. */
+/** An effect on a hold. The types 1 and 2 come from helpers, the others from enemies. */
 export interface LegionWarDebuffResultRow {
   debuffType: number;
   /** In hundredths of a percent. */
   effectiveness: number;
-  /** How often it may lie on one hold. */
+  /** How many of these effects a hold can have at the same time. */
   limitTimes: number;
   desc: string;
   icon: number;

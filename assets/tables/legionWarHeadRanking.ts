@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** What the members of a guild get for its rank in a guild war. */
+/** The rewards for a guild's members, by the guild's rank in a guild war. */
 export interface LegionWarRankingRow {
   mainPlace: number;
   rankMin: number;
@@ -10,7 +10,7 @@ export interface LegionWarRankingRow {
 }
 
 export interface LegionWarHeadRankingRow extends LegionWarRankingRow {
-  /** 1 where the rank is told by `mainPlace`, 0 for a range. */
+  /** 1 if `mainPlace` is the rank, 0 if the row is for a range of ranks. */
   showDif: number;
 }
 

@@ -1,34 +1,34 @@
 import { table } from "#declarations/tables.ts";
 
-/** How much of an item comes after how many seconds. */
+/** The holder gets `count` of the item each time `period` seconds have passed. */
 export type Earnings = readonly [period: number, item: number, count: number];
 
 /** A hold on the map of the guild war. */
 export interface LegionWarStrongholdRow {
   legionWarPoint: number;
-  /** 1 for the power plants to 4 for the fortresses. */
+  /** From 1 for the power plants to 4 for the fortresses. */
   level: number;
   des: string;
-  /** How many teams hold it, and how many may help. */
+  /** The number of teams that hold it, and the number of teams that can help. */
   mainPlace: number;
   alcorPlace: number;
-  /** Points that it earns its guild. */
+  /** The points for its guild. */
   Integral: number;
-  /** What a conqueror takes of the earnings, per ten thousand. */
+  /** The conqueror's share of the earnings, in ten-thousandths. */
   snatchProportion: number;
-  /** How many debuffs one guild may put on it. */
+  /** How many debuffs a guild can put on it. */
   debuffTimes: number;
   picture: number;
-  /** The monsters that defend it while nobody holds it. */
+  /** The monsters that defend it while it has no owner. */
   censorship: number;
-  /** On the map, in its pixels. */
+  /** Its position on the map, in pixels. */
   pointCoordinate: readonly [x: number, y: number];
-  /** Seconds after a capture in which nobody may attack. */
+  /** In seconds: how long nobody can attack it after a capture. */
   safePeriod: number;
-  /** Seconds for which it yields something. */
+  /** In seconds: how long it yields something to the same owner. */
   fatiguePeriod: number;
   mainEarnings: Earnings;
-  /** The stars that a helping team needs for each of its earnings. */
+  /** The numbers of stars that a helping team needs for its earnings. */
   alcorStar: readonly number[];
   alcorEarnings: readonly Earnings[];
 }
@@ -48,7 +48,10 @@ interface Kind {
   points: number;
   monsters: number;
   tires: number;
-  /** Seconds for each merit: of the team that holds it, and of helpers by their stars. */
+  /**
+   * In seconds: the time for each merit. `period` is for the team that holds it, `helpPeriods` for helpers, by their
+   * stars.
+   */
   period: number;
   helpPeriods: readonly number[];
   snatched: number;

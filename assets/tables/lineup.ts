@@ -1,14 +1,14 @@
 import { table } from "#declarations/tables.ts";
 
-/** A bonus for heroes of certain camps who stand in one lineup. */
+/** A bonus for a lineup with heroes of certain camps. */
 export interface LineupRow {
-  /** Within a type the ids rise with the level. */
+  /** Within a type, the ids increase with the level. */
   id: number;
   type: number;
   level: number;
-  /** That of the type. */
+  /** The name of the type. */
   name: string;
-  /** How many heroes of each camp it takes. */
+  /** The required number of heroes from each camp. */
   race1: number;
   race2: number;
   race3: number;
@@ -29,9 +29,9 @@ declare module "#declarations/tables.ts" {
 }
 
 const camps = ["现代", "征服", "帝国", "上古", "史前", "未来"];
-/** What the camps give from five heroes on, beside life and attack. */
+/** The special attribute that each camp gives from five heroes on. Life and attack come in addition. */
 const special = [213, 211, 215, 212, 217, 218];
-/** Life and attack for two to six heroes. The camps that are hard to gather give more. */
+/** The life and attack for two to six heroes. Camps whose heroes are rare give more. */
 const usual = [
   [30, 20],
   [70, 50],

@@ -1,19 +1,19 @@
 import { table } from "#declarations/tables.ts";
 
-/** The rules of the lottery, read by their places. */
+/** The rules of the lottery. The code reads them by their position. */
 export interface LotteryRuleRow {
   id: number;
   value: string;
   info: string;
 }
 
-/** A pack that brings lottery tickets. */
+/** A pack with lottery tickets. */
 export interface LotteryPackRow {
   id: number;
   award: string;
   /** In yuan. */
   price: number;
-  /** How often it can be bought in a period, 0 for any number of times. */
+  /** How often the player can buy it in a period, 0 for without limit. */
   limit: number;
   goodsId: number;
   ticket: number;

@@ -5,22 +5,22 @@ import { textOf } from "./item.ts";
 /** A prize of the lucky wheel. */
 export interface WheelPrizeRow {
   id: number;
-  /** Its place, from 1. */
+  /** Its position, beginning with 1. */
   pos: number;
   reward: string;
   name: string;
   weightValue: number;
-  /** 1 for what can be won once only, else 0. */
+  /** 1 for prizes that can be won only once, otherwise 0. */
   limitNum: number;
-  /** What a draw costs: a token, or what is paid in its place. */
+  /** The price of a draw: a token, or the currency that replaces it. */
   cost: string;
 }
 
-/** How often a day it turns without a token. */
+/** `dailyFreeTimes` is the number of free draws per day. */
 export interface WheelRulesRow {
   id: number;
   dailyFreeTimes: number;
-  /** Draws that are paid with gold bars. */
+  /** The number of draws per day that can be paid with gold bars. */
   dailyLimit: number;
 }
 
@@ -49,7 +49,7 @@ const { DIADOM: bars, GOLD: diamonds, CARD_EXP: experience } = MoneyType;
 const { gongjidanbai: attack, shengmingdanbai: life } = MoneyType;
 const [chosenFour, chosenFive] = [22_208, 20_208];
 
-/** In the order of their places. A draw is worth about its price, the great prizes included. */
+/** In the order of their positions. On average, a draw is worth about its price, including the great prizes. */
 const prizes: readonly [item: number, count: number, weight: number, grade?: string][] = [
   [chosenFive, 1, 20, "特等奖"],
   [better, 1, 600],

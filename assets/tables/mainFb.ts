@@ -4,25 +4,25 @@ import { rounded } from "./heroes/growth.ts";
 import { cores } from "./items/cores.ts";
 import { wholeArmyOf } from "./monsters/armies.ts";
 
-/** A stage of the chapters: its fight, and what it earns while the player is away. */
+/** A stage of the chapters: its fight, and the income while the player is away. */
 export interface MainFbRow {
   id: number;
   name: string;
-  /** The land in which it lies, which is also the number of the background. */
+  /** The land of the stage. It is also the number of the background. */
   landId: number;
   /** The monster group. */
   unitId: number;
-  /** The group of monsters from which adventures that grow with the player take their measure. */
+  /** The monster group that determines the difficulty of adventures that grow with the player. */
   fight: number;
-  /** 0: the fight cannot be skipped. */
+  /** 0 means that the player cannot skip the fight. */
   rapid: number;
-  /** The player level that it asks for. */
+  /** The required player level. */
   lvLimit: number;
-  /** For each minute: experience, that of heroes, diamonds and bounty points. */
+  /** The income per minute: player experience, hero experience, diamonds and bounty points. */
   onHookBaseAwards: string;
-  /** The items that can be found while idle, each with its chance in an hour, in percent. */
+  /** The items that the player can find while idling. Each has its chance per hour, in percent. */
   hookShowItems: string;
-  /** How many bounty points can wait. */
+  /** The highest number of bounty points that can pile up. */
   maxEnergy: number;
 }
 
@@ -35,8 +35,9 @@ declare module "#declarations/tables.ts" {
 type Way = readonly (readonly [stage: number, height: number])[];
 
 /**
- * Stages, and how hard their fights are. In between it grows evenly. The way follows the growth of a sensible player, who
- * gains most in his second week; `tools/playAWeek.ts` shows on which days he comes where.
+ * Pairs of a stage and the difficulty of its fight. Between them, the difficulty grows evenly. It follows the growth
+ * of a sensible player, who gains most in his second week. `tools/playAWeek.ts` shows which stage he reaches on which
+ * day.
  */
 const way: Way = [
   [0, 0],
@@ -56,8 +57,9 @@ const way: Way = [
 ];
 
 /**
- * From the second week on, heroes gain little from one day to the next, and a fight that is much harder than the one before
- * would be a wall for days. Whole armies are alike: these are their ranks. Players lose against some, and come past all.
+ * From the second week on, heroes grow only a little every day. A fight that is much harder than the previous one
+ * would stop players for days. So the enemies are whole armies of similar strength; the second numbers are their
+ * ranks. Players lose against some of them, but get past all.
  */
 const laterWay: Way = [
   [290, 42],
@@ -78,8 +80,8 @@ function heightOf(stage: number, steps: Way): number {
 const fightOf = (stage: number) => Math.round(heightOf(stage, way));
 
 /**
- * The camps take turns, and come to the next rank one after the other. To the last fight of a map, which is worth watching,
- * one comes with its leader.
+ * The camps take turns, and they reach the next rank one after the other. In the last fight of a map, the army has its
+ * leader, because players should enjoy watching it.
  */
 function groupOf(stage: number): number {
   if (stage <= laterWay[0]![0]) return fightOf(stage);
@@ -91,7 +93,7 @@ function groupOf(stage: number): number {
 const camps = 6;
 const stagesOfMap = 10;
 
-/** Badges for steps, contracts, boxes, and now and then a piece of equipment. */
+/** Badges for promotions, contracts, boxes, and sometimes a piece of equipment. */
 function foundOn(stage: number): string {
   const part = 1 + (stage % 4);
   const piece = 40_000 + 100 * part + Math.min(12, 1 + Math.floor(stage / 45));
@@ -106,17 +108,17 @@ function foundOn(stage: number): string {
     ...(stage < weaponsFrom ? [] : weaponMaterials(stage)),
   ].join();
 }
-/** From this stage on there are cores, of each camp in turn, and stones for the chips of heroes. */
+/** From this stage on, players find cores, with the camps taking turns, and stones for the chips of heroes. */
 const coresFrom = 30;
 const coresAndStones = (stage: number) => [
   `30000_${cores[0]!.id + 100 * (stage % 6)}_1_50`,
   `30000_${MoneyType.kongqueshi}_3_60`,
 ];
 
-/** From this stage on there is material for medals and for remodelled equipment. */
+/** From this stage on, players find material for medals and for remodelling equipment. */
 const medals = 150;
 
-/** From the stage on which the first super weapon can be unlocked. */
+/** On this stage, the player can unlock the first super weapon. From then on, he finds material for it. */
 const weaponsFrom = 50;
 const weaponMaterials = (stage: number) => [
   `30000_20021_${1 + Math.floor(stage / 50)}_100`,
@@ -124,14 +126,20 @@ const weaponMaterials = (stage: number) => [
   `30000_20023_${rounded(stage)}_100`,
 ];
 
-/** Whoever is far stronger than others goes on with each level, or he would see the end in his third week. */
+/**
+ * The required level slows down players who are much stronger than others. Otherwise, they would reach the end in
+ * their third week.
+ */
 const levelFor = (stage: number) => Math.max(1, Math.floor(Math.min((stage - 30) / 4, 5 + stage / 5)));
 
 const stages = 600;
-/** Those in which the idle world knows its way. */
+/** The idle world exists for this number of lands. */
 const lands = 8;
 
-/** The minutes of income that the purse for bounty points takes: three days, far more than can wait in the chest. */
+/**
+ * In minutes of income: the room for bounty points. It lasts for three days, which is much more than can pile up in
+ * the chest.
+ */
 const purse = 3 * 24 * 60;
 
 function stage(id: number): MainFbRow {
@@ -145,7 +153,7 @@ function stage(id: number): MainFbRow {
     landId: ((map - 1) % lands) + 1,
     unitId: groupOf(id),
     fight: fightOf(id),
-    // The last fight of a map cannot be skipped.
+    // The player cannot skip the last fight of a map.
     rapid: place === stagesOfMap ? 0 : 1,
     lvLimit: levelFor(id),
     onHookBaseAwards: [

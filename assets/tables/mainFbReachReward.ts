@@ -1,11 +1,11 @@
 import { table } from "#declarations/tables.ts";
 import { rounded } from "./heroes/growth.ts";
 
-/** A reward for how many stages a player has cleared. */
+/** A reward for a number of cleared stages. */
 export interface MainFbReachRewardRow {
   reached: number;
   award: string;
-  /** A rarer reward that is claimed by itself; "0" for none. */
+  /** An additional rare reward that the player claims separately; "0" for none. */
   award2: string;
 }
 
@@ -15,14 +15,17 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** Every fifth stage at first, then every tenth. */
+/** At first after every fifth stage, then after every tenth. */
 const reached = [
   1,
   ...Array.from({ length: 28 }, (_, index) => 5 * (index + 1)),
   ...Array.from({ length: 46 }, (_, index) => 150 + 10 * index),
 ];
 
-/** Heroes that one waits for, and what makes them strong. With those of the chapters they suffice for a sixth star. */
+/**
+ * Heroes that players look forward to, and material that makes heroes strong. Together with the heroes from the
+ * chapters, they are enough for a sixth star.
+ */
 const rare: Readonly<Record<number, string>> = {
   15: "60000_10502_1",
   30: "30000_20005_10",
@@ -31,11 +34,13 @@ const rare: Readonly<Record<number, string>> = {
   100: "60000_10506_1",
 };
 
-/** A medal for every fiftieth stage, ever better ones, once heroes have a place for them. */
+/**
+ * Every fiftieth stage gives a medal, as soon as heroes have places for medals. The medals become better and better.
+ */
 const medalFor = (stage: number) =>
   stage >= 150 && stage % 50 === 0 ? `70000_${Math.min(5, Math.floor(stage / 100) + 1)}_1` : undefined;
 
-/** A contract with each of them: an ordinary one, then a better one, in turn. */
+/** Each reward contains a contract. Ordinary and better contracts take turns. */
 function award(stage: number, index: number): string {
   const contract = index % 2 ? "30000_20005_1" : "30000_20004_3";
   const bars = stage % 50 ? 50 : 200;

@@ -1,8 +1,8 @@
 import { table } from "#declarations/tables.ts";
 
-/** How the market's free refreshes come back. */
+/** How the free refreshes of the market are restored. */
 export interface MarketConfigRow {
-  /** The seconds for each, how many that are, and the most that are kept. */
+  /** The seconds until free refreshes are restored, how many of them come at once, and the highest number. */
   time: number;
   count: number;
   limit: number;

@@ -1,7 +1,7 @@
 import { table } from "#declarations/tables.ts";
 import { rune } from "./rune.ts";
 
-/** How precious a medal is. */
+/** The quality of a medal. */
 export interface MedalRow {
   id: number;
   name: string;

@@ -1,9 +1,9 @@
 import { table } from "#declarations/tables.ts";
 
-/** The terms of the older medals. */
+/** The rules for the older medals. */
 export interface MedalComRow {
   id: number;
-  /** The gold bars for an exchange. */
+  /** The price of an exchange in gold bars. */
   switch_diamond: number;
 }
 

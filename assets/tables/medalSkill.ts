@@ -2,10 +2,10 @@ import { table } from "#declarations/tables.ts";
 import { medalSkills } from "./medals/skills.ts";
 import { skillPassive } from "./skillPassive.ts";
 
-/** What a skill of medals is called and does. */
+/** The name and the effect of a medal skill. */
 export interface MedalSkillRow {
   id: number;
-  /** The passive skill that does it. */
+  /** The passive skill with its effect. */
   skill_id: number;
   name: string;
   desc: string;

@@ -1,22 +1,22 @@
 import { table } from "#declarations/tables.ts";
 import { milestones } from "./tasks/milestones.ts";
 
-/** A milestone: a few tasks about one thing, and a gift for who has done them all. */
+/** An achievement: several tasks about the same subject, and a gift for completing all of them. */
 export interface MilestoneRow {
   id: number;
   tab: number;
   /** Its name. */
   text2: string;
-  /** The group within the tab, and the place within the group. */
+  /** The group within the tab, and the position within the group. */
   typeID: number;
   taskSort: number;
-  /** What is said of it once it is reached. */
+  /** The text that announces it when it is completed. */
   languageID: number;
   drop: string;
-  /** A look that comes with it: 0 none, 1 a title, 2 a head frame, 3 a chat bubble. */
+  /** The look that it unlocks: 0 for none, 1 for a title, 2 for a head frame, 3 for a chat bubble. */
   rewardType: number;
   item: number;
-  /** The row of `Jump` that leads to where the look is put on. */
+  /** The row of `Jump` that leads to the page where the player puts on the look. */
   jumpID: number;
 }
 

@@ -2,19 +2,19 @@ import { table } from "#declarations/tables.ts";
 import { milestones } from "./tasks/milestones.ts";
 import { type Deed, taskTypeOf } from "./taskType.ts";
 
-/** A task of a milestone. */
+/** A task of an achievement. */
 export interface MilestoneTaskRow {
-  /** Its key: 110111 is the first task of the milestone 11011. */
+  /** Its key: 110111 is the first task of the achievement 11011. */
   type: number;
   milestoneID: number;
   tab: number;
-  /** What the server counts. */
+  /** The deed that the server counts. */
   task_type: Deed;
-  /** "%0" stands for how many are asked for. */
+  /** "%0" stands for the required number. */
   text: string;
   num: number;
   drop: string;
-  /** The row of `taskType` that leads to where it is done, 0 for none. */
+  /** The row of `taskType` that leads to the place of the task, 0 for none. */
   oldTaskId: number;
 }
 

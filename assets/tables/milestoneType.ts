@@ -1,11 +1,11 @@
 import { table } from "#declarations/tables.ts";
 
-/** A tab of the milestones. */
+/** A tab of the achievements. */
 export interface MilestoneTypeRow {
   id: number;
   /** Its name. */
   text1: string;
-  /** The highest number of a group in it. */
+  /** The highest number of a group in the tab. */
   total: number;
 }
 

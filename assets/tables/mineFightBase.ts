@@ -1,10 +1,10 @@
 import { table } from "#declarations/tables.ts";
 
-/** A rule of the manor as a text: numbers, or a price and what it buys. */
+/** A rule of the manor as text. It contains numbers, or a price with the thing that it buys. */
 export interface MineFightBaseRow {
   id: number;
   value: string;
-  /** A note for whoever tunes the game. */
+  /** A note for people who tune the game. */
   info: string;
 }
 

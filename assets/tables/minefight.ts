@@ -3,26 +3,29 @@ import { table } from "#declarations/tables.ts";
 /** A territory of the manor. */
 export interface MinefightRow {
   id: number;
-  /** 1: players fight for it, and guilds hold it. 2: a quiet one, where they only settle. */
+  /** 1 for a territory that guilds own and players fight for. 2 for a quiet one, where players only settle. */
   type: number;
-  /** The seconds after which a settler has earned the award once. */
+  /** In seconds: the time after which a settler gets the award once. */
   time: number;
-  /** Goods with the chance for them in ten-thousandths. */
+  /** Goods with their chances in ten-thousandths. */
   award: string;
-  /** So many settlers find room; with more of them all earn less. */
+  /** The highest number of settlers without a loss. If there are more, all of them earn less. */
   debuffsNum: number;
-  /** The troops that settlers and attackers need. */
+  /** The required troops for settling and for attacking. */
   joinTroops: number;
   fightTroops: number;
-  /** What the guild earns more that occupies it, and the one that is alone there; what a crowd costs. In percent. */
+  /**
+   * In percent: the additional earnings for the guild that owns the territory, and for a guild that is alone there.
+   * Then the loss if it is crowded.
+   */
   belongAdd: number;
   monopolizeAdd: number;
   deBuffValue: number;
   name: string;
-  /** What it yields in a day. */
+  /** Its yield per day. */
   desc: string;
   lv: number;
-  /** The picture of what it yields. */
+  /** The picture of its yield. */
   icon: string;
 }
 

@@ -1,11 +1,11 @@
 import { table } from "#declarations/tables.ts";
 
-/** An animation that goes with a figure. */
+/** An animation that accompanies a figure. */
 export interface ModelEffectRow {
   id: number;
   /** The name of its skeleton. */
   resource: string;
-  /** 0 for the place of the figure itself. */
+  /** 0 for the position of the figure itself. */
   pos: number;
 }
 

@@ -3,7 +3,7 @@ import { monsters } from "./monsters/armies.ts";
 import { challengeBosses } from "./monsters/bossChallenge.ts";
 import { superBosses } from "./monsters/superBoss.ts";
 
-/** An enemy: a hero of some level and star. */
+/** An enemy: a hero with a certain level and star. */
 export interface MonsterRow {
   id: number;
   heroID: number;
@@ -11,7 +11,7 @@ export interface MonsterRow {
   star: number;
   /** 3 for a boss. */
   look: number;
-  /** The passive skill that a boss is known for, 0 for none. */
+  /** The typical passive skill of a boss, 0 for none. */
   features: number;
 }
 

@@ -17,7 +17,7 @@ export interface MonsterGroupRow {
   group: number;
   name: string;
   lv: number;
-  /** The monsters by place, two in the front row and four behind; 0 for an empty place. */
+  /** The monsters by position: two in the front row and four behind. 0 stands for an empty place. */
   monsterId: number[];
 }
 
@@ -27,7 +27,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** Groups from a number on, from one fight's strength to another's. */
+/** `count` groups, numbered from `first` on. Their strength grows from the fight `from` to the fight `to`. */
 interface Range {
   first: number;
   count: number;
@@ -37,8 +37,8 @@ interface Range {
 }
 
 /**
- * The groups 1 to 1020 are the fights by how hard they are: tables of stages, floors and copies name them. The others have
- * numbers that their features count on.
+ * The groups 1 to 1020 are the fights in order of difficulty. The tables of stages, floors and copies refer to them.
+ * The numbers of the other groups are fixed, because their features rely on them.
  */
 const ranges: Range[] = [
   { first: 1, count: hardestFight, from: 1, to: hardestFight },
@@ -48,9 +48,9 @@ const ranges: Range[] = [
   { first: 10_160, count: 480, from: 100, to: topFight },
   // Guild bosses
   { first: 20_001, count: 120, from: 40, to: topFight, enemies: lonelyBoss },
-  // Space-time illusion: duels, five to a pass, the last one against a boss and its guard
+  // The space-time illusion. Each floor has five duels; the last one is against a boss and its guard
   { first: 30_001, count: 800, from: 90, to: topFight, enemies: (fight, index) => duelist(fight, index % 5) },
-  // The guardians of the army souls, the best soul first
+  // The guardians of the army souls. Those of the best soul come first
   { first: 50_001, count: 52, from: topFight, to: 120 },
   // Hero spirits
   {
@@ -60,11 +60,11 @@ const ranges: Range[] = [
     to: 304,
     enemies: (fight) => ({ ...lonelyBoss(fight), name: "英灵" }),
   },
-  // Bosses that all servers fight, one for each day
+  // The bosses of all servers, one for each day
   { first: 51_101, count: 7, from: 483, to: 489, enemies: lonelyBoss },
   // The eight bosses of the sky war
   { first: 51_201, count: 8, from: 409, to: 493, enemies: lonelyBoss },
-  // World bosses, one for each day
+  // The world bosses, one for each day
   { first: 60_001, count: 7, from: 361, to: 367, enemies: lonelyBoss },
 ];
 

@@ -1,9 +1,9 @@
 import { table } from "#declarations/tables.ts";
 
-/** How an enemy stands out, by the column `look` of the table `monster`. */
+/** The special look of an enemy. The column `look` of the table `monster` refers to it. */
 export interface MonsterLookRow {
   id: number;
-  /** Its size, as a multiple of the usual one. */
+  /** Its size, as a multiple of the normal one. */
   large: number;
   isBoss: number;
 }

@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** A card that brings gold bars on each day of a month. */
+/** A card that gives gold bars on every day of a month. */
 export interface MonthCardRow {
   /** A `MonthlyCardType`. */
   id: number;

@@ -1,6 +1,9 @@
 import { table } from "#declarations/tables.ts";
 
-/** The halves of the names that are proposed to new players, each joined by ",". Two halves have four letters. */
+/**
+ * The two halves of the names that the game suggests to new players. Each list is joined by ",". Together, two halves
+ * have four characters.
+ */
 export interface NameRow {
   id: number;
   name1: string;
@@ -13,11 +16,11 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** Each letter of the first text with each of the second. */
+/** Combines each character of the first text with each of the second. */
 const pairs = (first: string, second: string) =>
   [...first].flatMap((one) => [...second].map((other) => one + other)).join();
 
-// A million names in all: with fewer, new players would be offered one that is taken.
+// There are a million possible names. With fewer, the game would often suggest a name that is already taken.
 const name1Row: NameRow = {
   id: 1,
   name1: pairs(

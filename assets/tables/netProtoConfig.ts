@@ -42,7 +42,7 @@ export const olderMessages = {
     reply: { m_retVal: "uint32" },
   },
 
-  // What heroes have beside the records of the newer messages
+  // Data of heroes in addition to the records of the newer messages
   [NetConst.CL_CARD_UPDATE]: {
     reply: {
       m_vecCards: [{ id: "string", lock: "uint8", looking: "uint32", gemLevel: "uint8", gemType: "uint8" }],
@@ -71,7 +71,7 @@ export const olderMessages = {
   [NetConst.GW_CLIENT_MIRAGE_BUY_INNER_ITEM]: { request: { m_nItemIndex: "uint8", m_nCount: "uint32" } },
   [NetConst.GW_CLIENT_DAILY_RECHARGE_REWARD]: { request: { m_nRewardType: "uint8" } },
 
-  // Worlds that many players are in at once
+  // Worlds with many players at the same time
   [NetConst.GW_CLIENT_ENTER_COPY]: { request: { nCopyID: "uint8" } },
   [NetConst.GW_CLIENT_EXIT_COPY]: { request: {} },
   [NetConst.GW_CLIENT_OPT_COPY]: {
@@ -159,7 +159,7 @@ export const olderMessages = {
   [NetConst.GW_CLIENT_SOUL_REWARD]: { request: { nSoulID: "uint32" } },
   [NetConst.GW_CLIENT_ARMYSOUL_ITEM_EXCHANGE]: { request: { mainItem: "uint32", count: "uint32" } },
 
-  // The recorded fights of the endless tower, by its way and floor
+  // The recorded fights of the endless tower, by path and floor
   [NetConst.GW_CLIENT_QUERY_VACANT_TOP_REPORT]: {
     request: { route: "uint8", stage: "uint32" },
     reply: { jsonInfo: "json" },
@@ -250,7 +250,7 @@ export const olderMessages = {
     },
   },
 
-  // The guild war. Holds, captures and donations come as JSON, each as a text.
+  // The guild war. Holds, captures and donations are sent as JSON texts.
   [NetConst.GW_CLIENT_QUERY_LEGION_WAR_HOLD]: {
     request: { vecHoldID: ["uint8"] },
     reply: { jsonVecHold: ["string"] },
@@ -269,7 +269,7 @@ export const olderMessages = {
     reply: { nTotal: "uint32", vecLog: ["string"] },
   },
 
-  // The fog tower. What a position hides is a record of its own for each kind: fight, mine.
+  // The fog tower. The contents of a cell are a separate record for each kind: fight, mine.
   [NetConst.GW_CLIENT_MAZE_OPT]: { request: { m_nOpt: "uint8", m_strPos: "string", m_nData: "uint32" } },
   [NetConst.GW_CLIENT_QUERY_POS_EVENT]: { request: { m_strPos: "string" }, reply: { strData: "json" } },
   [NetConst.GW_CLIENT_MAZE_BATTLE]: {

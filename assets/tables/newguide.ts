@@ -8,35 +8,44 @@ import { later } from "./tutorial/later.ts";
 import { chain } from "./tutorial/words.ts";
 import type { Deed } from "./taskType.ts";
 
-/** One thing that somebody says: on which side he stands, his picture, his voice, and the words. */
+/** A speech: the side on which the speaker stands, his picture, his voice, and the text. */
 export type Line = readonly [side: number, figure: string, voice: string, text: string];
 
-/** What a step waits for. Each value is the least that will do; `charater` 0 lets it run before there is a role. */
+/**
+ * The conditions for a step. Each value is the required minimum. With `charater` 0, the step can run before the player
+ * has a role.
+ */
 export interface Condition {
   charater?: number;
   lv?: number;
   barrier?: number;
 }
 
-/** What only some steps have. */
+/** Columns that only some steps need. */
 export interface StepExtras {
-  /** The window that has to be open before the step shows. */
+  /** The window that must be open before the step begins. */
   begin?: string;
-  /** A window that is open already makes the step needless. */
+  /** If this window is already open, the step is skipped. */
   jump?: string;
-  /** 1: whoever is in a guild skips the step. */
+  /** With 1, players in a guild skip the step. */
   judge?: number;
-  /** Who has done this so often by himself does not need the lesson that begins here. */
+  /** A lesson begins with this step. Players who have already done this deed often enough skip the lesson. */
   known?: readonly [deed: Deed, count: number];
-  /** 1: the step is needless while a dialog is open. */
+  /** With 1, the step is skipped while a dialog is open. */
   extra?: number;
-  /** 1: the step is needless while its control cannot be used. */
+  /** With 1, the step is skipped while the player cannot use its control. */
   able?: number;
   check?: readonly string[];
-  /** The numbers of two children "pos1…" of the window: a finger shows how something is dragged from one to the other. */
+  /**
+   * The numbers of two children "pos1…" of the window. A finger shows how to drag something from the first to the
+   * second.
+   */
   location1?: number;
   location2?: number;
-  /** The page of the comic, its pictures in their order, the milliseconds between them and those that each moves. */
+  /**
+   * For a comic: the page, the order of its pictures, the milliseconds between them, and the milliseconds of each
+   * picture's movement.
+   */
   cartoonIdx?: number;
   oder?: readonly number[];
   time?: number;
@@ -46,38 +55,42 @@ export interface StepExtras {
 /** A step of the tutorial. */
 export interface NewguideRow {
   id: number;
-  /** Steps that are saved and begun again as a whole. */
+  /** The steps of a group are saved together. An interrupted group begins again from its first step. */
   group: number;
   nextguide: number;
-  /** The step that counts as done when the player skips this one. */
+  /** The step that counts as completed when the player skips this one. */
   skipnum: number;
-  /** 1: the server keeps that the player was here. */
+  /** With 1, the server saves that the player has reached this step. */
   savePoint: number;
   type: StepType;
-  /** The window that the step works on. */
+  /** The window with the control. */
   ui: string;
-  /** The control to tap: its name, or a list, the place of the item there and a child of the item, its `itemID`, or the window to which it leads, "view:MailMainView". */
+  /**
+   * The control to tap, by its name. For an item in a list, this contains the list, the position of the item, and a
+   * child of the item. The last value can also be the item's `itemID` or the window that it opens, for example
+   * "view:MailMainView".
+   */
   finger: string | number | readonly [list: string, index: number, part?: string | number];
-  /** The names on the way to it. */
+  /** The names of the parents of the control. */
   fingerFather: readonly string[];
   guideoffset: readonly [x: number, y: number];
-  /** Milliseconds before the finger shows. */
+  /** In milliseconds: the time before the finger appears. */
   delay: number;
-  /** Whether the player may skip: 1 at once, 2 after a while. */
+  /** Whether the player can skip the step: 1 means immediately, 2 after a while. */
   isSkip: number;
-  /** A picture behind the step (without "_jpg"); "0" for none. */
+  /** The picture behind the step, without "_jpg"; "0" for none. */
   bg: string;
-  /** Heard when the step shows and when it is done (without "_mp3"); "0" for nothing. */
+  /** The sounds at the beginning and at the end of the step, without "_mp3"; "0" for none. */
   sound: readonly string[];
   content: readonly Line[];
   cmd: 0 | Readonly<Record<string, unknown>>;
   extra: 0 | StepExtras;
-  /** The event that ends the step; 0 for the tutorial's own. */
+  /** The event that ends the step. With 0, the tutorial itself ends it. */
   nextCondition: 0 | readonly [GameEventName];
   beginCondition: 0 | Condition;
-  /** Whether the game may be touched while the step waits for its event: 0 for yes. */
+  /** Whether the player can tap the game while the step waits for its event. 0 means yes. */
   noclick: number;
-  /** 1: the screen shakes when the step ends. */
+  /** With 1, the screen shakes at the end of the step. */
   shock: number;
   /** The name of the step in the operator's reports. */
   extra_des: string;

@@ -2,28 +2,31 @@ import { table } from "#declarations/tables.ts";
 import type { Runtime, System } from "#engine/device.ts";
 import { heroicRules } from "./heroicConfig.ts";
 
-/** When a module of the game opens for a player. */
+/** The conditions under which a module of the game opens for a player. */
 export interface OpenRow {
-  /** Mostly a `ModuleId`. */
+  /** Usually a `ModuleId`. */
   id: number;
   /** Its name. */
   text: string;
-  /** Follows what a closed daily copy waits for. */
+  /** For daily copies: this text follows the condition while the copy is closed. */
   text1?: string;
-  /** 1, or 0 for a module that is switched off for everybody. */
+  /** 1, or 0 to switch the module off for all players. */
   open: number;
-  /** The player level, server day and VIP level that it waits for. */
+  /** The required player level, server day and VIP level. */
   level: number;
   time: number;
   vip: number;
-  /** The modules that it is part of, joined by "|": one of them must be open as well. */
+  /** The modules that contain this one, joined by "|". At least one of them must be open as well. */
   containerId?: string;
-  /** Where it exists. Without a list that is everywhere. */
+  /** The platforms on which the module exists. Without a list, it exists everywhere. */
   runtime?: readonly Runtime[];
   os?: readonly System[];
   os_black?: readonly System[];
   plat?: readonly number[];
-  /** The picture (without "_png") that flies to a control when the module opens, and the control: window and child. */
+  /**
+   * The picture that flies to a control when the module opens, without "_png". Then the control: its window and its
+   * name.
+   */
   flyIcon?: string;
   flyLocation?: readonly [window: string, child: string];
 }
@@ -37,7 +40,7 @@ declare module "#declarations/tables.ts" {
 type Terms = Partial<OpenRow>;
 type Module = [id: number, text: string, terms?: Terms];
 
-/** Shows the opening: the module's picture flies to the button of the bottom bar behind which it lies. */
+/** When the module opens, its picture flies to the button of the bottom bar that leads to it. */
 const fliesTo = (button: string) => ({ flyLocation: ["DownView", button] }) as const;
 const toCity = fliesTo("btnBase");
 const toHeroes = fliesTo("btnHero");
@@ -48,12 +51,12 @@ const toGuild = fliesTo("btnGuild");
 
 const within = (...modules: number[]): Terms => ({ containerId: modules.join("|") });
 
-/** A daily copy, and what makes it worth the wait. */
+/** A daily copy. `gain` is the reward that makes players look forward to it. */
 const copyFor = (gain: string): Terms => ({ ...within(151), text1: `，可获得${gain}` });
 
 /**
- * By the player level at which they open. A new player begins with heroes, recruitment and the idle battle; then every
- * second or third level brings something. Systems that need a broad roster or many players come last.
+ * The modules by the player level that opens them. A new player begins with heroes, recruitment and the idle battle.
+ * Then a new feature opens at every second or third level. Features that need many heroes or many players come last.
  */
 const modules: Record<number, Module[]> = {
   1: [
@@ -77,7 +80,7 @@ const modules: Record<number, Module[]> = {
     [191, "每日任务"],
     [192, "成就任务"],
     [242, "功能预告"],
-    // The lessons lead to it at this level.
+    // The tutorial leads to it at this level.
     [32, "快速决战"],
   ],
   3: [
@@ -145,7 +148,7 @@ const modules: Record<number, Module[]> = {
     [170, "情报任务", toBattle],
     [205, "里程碑"],
   ],
-  // The level that the first daily copies ask for
+  // This is the level that the first daily copies require
   15: [
     [150, "试炼", toTrials],
     [151, "每日副本", within(150)],
@@ -171,7 +174,7 @@ const modules: Record<number, Module[]> = {
     [152, "神秘基地", { ...toTrials, ...within(150) }],
     [163, "英雄副本", copyFor("英雄碎片")],
   ],
-  // The level from which guilds take players, as `guildBase` has it.
+  // Guilds accept players from this level on, as in `guildBase`.
   18: [
     [50, "军团", toGuild],
     [51, "军团总部", within(50)],

@@ -1,15 +1,15 @@
 import { table } from "#declarations/tables.ts";
 import { trailers } from "./tasks/trailers.ts";
 
-/** A module that is announced before it opens, with what its opening brings. */
+/** A module that is announced before it opens, with the reward for its opening. */
 export interface OpenTrailerRow {
   /** The module. */
   openid: number;
-  /** They are announced in this order. */
+  /** The order in which the modules are announced. */
   sort: number;
-  /** What there is to do in it, once the reward was taken: rows of `openTrailerTask`. */
+  /** The tasks in the new module. They appear when the player has claimed the reward: rows of `openTrailerTask`. */
   taskID: readonly number[];
-  /** The text that tells what it is. */
+  /** The text that describes the module. */
   languageConfigID: number;
   drop: string;
   /** The picture, without "_png". */

@@ -2,14 +2,14 @@ import { table } from "#declarations/tables.ts";
 import { trailers } from "./tasks/trailers.ts";
 import { taskTypeOf } from "./taskType.ts";
 
-/** Something to do in a module that has just opened. */
+/** A task in a module that has just opened. */
 export interface OpenTrailerTaskRow {
   id: number;
   /** A row of `taskType`. */
   taskType: number;
-  /** The key of the player's record of it. */
+  /** The key of the task in the player's record. */
   taskid: number;
-  /** How many. */
+  /** The required number. */
   num: number;
   drop: string;
 }

@@ -1,7 +1,7 @@
 import { table } from "#declarations/tables.ts";
 import { textOf } from "./item.ts";
 
-/** A pack of an activity that is sold for money, or free with the price "0". */
+/** A pack that an activity sells for money. With the price "0", it is free. */
 export interface PackRow {
   id: number;
   type: number;
@@ -9,7 +9,7 @@ export interface PackRow {
   price: string;
   goodsid: string;
   reward: string;
-  /** How often it can be bought in a day, week or month; one of them is set. */
+  /** How often the player can buy it in a day, week or month. Only one of these is set. */
   limitDay: number;
   limitWeek: number;
   limitMonth: number;
@@ -27,18 +27,18 @@ export interface NewServerPackRow {
   name: string;
 }
 
-/** A pack that belongs to one of the large activities, which may come in several stages. */
+/** A pack of a large activity. Such an activity can have several stages. */
 export interface ActivityPackRow extends NewServerPackRow {
   stageId: number;
 }
 
-/** A pack whose price stands in the table `pay`. */
+/** A pack with its price in the table `pay`. */
 export interface SuperPackRow {
   id: number;
   name: string;
   award: string;
   pay: number;
-  /** How often it can be bought in a week. */
+  /** How often the player can buy it per week. */
   limit: number;
 }
 
@@ -67,7 +67,7 @@ const [contracts, better, aces, stars] = [20_004, 20_005, 20_009, 2065];
 const wishes = 20_007;
 const [badges, certificates, chooseFour, chooseFive] = [2004, 20_001, 22_208, 22_212];
 
-/** Gold bars for twice the price come with each pack. */
+/** Each pack also contains gold bars for twice its price. */
 const rewardOf = (price: number, items: Pack[3][]) =>
   [...(price ? [[bars, 20 * price] as const] : []), ...items]
     .map(([item, count]) => textOf(item, count))
@@ -134,7 +134,7 @@ export const activity106 = table(
   ]),
 );
 
-/** The same with the columns of activities that end. */
+/** The same with the columns for temporary activities. */
 const packsOf = (activity: number, list: readonly Pack[]): ActivityPackRow[] =>
   packs(activity, "limitMonth", list).map(
     ({ id, reward: award, price, limitMonth: limit, goodsid: goodsId, name }) => {
@@ -154,7 +154,7 @@ export const activity111 = table(
   ]),
 );
 
-/** Each of them is sold twice in a week. */
+/** The player can buy each of them twice a week. */
 export const superPacks = packsOf(105, [
   ["招募超值礼包", 30, 2, [contracts, 12], [diamonds, 200_000]],
   ["成长超值礼包", 68, 2, [certificates, 250], [badges, 250]],

@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** A notice that the server lets pass over the screen. `{0}` stands for the first value that comes with it. */
+/** A notice that runs across the screen. `{0}` stands for the first value that the server sends with it. */
 export interface NoticeRow {
   id: number;
   text: string;
@@ -12,7 +12,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** The notice of a hero that every player would like to have. */
+/** The notice when somebody gets a hero that every player would like to have. */
 export const heroNotice = 12_022;
 
 const name = "[color=#4FD2FF]{0}[/color]";

@@ -2,7 +2,7 @@ import { PayConst } from "#declarations/shops.ts";
 import { table } from "#declarations/tables.ts";
 import { superPacks } from "./packs.ts";
 
-/** Goods whose price only their number names. */
+/** Goods whose price is only known by their number. */
 export interface PayRow {
   id: number;
   /** In fen. */

@@ -1,11 +1,11 @@
 import { table } from "#declarations/tables.ts";
 
-/** A window that counts as a purchase page in the operator's event log. */
+/** A window that the operator's event log treats as a purchase page. */
 export interface PaymentRow {
   /** The window's class. */
   className: string;
   mainType: number;
-  /** Its tabs that count, from 0. */
+  /** The tabs that count as purchase pages, beginning with 0. */
   subTypes: readonly number[];
 }
 

@@ -1,18 +1,18 @@
 import { table } from "#declarations/tables.ts";
 
-/** A frame around a player's head. The first one is everybody's. */
+/** A frame around a player's head. Every player has the first one. */
 export interface PicframeRow {
   id: number;
   name: string;
   /** The colour of the name, as "ff9416". */
   namecolor: string;
-  /** How it is obtained. */
+  /** The way to obtain it. */
   gain: string;
-  /** For how many seconds it is given, 0 for ever. */
+  /** In seconds: how long the player keeps it. 0 means forever. */
   usetime: number;
-  /** Where it is obtained: a row of `Jump`, 0 for nowhere. */
+  /** The row of `Jump` that leads to the place where the player can get it, 0 for none. */
   jumpid: number;
-  /** The name of what is shown: 1 a picture, 2 a frame clip, 3 a skeleton. */
+  /** The name of the resource. `res_type` is 1 for a picture, 2 for a frame clip, and 3 for a skeleton. */
   img: string;
   res_type: number;
 }

@@ -1,7 +1,7 @@
 import { PlanetEvent } from "#declarations/planets.ts";
 import { table } from "#declarations/tables.ts";
 
-/** What can wait on a planet of an expedition. */
+/** Something that can wait on a planet of an expedition. */
 export interface PlanesEventRow {
   id: PlanetEvent;
   desc: string;

@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** What a won fight on a planet offers: a skill for the rest of the expedition, or goods. */
+/** A possible reward for a victory on a planet: a skill for the rest of the expedition, or goods. */
 export interface PlanesSkillRow {
   id: number;
   name: string;
@@ -19,7 +19,7 @@ declare module "#declarations/tables.ts" {
 
 type Skill = [id: number, name: string, attribute: number, thousandths: number, says: string];
 
-/** By the numbers of their pictures, which they share with the buffs of the thrones. */
+/** The first number is that of the picture. The buffs of the thrones use the same pictures. */
 const skills: readonly Skill[] = [
   [1, "致命瞄具", 214, 250, "暴击伤害提升"],
   [4, "稳定力场", 216, 150, "抗控率提升"],
@@ -34,7 +34,7 @@ const skills: readonly Skill[] = [
 ];
 const passiveOf = (id: number) => 100_000 + id;
 
-/** The rows of `skillPassive` that they are in fights. */
+/** The effects of these skills in fights, as rows of `skillPassive`. */
 export const planetPassives = skills.map(([id, name, attribute, value, says]) => ({
   id: passiveOf(id),
   name,

@@ -4,12 +4,12 @@ import { open } from "./open.ts";
 
 export interface PlayerLvRow {
   level: number;
-  /** The experience that fills this level, and all that is needed from the first level to its end. */
+  /** The experience for this level alone, and the total experience from the first level to the end of this one. */
   exp: number;
   expTotal: number;
-  /** The gold bars for reaching it. */
+  /** The reward for reaching the level, in gold bars. */
   zs: number;
-  /** The module that opens with it and how the player is told, 0 for none. */
+  /** The module that opens at this level, and the announcement. 0 means none. */
   guideOpen: number;
   des: string;
   openIcon: string;

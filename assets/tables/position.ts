@@ -1,12 +1,15 @@
 import { table } from "#declarations/tables.ts";
 
-/** Where a slot stands: 1 to 7 are those of side 1, the seventh for its god weapon, 8 to 14 those of side 2. */
+/**
+ * The position of a slot. The slots 1 to 7 belong to side 1, and the seventh is for its god weapon. The slots 8 to 14
+ * belong to side 2.
+ */
 export interface PositionRow {
   id: number;
-  /** In a fight. */
+  /** The position in a fight. */
   x1: number;
   y1: number;
-  /** On the lineup screen. */
+  /** The position on the lineup screen. */
   x2: number;
   y2: number;
 }
@@ -18,7 +21,10 @@ declare module "#declarations/tables.ts" {
 }
 
 const width = 640;
-/** The places of side 1 in a fight, and on the lineup screen, which shows the heroes to choose from below them. */
+/**
+ * The positions of side 1 in a fight and on the lineup screen. There, they are different, because the heroes to choose
+ * from stand below them.
+ */
 const slots = [
   [220, 840, 250, 455],
   [220, 600, 250, 296],

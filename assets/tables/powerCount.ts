@@ -1,10 +1,10 @@
 import { table } from "#declarations/tables.ts";
 
-/** How much an attribute counts in the fight power. */
+/** The weight of an attribute in the fight power. */
 export interface PowerCountRow {
   /** The attribute. */
   id: number;
-  /** Thousandths for each point; for the attributes in percent, hundredths for each percent. */
+  /** In thousandths for each point. For percentages, in hundredths for each percent. */
   rate: number;
 }
 
@@ -14,7 +14,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** Hitting counts little, as every hero begins with 100 %. */
+/** The hit rate has a low weight, because every hero begins with 100 %. */
 const rates: Record<number, number> = { 201: 1000, 202: 100, 203: 1000, 204: 1000, 211: 100 };
 for (let attribute = 212; attribute <= 225; attribute++) rates[attribute] = 500;
 

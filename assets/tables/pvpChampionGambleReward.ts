@@ -1,10 +1,10 @@
 import { table } from "#declarations/tables.ts";
 
-/** What a guess on a match of the championship earns. */
+/** The reward for a bet on a match of the championship. */
 export interface PvpChampionGambleRewardRow {
   /** The round of the match, as `FightGroup` counts them. */
   id: number;
-  /** One thing for a right guess, and one for a wrong one. */
+  /** The rewards for a right and for a wrong bet. Each is a single item. */
   win: string;
   lose: string;
 }
@@ -15,7 +15,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** In coins of the arena: the later the round, the more is looked at it. */
+/** In coins of the arena. Later rounds bring more, because more players watch them. */
 const coins = [100, 120, 140, 160, 180, 240];
 
 export const pvpChampionGambleReward = table(

@@ -1,10 +1,10 @@
 import { table } from "#declarations/tables.ts";
 
-/** What places in the championship earn. */
+/** The rewards for places in the championship. */
 export interface PvpChampionLocalRewardRow {
-  /** The place, the last one where several players share theirs. */
+  /** The last place of the range. */
   id: number;
-  /** The place just above. */
+  /** The last place of the previous range. */
   num: number;
   reward: string;
 }

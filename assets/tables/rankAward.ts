@@ -1,11 +1,11 @@
 import { table } from "#declarations/tables.ts";
 
-/** What places in the arena earn. */
+/** The rewards for places in the arena. */
 export interface RankAwardRow {
   id: number;
-  /** 1 each day, 2 at the end of a round. */
+  /** 1 for the daily reward, 2 for the one at the end of a round. */
   type: number;
-  /** The last place of the band, which begins behind that of the row before. */
+  /** The last place of the range. The range begins after that of the previous row. */
   minRank: number;
   awardStr: string;
 }
@@ -18,7 +18,7 @@ declare module "#declarations/tables.ts" {
 
 type Band = readonly [lastPlace: number, bars: number, coins: number, certificates: number];
 
-/** The last one reaches beyond the last inhabitant. */
+/** The last range goes beyond the last place, so that it includes everybody. */
 const bands: readonly Band[] = [
   [1, 100, 500, 60],
   [2, 90, 450, 50],
@@ -33,7 +33,7 @@ const bands: readonly Band[] = [
   [1000, 15, 100, 5],
 ];
 
-/** A round earns some days at once. */
+/** The reward of a round is this number of daily rewards. */
 const roundInDays = 5;
 
 const rows = [1, roundInDays].flatMap((times, index) =>

@@ -1,13 +1,13 @@
 import { table } from "#declarations/tables.ts";
 import { RankType } from "#declarations/social.ts";
 
-/** A ranking; the first two rows say which of them each page of the rankings' window has. */
+/** A ranking. The first two rows are different: they list the rankings on each page of the window. */
 export interface RankListBaseRow {
   id: number;
-  /** The number by which the ranking is asked for. */
+  /** The number of the ranking in requests to the server. */
   type: number;
   name: string;
-  /** What it counts. */
+  /** The value that it compares. */
   desc: string;
   /** The rankings of a page, joined by ",". */
   subType: string;

@@ -1,12 +1,12 @@
 import { table } from "#declarations/tables.ts";
 
-/** A board of the races for places, in the order in which the page shows them. */
+/** A ranking in the races, in the order of the page. */
 export interface RaceRow {
   id: number;
-  /** The number by which the ranking is asked for. */
+  /** The number of the ranking in requests to the server. */
   type: number;
   name: string;
-  /** The rewards of its places: a `type` of `awardBase`. */
+  /** The rewards for its places: a `type` of `awardBase`. */
   awardBaseType: number;
 }
 
@@ -20,7 +20,7 @@ declare module "#declarations/tables.ts" {
 const boards = (list: readonly (readonly [name: string, type: number, awardBaseType: number])[]): RaceRow[] =>
   list.map(([name, type, awardBaseType], index) => ({ id: index + 1, type, name, awardBaseType }));
 
-/** What players and guilds have grown to. */
+/** These compare how strong players and guilds are. */
 export const activity109 = table(
   "activity109",
   ["id"],
@@ -36,7 +36,7 @@ export const activity109 = table(
   ]),
 );
 
-/** What they have done since the race began. */
+/** These compare what they have done since the race began. */
 export const activity112 = table(
   "activity112",
   ["id"],

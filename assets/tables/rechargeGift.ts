@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** A welfare pack, and how often a player can buy it. The first one is free. */
+/** A welfare pack. The first one is free. */
 export interface RechargeGiftRow {
   id: number;
   buy_limit: number;

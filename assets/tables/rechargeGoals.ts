@@ -1,41 +1,41 @@
 import { table } from "#declarations/tables.ts";
 
-/** What so many days with a payment bring. */
+/** The reward for a number of days with a payment. */
 export interface RechargeDaysRow {
-  /** The days. */
+  /** The number of days. */
   id: number;
-  /** The least payment of a day, in yuan. */
+  /** In yuan: the payment that a day requires. */
   limitPrice: number;
   param: number;
   award: string;
-  /** Has the number of days in it. */
+  /** It contains the number of days. */
   name: string;
 }
 
-/** What everybody gets when the whole server has bought so much. */
+/** The gift for everybody when the whole server has bought a certain amount. */
 export interface AllGiftRow {
   id: number;
   param: number;
-  /** For everybody, and for those who have bought something. */
+  /** The gift for everybody, and the one for players who have bought something. */
   reward1: string;
   reward2: string;
 }
 
-/** A period in which payments on enough days bring a great reward. */
+/** A period with a great reward for payments on enough days. */
 export interface DailyRechargeRow {
   nper: number;
-  /** What has to be paid in a day, in fen. */
+  /** In fen: the payment that a day requires. */
   pay: number;
   drop: number;
-  /** How many days it lasts, and on how many of them something must be paid. */
+  /** The length of the period in days, and the required number of days with a payment. */
   Day: number;
   continuedDay: number;
   finalDrop: number;
-  /** 1 for a hero. */
+  /** 1 if the great reward is a hero. */
   type: number;
 }
 
-/** What so much money paid in all brings. */
+/** The reward for a total amount of payments. */
 export interface RechargeTotalRow {
   id: number;
   /** In yuan. */
@@ -47,19 +47,19 @@ export interface RechargeTotalRow {
 /** A day of the rewards for the first payments. */
 export interface FirstRechargeRow {
   id: number;
-  /** The tier. */
+  /** The number of the tier. */
   type: number;
   day: number;
-  /** What the tier asks for, in yuan. */
+  /** In yuan: the payment that the tier requires. */
   minRmb: number;
   award: string;
 }
 
-/** What one more day with a payment brings. */
+/** The reward for one more day with a payment. */
 export interface ContinuousRechargeRow {
   id: number;
   day: number;
-  /** The least payment of a day, in yuan. */
+  /** In yuan: the payment that a day requires. */
   minRmb: number;
   award: string;
   name: string;
@@ -154,7 +154,7 @@ export const activity312 = table(
   totals.map(([param, award], index) => ({ id: index + 1, param, award, name: `累计充值${param}元` })),
 );
 
-/** A hero for the first payment, and a better one for the second tier. */
+/** The first payment brings a hero, and the second tier a better one. */
 const tiers: readonly [minRmb: number, awards: string[]][] = [
   [
     6,

@@ -1,20 +1,20 @@
 import { table } from "#declarations/tables.ts";
 import { activityDropGiftI, rightsOfGifts } from "./activityDropGiftI.ts";
 
-/** A privilege that is bought by itself. */
+/** A privilege that is sold separately. */
 export interface RechargeRightRow {
   id: number;
   name: string;
-  /** The goods that are ordered for it, 0 for what gold bars buy. */
+  /** The goods in the order, 0 for privileges that cost gold bars. */
   pay: number;
-  /** The price in gold bars, "0" for what costs money, and that in yuan. */
+  /** The price in gold bars ("0" if it costs money), and the price in yuan. */
   zs: string;
   rmb: number;
-  /** What comes with it. */
+  /** The things that come with it. */
   drop: string;
-  /** After how many days it ends, 0 for never. */
+  /** In days: how long it lasts. 0 means forever. */
   reset: number;
-  /** The text that tells what it is good for. */
+  /** The text that describes its benefits. */
   text: string;
 }
 
@@ -24,7 +24,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** It also hangs below the dialog of quick explorations. */
+/** This one also appears below the dialog for quick explorations. */
 const quick = activityDropGiftI.rows.find(({ id }) => rightsOfGifts[id] === 2)!;
 
 const goldBars = (count: number) => `10000_1001_${count}`;

@@ -1,29 +1,29 @@
 import { PacketTarget } from "#declarations/redPackets.ts";
 import { table } from "#declarations/tables.ts";
 
-/** What a player reaches for, and the packet that it brings. */
+/** A goal of the player, and the red packet that it brings. */
 export interface PacketTaskRow {
   type: PacketTarget;
   number: number;
-  /** The recharge in fen or yuan, as the family has it, the player's level or his fight power. */
+  /** The goal: a payment in fen or yuan, depending on the kind of packets, the player's level, or his fight power. */
   target: number;
-  /** The "X" holds the progress. */
+  /** "X" stands for the progress. */
   des: string;
-  /** What is in the packet: thousandths of a yuan, or gold bars. */
+  /** The contents: thousandths of a yuan, or gold bars. */
   reward_number: number;
-  /** Seconds from its start until it is ripe. */
+  /** In seconds: the time until the packet can be opened. */
   need_time: number;
   quality: number;
 }
 
-/** What can be had for what was gathered. */
+/** An amount that the player can have paid out. */
 export interface PacketMoneyRow {
   number: number;
   /** In yuan, or gold bars. */
   money: number;
-  /** How often, 0 for any number. */
+  /** How often the player can get it, 0 for without limit. */
   times: number;
-  /** Kind and value: 1 what was gathered, 2 the level, 3 the activity of the week. */
+  /** Kind and value. The kinds are 1 for the collected amount, 2 for the level, and 3 for the weekly activity. */
   conditions: readonly (readonly [kind: number, value: number])[];
 }
 
@@ -48,12 +48,15 @@ const targets = {
   },
 };
 
-/** The later a packet comes, the more it holds and the longer it takes. */
+/** Later packets contain more and take longer. */
 const contents = [20, 30, 40, 50, 60, 80, 100, 150, 220, 300];
 const minutes = [5, 10, 20, 30, 60, 120, 180, 240, 360, 480];
 const qualityOf = (index: number) => 2 + Math.min(2, Math.floor(index / 3));
 
-/** `unit` is what a gold bar counts in the family, `fen` the parts of a yuan in which it states a recharge. */
+/**
+ * `unit` is the value of a gold bar in this kind of packets. `fen` is the number of parts of a yuan in which payments
+ * are given.
+ */
 const tasks = (unit: number, fen: number): PacketTaskRow[] =>
   Object.entries(targets).flatMap(([key, { aims, text }]) => {
     const type = Number(key);
@@ -74,7 +77,7 @@ export const redpackageTask1 = table("redpackageTask1", ["type", "number"], task
 
 type Tier = [money: number, times: number, level: number, activity?: number];
 
-/** Each asks for all that it pays. */
+/** For each payment, the player must have collected its full amount. */
 const tiers = (unit: number, rows: readonly Tier[]): PacketMoneyRow[] =>
   rows.map(([money, times, level, activity], index) => ({
     number: index + 1,

@@ -3,7 +3,7 @@ import { table } from "#declarations/tables.ts";
 /** A cell of the inheritance room, with its two prices. */
 export interface ResonanceCellRow {
   id: number;
-  /** The price in tickets, which is taken first, and in gold bars. */
+  /** The price in tickets and the price in gold bars. Tickets are used first. */
   consumption: string;
   needGold: string;
 }
@@ -15,7 +15,7 @@ declare module "#declarations/tables.ts" {
 }
 
 const cells = 20;
-/** Each cell is dearer than the one before it, up to a limit. */
+/** Each cell costs more than the previous one, up to a limit. */
 const ticketsFor = (id: number) => Math.min(10, 1 + Math.floor(id / 2));
 
 export const resonanceCell = table(

@@ -1,11 +1,11 @@
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { table } from "#declarations/tables.ts";
 
-/** A medal. Its number is its quality. */
+/** A medal. Its id is its quality. */
 export interface RuneRow {
   id: number;
   name: string;
-  /** The kind: medals of one are refined together. */
+  /** The kind. Only medals of the same kind can be refined together. */
   type: number;
   /** The two prices of remaking it. */
   recastCost: string;

@@ -1,7 +1,7 @@
 import { table } from "#declarations/tables.ts";
 import { rune } from "./rune.ts";
 
-/** What it takes to refine a number of medals of one kind into a better one. */
+/** The price and the chance of refining several medals of the same kind into a better one. */
 export interface RuneCompoundRow {
   /** The kind of the medals. */
   runeId: number;
@@ -19,7 +19,7 @@ declare module "#declarations/tables.ts" {
 
 /** By the number of medals. */
 const chances = { 2: 25, 3: 40, 4: 65, 5: 100 };
-/** Medal stones for each medal, by kind. There is nothing better than the last one. */
+/** The price in medal stones for each medal, by kind. The best medals cannot be refined. */
 const stones = [1, 2, 4, 8, 15];
 const material = 20_031;
 

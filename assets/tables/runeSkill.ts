@@ -2,7 +2,7 @@ import { table } from "#declarations/tables.ts";
 import { medalSkills } from "./medals/skills.ts";
 import { skillPassive } from "./skillPassive.ts";
 
-/** A skill that medals can have. */
+/** A possible skill of medals. */
 export interface RuneSkillRow {
   id: number;
   name: string;
@@ -10,7 +10,7 @@ export interface RuneSkillRow {
   desc: string;
   /** The picture without "_png". */
   icon: string;
-  /** The passive skill whose attributes the wearer gets. */
+  /** The passive skill with the attributes for the wearer. */
   skillId: number;
 }
 
@@ -20,7 +20,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** A medal without a skill names this one. Lists of skills begin behind it. */
+/** Medals without a skill refer to this row. Lists of skills leave it out. */
 const none: RuneSkillRow = { id: 0, name: "无", lv: 0, desc: "", icon: "", skillId: 0 };
 
 const passives = new Map(skillPassive.rows.map((row) => [row.id, row]));

@@ -6,27 +6,27 @@ import { heroicRules } from "./heroicConfig.ts";
 import { mainFb } from "./mainFb.ts";
 import { wayPicture } from "./Jump.ts";
 
-/** What the assistant tells: something that is left to do, or what the player has. */
+/** A row of the assistant: something that the player can still do, or something that he owns. */
 export interface SecretaryRow {
   id: number;
-  /** Its page, 0 for what stands under another row alone. */
+  /** The page. 0 for rows that only appear under another row. */
   type: number;
-  /** The row under which it stands, 0 for none. */
+  /** The row that contains it, 0 for none. */
   containerId: number;
   openID: number;
   dataType: AssistantItemType;
-  /** The path of the field, or the currency. */
+  /** The path of the field in the player's data, or the currency. */
   data: string | number;
   max: number;
-  /** 1 to tell what is left instead of what was done. */
+  /** With 1, the row shows the remaining number instead of the number that is done. */
   left: 0 | 1;
-  /** 1 for a bar. */
+  /** With 1, the row has a bar. */
   reward: 0 | 1;
   name: string;
-  /** "${0}" is the value, "${1}" the highest one. */
+  /** "${0}" is the value, "${1}" the highest value. */
   text: string;
   icon: string;
-  /** The row of `Jump` that leads there, 0 for none. */
+  /** The row of `Jump` that leads to it, 0 for none. */
   jumpID: number;
 }
 
@@ -52,7 +52,7 @@ const usual: Omit<SecretaryRow, "id" | "name"> = {
   jumpID: 0,
 };
 
-/** Something of a day, with the module whose way leads there. */
+/** Something that the player can do every day. `module` leads to it. */
 const deed = (
   id: number,
   name: string,
@@ -70,7 +70,7 @@ const deed = (
   ...terms,
 });
 
-/** What the server counts for the assistant: how often something can still be done for nothing. */
+/** Uses a value that the server counts for the assistant: how often the player can still do something for free. */
 const leftIn = (chance: string) => ({ dataType: MyData, data: `json.dailyTask.left.${chance}` });
 
 const freeDraws = 20;
@@ -94,7 +94,7 @@ const resource = (id: number, name: string, jumpID: number, index: number): Secr
   icon: `money${id}_png`,
 });
 
-/** In the order in which a day goes: what is done at once, then fights, then what has its hour. */
+/** In the usual order of a day: first quick things, then fights, then things with fixed hours. */
 const rows: SecretaryRow[] = [
   deed(150, "每日任务", "tasks", 191, { reward: 1, text: "已领取${0}/${1}" }),
   deed(freeDraws, "免费招募", "ticket", 70, { dataType: Child, text: "剩余${0}次" }),

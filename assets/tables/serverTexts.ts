@@ -1,6 +1,6 @@
 import type { Resources } from "#assets/media/resources.ts";
 
-/** What the player reads when the server refuses something, by its return code. */
+/** The messages for players when the server refuses something, by its return code. */
 const refusals: Record<number, string> = {
   7: "角色名已被使用",
   14: "元宝不足",
@@ -55,14 +55,14 @@ const refusals: Record<number, string> = {
   327_927: "本场争夺已经结束",
 };
 
-/** Waits are told in seconds, minutes or hours, each number with a return code of its own. */
+/** The remaining time is given in seconds, minutes or hours. Each number has its own return code. */
 const waits = [
   { first: 100_200, seconds: 1, unit: "秒", most: 59 },
   { first: 100_300, seconds: 60, unit: "分钟", most: 59 },
   { first: 100_400, seconds: 3600, unit: "小时", most: 99 },
 ];
 
-/** The code that tells a player to come back after so many seconds. */
+/** Returns the code for the message that the player can come back after this number of seconds. */
 export function waitCode(time: number): number {
   const { first, seconds, most } = waits.find((row) => time <= row.seconds * row.most) ?? waits.at(-1)!;
   return first + Math.min(most, Math.ceil(time / seconds));
@@ -75,7 +75,10 @@ const waitTexts = waits.flatMap(({ first, unit, most }) =>
   ]),
 );
 
-/** What players may not call themselves or say: the words of those who pretend to be staff or sell what is not theirs. */
+/**
+ * Words that players cannot use in names and messages. People who pretend to be staff or sell forbidden things use
+ * them.
+ */
 const blocked =
   "官方客服 游戏客服 系统管理员 运营人员 代充 低价充值 充值返现 外挂 私服 刷钻石 卖号 买号 收号 加微信 加QQ";
 

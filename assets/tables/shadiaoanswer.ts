@@ -1,10 +1,10 @@
 import { table } from "#declarations/tables.ts";
 
-/** A question that a stone in the fog tower asks. */
+/** A question that a stone in the fog tower asks the player. */
 export interface ShadiaoanswerRow {
   id: number;
   question: string;
-  /** The right one first. The server mixes them. */
+  /** The right answer comes first. The server mixes them. */
   answers: readonly string[];
 }
 
@@ -14,7 +14,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** Each with its answers, the right one first. */
+/** Each question with its answers. The right answer comes first. */
 const questions: readonly (readonly [question: string, ...answers: string[]])[] = [
   // The tower itself
   ["出口上了锁，该先找什么？", "钥匙", "锤子", "房东", "客服"],
@@ -47,7 +47,7 @@ const questions: readonly (readonly [question: string, ...answers: string[]])[] 
   ["谁的指纹和人类的最像？", "考拉", "兔子", "海豚", "猫"],
   ["竹子其实是一种什么？", "草", "树", "蘑菇", "海藻"],
   ["含羞草被碰到时会怎样？", "合上叶子", "变红", "开花", "逃跑"],
-  // How things are
+  // Nature and science
   ["钻石是由哪种元素组成的？", "碳", "铁", "金", "硅"],
   ["铅笔芯的主要成分是什么？", "石墨", "铅", "煤", "橡胶"],
   ["哪种金属在常温下是液体？", "汞", "铁", "铜", "铝"],

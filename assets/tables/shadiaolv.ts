@@ -4,9 +4,9 @@ import { levelRewards, seasonLevels } from "./fogTower/rewards.ts";
 /** A level of a season in the fog tower. */
 export interface ShadiaolvRow {
   lv: number;
-  /** The score that it takes, from the season's start. */
+  /** The required score since the beginning of the season. */
   exp: number;
-  /** The drops for everybody, and for those with the advanced pass. */
+  /** The drop for everybody, and the one for players with the advanced pass. */
   drop1: number;
   drop2: number;
 }

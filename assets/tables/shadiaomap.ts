@@ -1,12 +1,12 @@
 import { table } from "#declarations/tables.ts";
 import { curios } from "./items/materials.ts";
 
-/** An entry in the books of the fog tower: one of its finds. */
+/** An entry in the books of the fog tower. Each entry is for one kind of find. */
 export interface ShadiaomapRow {
   id: number;
   /** The book, from 1. */
   floor: number;
-  /** The item that is found. One activates the entry, and each further one raises it. */
+  /** The item that the player has to find. The first one activates the entry; each further one raises its level. */
   collection: number;
   /** The highest level. */
   level: number;

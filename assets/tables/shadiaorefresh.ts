@@ -5,13 +5,13 @@ import { floors, treasureOf } from "./fogTower/rewards.ts";
 /** A floor of the fog tower. */
 export interface ShadiaorefreshRow {
   floor: number;
-  /** The pictures of its soil, before "_1" to "_3", and what a cell of it costs. */
+  /** The pictures of the soil, without the ending "_1" to "_3", and the price for digging up a cell. */
   earth: { pic: string; cost: [kind: number, item: number, count: number][] };
   /** The picture behind the map, without "_jpg". */
   pic: string;
   /** 1 for a floor to which players can return. */
   record: 0 | 1;
-  /** The drop that its boss guards. */
+  /** The drop that the boss guards. */
   reward: number;
 }
 
@@ -21,7 +21,10 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** The tower has three parts, each deeper in the earth: the floors before the next one, and the hoes for a cell. */
+/**
+ * The tower has three parts, each deeper in the earth. `before` is the first floor below the part, and `hoes` is the
+ * price for a cell.
+ */
 const parts = [
   { before: 8, hoes: 1 },
   { before: 16, hoes: 1 },

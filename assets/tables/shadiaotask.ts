@@ -2,17 +2,17 @@ import { table } from "#declarations/tables.ts";
 import { taskReward } from "./fogTower/rewards.ts";
 import { type Deed, taskTypeOf } from "./taskType.ts";
 
-/** A task that somebody in the fog tower has for the player. */
+/** A task that a character in the fog tower gives to the player. */
 export interface ShadiaotaskRow {
   id: number;
   des: string;
-  /** How hard it is, from 1 to 3. */
+  /** Its difficulty, from 1 to 3. */
   level: number;
-  /** How often it has to be done. */
+  /** The required number. */
   progress: number;
-  /** The drop that it brings. */
+  /** The drop with the reward. */
   reward: number;
-  /** The row of `taskType` that leads to where it is done. */
+  /** The row of `taskType` that leads to the place of the task. */
   taskId: number;
 }
 

@@ -1,14 +1,14 @@
 import { FogTowerEventType as Event, FogTowerType as Operation } from "#declarations/boards.ts";
 import { table } from "#declarations/tables.ts";
 
-/** What a cell of the fog tower can hold. */
+/** A possible content of a cell in the fog tower. */
 export interface ShadiaotypeRow {
   /** A `FogTowerEventType`, or one of `furtherEvents`. */
   id: number;
-  /** The `FogTowerType` that a tap runs until the cell is done with, 0 for none. */
+  /** The `FogTowerType` that a tap starts until the player has finished the cell, 0 for none. */
   eventType: number;
   name: string;
-  /** The name of its picture on the map, without "_png": they stand in `assets/media/fogTower.ts`. */
+  /** The name of the picture on the map, without "_png". The pictures are in `assets/media/fogTower.ts`. */
   resource: string;
 }
 
@@ -18,7 +18,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** What the map takes as any other event, so that the client needs no names for it. */
+/** The client treats these like any other event, so it needs no names for them. */
 export const furtherEvents = { quiz: 12, puzzle: 13 };
 
 const nothing = 0;
@@ -29,7 +29,7 @@ export const shadiaotype = table(
   (
     [
       [Event.ENTER_POINT, nothing, "入口", "entry"],
-      // Steel is no ground to stand on: it is broken from beside it.
+      // The hero cannot stand on steel. He breaks it from a neighbouring cell.
       [Event.STEEL, Operation.BOMB, "钢板", "steel"],
       [Event.MONSTER_1, Operation.BATTLE, "普通怪物", "monster"],
       [Event.MONSTER_2, Operation.BATTLE, "精英怪物", "elite"],

@@ -1,6 +1,6 @@
 import { table } from "#declarations/tables.ts";
 
-/** What it brings to share the game so often on one day. */
+/** The reward for sharing the game a certain number of times in one day. */
 export interface ShareRow {
   id: number;
   times: number;

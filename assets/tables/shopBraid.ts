@@ -2,18 +2,18 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { table } from "#declarations/tables.ts";
 import { priceIn } from "./shops/worth.ts";
 
-/** Goods that the merchants of the space copy leave behind. */
+/** An offer that a merchant in the space copy leaves behind. */
 export interface ShopBraidRow {
   id: number;
   item: number;
-  /** How many for one price. */
+  /** The number of items for the price. */
   num: number;
   costItem: number;
   /** The full price. */
   costNum: number;
-  /** The tenths of it that are paid. */
+  /** The discounted price, in tenths of the full price. */
   sales: number;
-  /** 0 for what is gone once it is sold. */
+  /** 0 for offers that disappear after the purchase. */
   limit: number;
 }
 

@@ -2,18 +2,18 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { table } from "#declarations/tables.ts";
 import { priceIn } from "./shops/worth.ts";
 
-/** What a screen offers to a player who lacks it. */
+/** An item that a screen sells when the player lacks it. */
 export interface ShopVirtualRow {
   /** The item. */
   id: number;
-  /** What one purchase gives and costs, as "30000_20006_1". */
+  /** The goods and the price of one purchase, for example "30000_20006_1". */
   goods: string;
   cost: string;
-  /** The tenths of the full price that it costs: 10 without a discount. */
+  /** The discounted price in tenths of the full price. 10 means no discount. */
   sales: number;
-  /** How often it is sold in a day, 0 for any number. */
+  /** How often the player can buy it per day, 0 for without limit. */
   limit: number;
-  /** The pack of `activityDropGiftI` that is offered with it, 0 for none. */
+  /** The pack of `activityDropGiftI` that appears with the offer, 0 for none. */
   dropGiftID: number;
 }
 
@@ -23,7 +23,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** What screens sell singly: the limit of a day, 0 for none. */
+/** The items that are sold one at a time, with the daily limit. 0 means without limit. */
 const items: Record<number, number> = {
   20_006: 0,
   [MoneyType.soldierAssault]: 10,

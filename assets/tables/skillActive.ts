@@ -13,29 +13,29 @@ import { weapons } from "./heroes/otherCards.ts";
 import { activeId, attackId } from "./heroes/skillIds.ts";
 import type { Weapon } from "#assets/art/heroLook.ts";
 
-/** One level of a skill that acts. */
+/** One level of an active skill. */
 export interface SkillActiveRow {
   id: number;
   name: string;
   skillLv: number;
   icon: string;
-  /** The picture of the banner that announces it. */
+  /** The picture on the banner that announces the skill. */
   skillpose: string;
   desc: string;
-  /** How it looks, by skin; 0 for all others. */
+  /** The look of the skill, by skin. The key 0 is for all other skins. */
   movie: Record<number, unknown[]>;
   hitAni: string;
 
-  // What it does in a fight
+  // The effects in a fight
   target: SkillTarget;
-  /** How many targets, for "random". */
+  /** The number of targets, for "random". */
   count: number;
-  /** Damage to and healing of each target, in thousandths of the attack. */
+  /** The damage to each target and the healing of each target, in thousandths of the attack. */
   hurt: number;
   cure: number;
-  /** What it leaves on them: the kind of buff, its rounds, its chance in thousandths. */
+  /** The effect on the targets: the kind of buff, its number of rounds, and its chance in thousandths. */
   buff: [type: number, rounds: number, chance: number] | null;
-  /** The energy that everybody on the own side gains. */
+  /** The energy that every fighter on the own side gains. */
   energy: number;
 }
 
@@ -74,7 +74,7 @@ const raised = (plan: SkillPlan, factor: number): SkillPlan => ({
 const attackRows = Object.entries(attacks).map(([weapon, plan]) =>
   row(attackId(weapon as Weapon), 1, `attack_${weapon}`, plan, false),
 );
-/** The enemy of the quick fights. */
+/** The skill of the enemy in quick fights. */
 const duelist = row(5201, 1, "attack_axe", attacks.axe, false);
 const activeRows = Object.entries(actives).flatMap(([skill, plan]) =>
   [1, 1.25, 1.6].map((factor, index) =>
@@ -82,7 +82,7 @@ const activeRows = Object.entries(actives).flatMap(([skill, plan]) =>
   ),
 );
 
-/** The super weapons reach a whole side, with the attack of the whole lineup. */
+/** The skills of the super weapons. They hit a whole side and use the total attack of the lineup. */
 const weaponPlans: Omit<SkillPlan, "name">[] = [
   { movie: "blast", target: "all", hurt: 300, status: ["bleeding", 2, 60] },
   { movie: "rockets", target: "all", hurt: 400 },

@@ -1,7 +1,7 @@
 import { table } from "#declarations/tables.ts";
 import { skillBuffType } from "./skillBuffType.ts";
 
-/** A lasting effect as reports name it: its kind, and for how many rounds it holds. */
+/** A lasting effect in battle reports: its kind, and the number of rounds. */
 export interface SkillBuffRow {
   id: number;
   type: number;
@@ -16,7 +16,7 @@ declare module "#declarations/tables.ts" {
 
 const longest = 5;
 
-/** The effect of a kind that holds for so many rounds. */
+/** Returns the number of the effect with this kind and number of rounds. */
 export const buffId = (type: number, rounds: number) => 10 * type + Math.min(rounds, longest);
 
 const passing = skillBuffType.rows
@@ -29,7 +29,7 @@ const passing = skillBuffType.rows
     })),
   );
 
-/** What a side has from its god weapon and its army souls holds for the whole fight. */
+/** The bonuses from the god weapon and the army souls last for the whole fight. */
 const standing = [101, 102, 103].map((type) => ({ id: 900 + type, type, turn: 99 }));
 
 export const skillBuff = table("skillBuff", ["id"], [...passing, ...standing]);

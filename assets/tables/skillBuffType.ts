@@ -4,11 +4,11 @@ import { table } from "#declarations/tables.ts";
 export interface SkillBuffTypeRow {
   id: number;
   name: string;
-  /** What it does, as players read it. */
+  /** The description for players. */
   text: string;
-  /** The picture over the fighter, "0" for none. */
+  /** The picture above the fighter, "0" for none. */
   icon: string;
-  /** The picture that pops up when it begins, empty for none. */
+  /** The picture that pops up at the beginning of the effect, empty for none. */
   texticon: string;
 }
 
@@ -18,7 +18,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** The kinds that skills and the server know by number. */
+/** The kinds whose numbers skills and the server use. */
 const kinds: [id: number, name: string, text: string][] = [
   [37, "反噬", "行动后损失生命"],
   [40, "流血", "每回合损失生命"],
@@ -32,7 +32,7 @@ const kinds: [id: number, name: string, text: string][] = [
   [50, "必暴", "下一次攻击必定暴击"],
   [68, "中毒", "每回合受到真实伤害"],
   [97, "护盾", "抵挡一部分伤害"],
-  // What stands for the whole fight
+  // Effects that last for the whole fight
   [101, "超级武器加持", "超级武器提升全队属性"],
   [102, "军魂加持", "军魂提升全队属性"],
   [103, "军魂阵营", "所选军魂额外提升本阵营属性"],

@@ -5,7 +5,7 @@ export interface SkyWarRow {
   id: number;
   monsterGroup: number;
   hp: number;
-  /** What a player earns by his damage to it: from and to, and the drops. */
+  /** The rewards for a player's damage to the boss: the lowest and the highest damage, and the drops. */
   scoreAndDrop: Readonly<Record<number, [bounds: [from: number, to: number], drops: number[]]>>;
 }
 
@@ -16,9 +16,9 @@ declare module "#declarations/tables.ts" {
 }
 
 const million = 1_000_000;
-/** In hundreds of millions: the guilds of a town fell each of them in some minutes. */
+/** In hundreds of millions. The guilds of a town beat each boss within some minutes. */
 const lives = [4, 6, 8, 10, 13, 16, 20, 25];
-/** Damage in millions at which the tiers of rewards end. */
+/** In millions: the highest damage of each reward. */
 const tiers = [1, 10, 50, 1000];
 const firstDrop = 304_011;
 

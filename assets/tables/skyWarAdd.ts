@@ -1,9 +1,9 @@
 import { table } from "#declarations/tables.ts";
 
-/** How much more damage a player's heroes do in the wars of many servers, by the power of his army souls. */
+/** The additional damage of a player's heroes in wars between servers. It depends on the power of his army souls. */
 export interface SkyWarAddRow {
   id: number;
-  /** From the first number up to the second, which belongs to the next row. */
+  /** The second number is not included. It belongs to the next row. */
   score: [from: number, to: number];
   /** The row of `skillPassive`. */
   hurt: number;
@@ -15,7 +15,10 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** Where each band begins, and its damage in thousandths. The last one ends beyond what all souls together reach. */
+/**
+ * The lowest power of each band, and its damage bonus in thousandths. The last band ends above the power of all souls
+ * together.
+ */
 const bands: readonly [from: number, damage: number][] = [
   [0, 20],
   [10_000, 40],
@@ -37,7 +40,7 @@ export const skyWarAdd = table(
   }),
 );
 
-/** The skills of the bands, as rows of `skillPassive`. */
+/** The damage bonuses as rows of `skillPassive`. */
 export const soulPowerSkills = bands.map(([, damage], index) => ({
   id: skillAt(index),
   name: "王者之力",

@@ -1,16 +1,19 @@
 import { table } from "#declarations/tables.ts";
 import { specials } from "./items/specials.ts";
 
-/** An item that is used several times, as time goes by. */
+/** An item that the player can use several times. He has to wait between two uses. */
 export interface SpecialItemRow {
-  /** The same as in `item`. */
+  /** The same id as in `item`. */
   id: number;
   desc: string;
-  /** What each use gives, joined by ";". */
+  /** The reward of each use, joined by ";". */
   award: string;
-  /** How many uses there are. */
+  /** The number of uses. */
   useNum: number;
-  /** 1 once a day, 2 some minutes after the last use, 3 that many minutes apart, 4 with each midnight. */
+  /**
+   * 1 means once a day. 2 means some minutes after the last use, and 3 at intervals of some minutes. 4 means at each
+   * midnight.
+   */
   timeType: number;
   timeValue: number;
 }

@@ -2,20 +2,20 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { QualityType } from "#declarations/items.ts";
 import { table } from "#declarations/tables.ts";
 
-/** The chip of a hero on one of its levels. */
+/** A level of a hero's chip. */
 export interface StoneRow {
   level: number;
   name: string;
   star: number;
-  /** The quality, from 0. */
+  /** The quality, beginning with 0. */
   color: number;
   icon: string;
-  /** What it gives, by the type of the chip. */
+  /** The bonuses, for each type of the chip. */
   attr1: Record<number, number>;
   attr2: Record<number, number>;
   attr3: Record<number, number>;
   attr4: Record<number, number>;
-  /** The price of another type: gold, and so many of an item. */
+  /** The price for changing the type: coins, and a number of items. */
   changeGold: number;
   changeItemID: number;
   changeNum: number;
@@ -23,9 +23,9 @@ export interface StoneRow {
   levelGold: number;
   levelItemID: number;
   levelNum: number;
-  /** What the button for the next level says. */
+  /** The text of the button for the next level. */
   zs: string;
-  /** The gold bars for a return to the first level. */
+  /** The price for resetting it to the first level, in gold bars. */
   reset: number;
 }
 
@@ -38,7 +38,7 @@ declare module "#declarations/tables.ts" {
 const { green, blue, purple, orange, red } = QualityType;
 const qualities = [green, blue, purple, orange, red];
 const names = ["初级", "中级", "高级", "超级", "终极"];
-/** Each quality has two levels. */
+/** Every two levels, the quality rises. */
 const levels = 10;
 const malachite = MoneyType.kongqueshi;
 

@@ -2,16 +2,16 @@ import { table } from "#declarations/tables.ts";
 import { Jump } from "./Jump.ts";
 import { resources } from "./tasks/resources.ts";
 
-/** A place where a resource can be had. */
+/** A place where the player can get a resource. */
 export interface StrongRow {
   id: number;
   /** The row of `strongType`. */
   type: number;
   icon: string;
   name: string;
-  /** The row of `Jump` that leads there, 0 for none. */
+  /** The row of `Jump` that leads to it, 0 for none. */
   jump: number;
-  /** The module for which it waits. */
+  /** The required module. */
   systemID: number;
 }
 

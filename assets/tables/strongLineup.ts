@@ -3,10 +3,10 @@ import { table } from "#declarations/tables.ts";
 /** A lineup that the game recommends. */
 export interface StrongLineupRow {
   id: number;
-  /** 1 for those to begin with, 0 for all others. */
+  /** 1 for lineups for beginners, 0 for all others. */
   advice: 0 | 1;
   lineup: string;
-  /** Rows of `card`: two stand in front, the others behind them. */
+  /** Rows of `card`. The first two stand in front, the others behind them. */
   hero: readonly number[];
   introduce: string;
 }

@@ -1,9 +1,9 @@
 import { table } from "#declarations/tables.ts";
 import { resources } from "./tasks/resources.ts";
 
-/** A resource of which players ask where to get more. */
+/** A resource for which the game explains where the player can get more. */
 export interface StrongTypeRow {
-  /** The item that it is. */
+  /** The item with the resource. */
   id: number;
   name: string;
   desc: string;

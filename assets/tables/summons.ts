@@ -1,11 +1,11 @@
 import { table, type TableSource } from "#declarations/tables.ts";
 
-/** How screens show a kind of the career recruitment: there is a table for each, with the one row of its number. */
+/** The display of a kind of the career recruitment. Each kind has its own table with a single row. */
 export interface SummonRow {
   id: number;
-  /** What is shown for the price of a free draw. */
+  /** The item that is shown as the price of a free draw. */
   item: number;
-  /** Ten draws in gold bars, where they can be paid so. */
+  /** The price of ten draws in gold bars, if the player can pay with them. */
   Zs: number;
 }
 

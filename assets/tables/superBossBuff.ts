@@ -1,15 +1,15 @@
 import { table } from "#declarations/tables.ts";
 
-/** What is in force when the super boss itself comes. */
+/** An effect that is active in the fight against the super boss itself. */
 export interface SuperBossBuffRow {
   id: number;
   bufftype: BuffSide;
-  /** An attribute and its value, as `attrType` has them. */
+  /** An attribute from `attrType`, and its value. */
   debuffType: number;
   BUFF: number;
 }
 
-/** Whom it makes stronger. */
+/** The side that becomes stronger. */
 export enum BuffSide {
   heroes = 1,
   boss,

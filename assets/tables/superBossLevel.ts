@@ -6,29 +6,29 @@ import { StarTask } from "./superBossStarTask.ts";
 
 /** A stage of the super boss. */
 export interface SuperBossLevelRow {
-  /** Behind the thousands stands its place on the map, from 1 on. */
+  /** The last three digits are the position on the map, beginning with 1. */
   ID: number;
-  /** Its map. */
+  /** The map of the stage. */
   nap: number;
   name: string;
   text: string;
-  /** Where it lies on the map, then the kind and the place of the line that leads on from it. */
+  /** The position on the map. Then the kind and the position of the line to the next stage. */
   site: [x: number, y: number, line: number, lineX: number, lineY: number];
-  /** The score of the best heroes' blood weapons, and the stage of the chapters, that it waits for. */
+  /** The requirements: the score of the best heroes' blood weapons, and the cleared stage of the chapters. */
   limit: number;
   barrierLimit: number;
-  /** For the stars: rows of `superBossStarTask`, each with how much of it. */
+  /** The conditions for the stars: rows of `superBossStarTask` with their values. */
   conditions: [task: number, value: number][];
-  /** What the stars bring, and what a win can bring at each difficulty. */
+  /** The rewards for the stars, and the possible rewards of a victory at each difficulty. */
   starDrop: number[];
   viaDrop: number[];
-  /** How often a day it can be attacked, and the action points that each attack costs. */
+  /** The number of attacks per day, and the price of each attack in action points. */
   challenge: number;
   expense: number;
   power: number;
-  /** The hero as whom the boss appears. */
+  /** The hero whose figure the boss has. */
   Bossld: number;
-  /** The groups of the waves for each difficulty, the boss last. */
+  /** The monster groups of the waves, for each difficulty. The boss is in the last wave. */
   monster: number[][];
 }
 
@@ -101,7 +101,7 @@ const places: [name: string, text: string][][] = [
   ],
 ];
 
-/** For the second and the third star, in turn. */
+/** The conditions for the second and the third star. The stages take turns with them. */
 const others: [task: StarTask, value: number][][] = [
   [
     [StarTask.mostFallen, 2],
@@ -121,7 +121,10 @@ const others: [task: StarTask, value: number][][] = [
   ],
 ];
 
-/** What hired heroes need to win; it grows faster towards the end. The last boss of a map is as strong as one some stages on. */
+/**
+ * The power that hired heroes need for a victory. It grows faster towards the end. The last boss of a map is as strong
+ * as a boss four stages later.
+ */
 function powerOf(map: number, index: number): number {
   const stage = stagesOfMap * (map - 1) + index + (index === stagesOfMap - 1 ? 4 : 0);
   return 100 * Math.round((16_000 + 1200 * stage + 80 * stage ** 2) / 100);

@@ -3,12 +3,12 @@ import { difficulties, stagesOfMap } from "./monsters/superBoss.ts";
 
 /** A map of the super boss. */
 export interface SuperBossMapRow {
-  /** From 1 on, in the order in which they are played. */
+  /** The maps are played in this order. The first one is 1. */
   id: number;
   name: string;
-  /** The stars of the player's best heroes that it takes to enter. */
+  /** The required total stars of the player's best heroes. */
   limit: number;
-  /** The stars that can be won there. */
+  /** The number of stars on the map. */
   maxstar: number;
 }
 

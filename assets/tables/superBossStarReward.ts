@@ -1,9 +1,9 @@
 import { table } from "#declarations/tables.ts";
 import { starGoals, totalDrop } from "./items/superBoss.ts";
 
-/** What the stars of all stages together bring. */
+/** The reward for the total number of stars from all stages. */
 export interface SuperBossStarRewardRow {
-  /** The stars that it takes. */
+  /** The required number of stars. */
   id: number;
   drop: number;
 }

@@ -1,9 +1,9 @@
 import { table } from "#declarations/tables.ts";
 
-/** What a star of the super boss asks for. */
+/** A condition for a star of the super boss. */
 export interface SuperBossStarTaskRow {
   id: number;
-  /** "%0" stands for how much of it. */
+  /** "%0" stands for the required value. */
   text: string;
 }
 

@@ -10,29 +10,29 @@ import { type Deed, taskTypeOf } from "./taskType.ts";
 /** A task that the server counts and the player claims. */
 export interface TaskRow {
   id: number;
-  /** The list in which it stands: a `TaskType`. */
+  /** The list with the task: a `TaskType`. */
   type: number;
-  /** "%0" stands for how many are asked for. */
+  /** "%0" stands for the required number. */
   name: string;
-  /** The same with the number in its place. */
+  /** The same text with the number. */
   desc: string;
-  /** What the server counts. */
+  /** The deed that the server counts. */
   task_type: Deed;
-  /** The kind of condition, where it is one that lists show in a way of their own, else 0. */
+  /** The kind of condition, if lists show it in a special way, otherwise 0. */
   condition: number;
-  /** How many, if it is a single number. */
+  /** The required value, if it is a single number. */
   param: string;
   reward: string;
-  /** The player level from which it is listed. */
+  /** The player level from which lists show the task. */
   limitLv: number;
-  /** The first row of the same task. From so many cleared stages on, this one takes its place. */
+  /** The first row of the same task. From `limitStage` cleared stages on, this row replaces it. */
   place: number;
   limitStage: number;
-  /** The points that it brings for the chests of its list. */
+  /** The points for the chests of its list. */
   activeValue: number;
-  /** The row of `taskType` that leads to where it is done; 0 for none. */
+  /** The row of `taskType` that leads to the place of the task; 0 for none. */
   oldTaskType: number;
-  /** The step that follows a claimed one, "-1" after the last. */
+  /** The next step after this one has been claimed. "-1" for the last step. */
   nextId: string;
 }
 
@@ -54,8 +54,8 @@ function taskOf(deed: Deed, aim: number, plan: Plan): TaskRow {
 }
 
 /**
- * 101 is the first daily task, 1101 the same for players of the second band. A list in which any reward grows has all of its
- * tasks for each band, as screens show them by their ids.
+ * The id 101 is the first daily task, and 1101 is the same task for players of the second band. If any reward in a
+ * list grows, the list has rows of all its tasks for each band, because screens find them by their ids.
  */
 const listed = Object.entries(lists).flatMap(([type, [first, tasks]]) => {
   const grows = tasks.some(({ reward }) => typeof reward !== "string");
@@ -75,7 +75,7 @@ const listed = Object.entries(lists).flatMap(([type, [first, tasks]]) => {
   );
 });
 
-/** 30101 is the first step of the first chain. */
+/** The id 30101 is the first step of the first chain. */
 const achievements = chains.flatMap(([deed, gift, aims], chain) =>
   aims.map((aim, index) => {
     const id = 30_000 + 100 * (chain + 1) + index + 1;

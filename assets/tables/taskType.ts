@@ -1,15 +1,15 @@
 import { table } from "#declarations/tables.ts";
 
-/** What tasks ask for, and where the player gets on with it. */
+/** The deeds that tasks require, and the places where the player can do them. */
 export interface TaskTypeRow {
   type: number;
-  /** "%0" stands for how many are asked for. */
+  /** "%0" stands for the required number. */
   text: string;
-  /** The name under which the server counts it. */
+  /** The name that the server uses to count it. */
   task_type: Deed;
   /** The module that must be open. */
   open_id: number;
-  /** The command that leads there. */
+  /** The command that opens the place. */
   jump: string;
 }
 
@@ -84,10 +84,10 @@ const kinds = {
   friendGifts: [124, "赠送友情点%0次", 203, "view:NewFriendView"],
 } as const satisfies Record<string, Kind>;
 
-/** Ten draws at once that have brought so many heroes of a star or more, as "tens4x2". */
+/** For ten draws at once: they must contain a number of heroes with at least this star, for example "tens4x2". */
 const luckyTens = [...[1, 2, 3, 4, 5, 6].map((count) => [4, count]), ...[2, 3, 4].map((count) => [5, count])];
 
-/** By the qualities of intelligence tasks. */
+/** The qualities of intelligence tasks. */
 const colors = ["白色", "绿色", "蓝色", "紫色", "橙色", "红色"];
 
 const shops: Record<number, readonly [name: string, module: number]> = {
@@ -100,7 +100,7 @@ const shops: Record<number, readonly [name: string, module: number]> = {
   31: ["招募商店", 107],
 };
 
-/** What is there many times over, by its number. */
+/** Deeds with many variants. The variants have a number in their names. */
 const numbered: Record<string, Kind> = Object.fromEntries<Kind>([
   ...luckyTens.map(([star, count]): [string, Kind] => [
     `tens${star}x${count}`,
@@ -121,7 +121,7 @@ const numbered: Record<string, Kind> = Object.fromEntries<Kind>([
   ["shop51", [114, "购买钻石%0次", 204, "view:BuyMoneyView"]],
 ]);
 
-/** Something that players do or reach, and tasks of all kinds count. */
+/** A deed or an achievement that tasks can count. */
 export type Deed =
   | keyof typeof kinds
   | `star${number}`
@@ -140,5 +140,5 @@ export const taskType = table(
 );
 
 const byDeed = new Map(taskType.rows.map((row) => [row.task_type, row]));
-/** The row of what a task counts. */
+/** Returns the row of a deed. */
 export const taskTypeOf = (deed: Deed): TaskTypeRow => byDeed.get(deed)!;

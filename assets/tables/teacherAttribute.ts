@@ -1,16 +1,16 @@
 import { table } from "#declarations/tables.ts";
 import { type InstructorPlan, instructors } from "./heroes/instructors.ts";
 
-/** A talent or medal of an instructor: what its levels are worth. */
+/** A talent or a medal of an instructor, with the values of its levels. */
 export interface TeacherAttributeRow {
   id: number;
   name: string;
   ico: string;
-  /** The camps whose heroes it makes stronger; none means all. */
+  /** The camps whose heroes become stronger. An empty list means all camps. */
   race: number[];
-  /** Attributes as "201:0"; the levels give the values. */
+  /** The attributes, for example "201:0". The levels determine the values. */
   attr: string;
-  /** Level L adds a × L² + b × L + c, in hundredths of a percent. */
+  /** The level L adds a × L² + b × L + c, in hundredths of a percent. */
   param: [a: number, b: number, c: number];
 }
 
@@ -22,7 +22,7 @@ declare module "#declarations/tables.ts" {
 
 type Kind = keyof typeof kinds;
 
-/** Attribute, the name of its lesson and of its medal, and how fast it grows. */
+/** The attribute, the name of the lesson and of the medal, and the growth. */
 const kinds = {
   attack: [201, "强攻", "利刃徽章", 4, 16],
   life: [202, "体魄", "磐石徽章", 4, 16],
@@ -34,12 +34,12 @@ const kinds = {
   guard: [218, "护身", "守护徽章", 2, 8],
 } as const;
 
-/** Lessons for all heroes bring half as much as those for one camp. */
+/** Lessons for all heroes add half as much as lessons for a single camp. */
 const forAll = 0.5;
 
 const icon = (kind: Kind) => `ui://Teacher/lesson_${kind}`;
 
-/** The talents of an instructor are numbered from 101, 201 …, the medals from 191, 291 …. */
+/** The ids of an instructor's talents begin with 101, 201 …, and those of his medals with 191, 291 …. */
 const idOf = (instructor: number, place: number) => 100 * instructor + place;
 
 const talentsOfCamp: readonly Kind[] = ["attack", "life", "defence", "crit", "guard"];

@@ -5,7 +5,7 @@ import { medalIds, talentIds } from "./teacherAttribute.ts";
 
 type Price = [kind: number, id: number, count: number];
 
-/** An instructor and the road through the stages. The lists have an entry for each stage, which are numbered from 1. */
+/** An instructor with his stages. The lists have one entry for each stage; the first stage is 1. */
 export interface TeacherTalRow {
   id: number;
   teacherName: string;
@@ -15,15 +15,15 @@ export interface TeacherTalRow {
   dragonBones: string;
   talentID: number[];
   bonusID: number[];
-  /** What a lesson costs. */
+  /** The price of a lesson. */
   cost: Price[][];
-  /** Another instructor and the level that it must have; 0 for nobody. Behind the last stage there is none. */
+  /** The required level of another instructor; 0 for none. There is no entry after the last stage. */
   cond: [instructor: number, level: number][];
-  /** How high all talents together can rise. */
+  /** The highest total level of all talents. */
   levelmax: number[];
-  /** How many lessons make a level. */
+  /** The number of lessons for a level. */
   expmax: number[];
-  /** The level at which the instructor graduates, and the next one comes. */
+  /** The level at which the instructor has finished his lessons. Then the next instructor comes. */
   complete: number;
 }
 
@@ -34,7 +34,7 @@ declare module "#declarations/tables.ts" {
 }
 
 const talents = 8;
-/** Each stage with the level that a talent can reach, and the lessons that a level takes. */
+/** For each stage: the highest level of a talent, and the number of lessons for a level. */
 const stages = [
   { cap: 1, lessons: 3 },
   { cap: 2, lessons: 4 },
@@ -42,13 +42,16 @@ const stages = [
   { cap: 6, lessons: 6 },
   { cap: 8, lessons: 8 },
 ];
-/** How far the next instructor must have come before a stage begins: half-way through the stage before. */
+/**
+ * The level that the next instructor must have before a stage begins. It is reached half-way through his previous
+ * stage.
+ */
 const demands = [0, 5, 13, 25, 41];
 
-/** There is no stage 0. */
+/** Adds an entry for stage 0, which does not exist. */
 const byStage = <Value>(none: Value, values: readonly Value[]) => [none, ...values];
 
-/** Later instructors ask for more. */
+/** The lessons of later instructors cost more. */
 function lessonPrice(id: number, stage: number): Price[] {
   const tickets = stage + Math.floor((id - 1) / 2);
   return [
@@ -84,7 +87,7 @@ function road(instructor: InstructorPlan): TeacherTalRow {
       0,
       stages.map(({ lessons }) => lessons),
     ),
-    // The first stage is done: every talent has been raised once since level 1.
+    // The end of the first stage: the player has raised every talent once.
     complete: talents + 1,
   };
 }

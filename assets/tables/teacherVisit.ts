@@ -3,7 +3,7 @@ import { instructors } from "./heroes/instructors.ts";
 
 type Band = [lowest: number, highest: number];
 
-/** An instructor on the page of visits. The happier, the better the cards. */
+/** An instructor on the page of visits. The happier he is, the better his cards are. */
 export interface TeacherVisitRow {
   id: number;
   /** The number of the portrait. */

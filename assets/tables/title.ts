@@ -5,16 +5,16 @@ import { titles } from "./players/titles.ts";
 export interface TitleRow {
   id: number;
   title_type: number;
-  /** What it adds to the heroes. */
+  /** The bonus for the heroes. */
   attr: string;
-  /** How it is obtained. */
+  /** The way to obtain it. */
   gain: string;
-  /** The badge: 1 a picture, 2 a frame clip, 3 a skeleton. */
+  /** The kind of badge: 1 for a picture, 2 for a frame clip, 3 for a skeleton. */
   effect: string;
   res_type: number;
-  /** The title's name on the badge, "0" for none. */
+  /** The picture with the title's name on the badge, "0" for none. */
   img: string;
-  /** 1 for those that others award: they are seen over their owner in the sky war. */
+  /** 1 for titles that others award. In the sky war, they are visible above the player. */
   skyWarOpen: 0 | 1;
 }
 

@@ -1,7 +1,7 @@
 import { table } from "#declarations/tables.ts";
 import { TitleType } from "./players/titles.ts";
 
-/** The kinds of titles, each with a tab and a red dot of its own. */
+/** The kinds of titles. Each has its own tab and its own red dot. */
 export interface TitleTypeRow {
   id: number;
   name: string;

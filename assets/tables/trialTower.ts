@@ -21,7 +21,10 @@ declare module "#declarations/tables.ts" {
 }
 
 const floors = 900;
-/** The fight of the first floor. Above it they grow harder ever more slowly, up to the hardest of all. */
+/**
+ * The fight of the first floor. Above it, the fights become harder, but by smaller and smaller steps. The last floor
+ * has the hardest fight.
+ */
 const first = 20;
 const steepness = 1.8;
 

@@ -2,7 +2,7 @@ import { table } from "#declarations/tables.ts";
 import { rounded } from "./heroes/growth.ts";
 import { trialTower } from "./trialTower.ts";
 
-/** What a player gets once for the floors that he has cleared. */
+/** The one-time reward for a number of cleared floors. */
 export interface TrialTowerReachRewardRow {
   floor: number;
   award: string;
@@ -14,10 +14,10 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** The first ones come soon, those above wait on every tenth floor. */
+/** The first two rewards come early. After them, there is one on every tenth floor. */
 const floors = [2, 5, ...Array.from({ length: trialTower.rows.length / 10 }, (_, index) => 10 * (index + 1))];
 
-/** A contract each time; on every fiftieth floor ten of them. */
+/** Each reward contains a contract. On every fiftieth floor, it contains ten. */
 const award = (floor: number) =>
   [
     `30000_20005_${floor % 50 ? 1 : 10}`,

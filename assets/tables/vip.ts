@@ -1,10 +1,10 @@
 import { table } from "#declarations/tables.ts";
 import { privilegesAt } from "./vip/privileges.ts";
 
-/** A VIP level; its place in the table is the same number. */
+/** A VIP level. Its position in the table is the same number. */
 export interface VipRow {
   lv: number;
-  /** Right and worth after each other. */
+  /** The number and the value of each privilege in turn. */
   right: number[];
 }
 

@@ -2,17 +2,17 @@ import { table } from "#declarations/tables.ts";
 import { levels } from "./vip/levels.ts";
 import { privilegesAt } from "./vip/privileges.ts";
 
-/** What a VIP level asks for and what it gives; its place in the table is the same number. */
+/** The requirements and privileges of a VIP level. Its position in the table is the same number. */
 export interface VipPrivilegeRow {
   vipLevel: number;
-  /** The VIP experience that leads to it: ten for each yuan. */
+  /** The VIP experience that it requires. Each yuan brings ten. */
   needRechargeGold: number;
-  /** Right and worth: "101_10,102_75". */
+  /** The number and the value of each privilege: "101_10,102_75". */
   vipRights: string;
-  /** The player's level from which it is listed. */
+  /** The player level from which lists show it. */
   needVipLv: number;
   text: string;
-  /** The level that its super month card asks for. */
+  /** The level that is required for its super month card. */
   lv: number;
 }
 
@@ -22,7 +22,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** The highest levels are seen when they come near. */
+/** The highest levels are hidden until the player comes close to them. */
 const near = 4;
 const openLevels = 10;
 

@@ -2,12 +2,14 @@ import { table } from "#declarations/tables.ts";
 import { freePrivileges } from "./vip/freePrivileges.ts";
 import { privileges } from "./vip/privileges.ts";
 
-/** A right that VIP levels give, or something that can be bought more of than they do. */
+/** A privilege of the VIP levels, or the price list for buying more than the privilege allows. */
 export interface VipRightRow {
   id: number;
-  /** What it is called. Its worth stands between "：" and what follows that. */
+  /** The name. The game inserts the value directly after "：". */
   right: string;
-  /** The price of each purchase, one after the other; the last one holds for all that follow. "0" for what has none. */
+  /**
+   * The price of each purchase in order. The last price also applies to all later ones. "0" if nothing can be bought.
+   */
   price: string;
 }
 

@@ -2,14 +2,16 @@ import { table } from "#declarations/tables.ts";
 import { fullPriceOf } from "./shops/worth.ts";
 import { levels } from "./vip/levels.ts";
 
-/** The gift of a VIP level, and what the level adds to the income; its place in the table is the same number. */
+/**
+ * The gift of a VIP level, and the increase of the income at this level. Its position in the table is the same number.
+ */
 export interface VipWelfareRow {
   vip: number;
   vipGift: string;
-  /** What the gift is worth, and what it costs. */
+  /** The value of the gift, and its price. */
   cost: string;
   discount: string;
-  /** The income of diamonds, of the player's and of the heroes' experience, per thousand. */
+  /** The increase in the income of diamonds, player experience and hero experience, in thousandths. */
   ratioCoin: number;
   ratioExp: number;
   ratioExp2: number;

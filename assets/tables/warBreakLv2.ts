@@ -2,21 +2,21 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { table } from "#declarations/tables.ts";
 import { textOf } from "./item.ts";
 
-/** A level of the season pass. The first row is that of the level 0. */
+/** A level of the season pass. The first row is for level 0. */
 export interface WarBreakRow {
   warBreakLv: number;
-  /** What leads from this level to the next one. */
+  /** The experience that leads to the next level. */
   warBreakExp: number;
-  /** What the level brings to everybody, to who has unlocked the advanced track, and to who has bought the premium one. */
+  /** The rewards for everybody, for players with the advanced track, and for players with the premium track. */
   drop1: string;
   drop2: string;
   drop3: string;
   /** The price of the next level. */
   buyLv: string;
-  /** The row 1 has what the whole pass costs: the premium track in yuan, and the advanced one. */
+  /** Row 1 contains the prices of the whole pass: the premium track in yuan, and the advanced track. */
   price: number;
   cost: string;
-  /** What unlocking the advanced and the premium track brings at once; in row 1 as well. */
+  /** The immediate rewards for unlocking the advanced and the premium track. They are in row 1 as well. */
   unlockAward2: string;
   unlockAward3: string;
 }
@@ -32,10 +32,10 @@ type Gift = readonly [item: number, count: number];
 const { BADGE, CARD_EXP, DIADOM, GOLD, JinShenLing, JinShenZhenming, MEDAL_LEVEL, zhangling } = MoneyType;
 const { gaojiheyue, putongheyue, wangpaiheyue } = MoneyType;
 const [core, bloodBox] = [20_023, 20_314];
-/** Fifty of these pieces bring the hero of the season home. */
+/** Fifty of these pieces are enough for the hero of the season. */
 const piece: Gift = [120_510, 10];
 
-/** The gifts of six levels, which come five times. Each round brings more than the one before. */
+/** The gifts of six levels. They repeat five times, and each time they are larger. */
 const rounds = 5;
 const tracks = {
   drop1: [
@@ -97,7 +97,7 @@ export const warBreakLv2 = table(
   })),
 );
 
-/** What the whole pass holds of some items, with all of its tracks unlocked. */
+/** The total number of certain items in the whole pass, if the player unlocks all tracks. */
 export const totalsInPass = (...items: number[]): string =>
   items
     .map((item) => {

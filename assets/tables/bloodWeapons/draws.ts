@@ -1,11 +1,11 @@
 import { familyNumbers, parts, weaponId } from "./families.ts";
 
-/** The summon of blood weapons as rows of the table `draw`. */
+/** The summoning of blood weapons as rows of the table `draw`. */
 
 const kind = 13;
-/** The weight of each weapon by its star, among 100,000. */
+/** The weight of each weapon by its star. The sum is 100,000. */
 const weights = [100, 80, 50, 30, 20];
-/** What a wish adds. */
+/** The additional weight of a wished weapon. */
 const pro1 = "500_500_500";
 
 const weapons = familyNumbers.flatMap((family) =>
@@ -22,7 +22,7 @@ const materials = [
   { star: 0, awards: "30000_20044_5", pro: 28_500 },
 ];
 
-/** Their chances are in percent. */
+/** The chances in this table are percentages. */
 export const bloodDraws = [...weapons, ...materials].map((entry, index) => ({
   ...entry,
   id: 1000 * kind + index + 1,

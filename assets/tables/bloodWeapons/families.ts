@@ -1,19 +1,25 @@
-/** The families of blood weapons: each a suit of four parts with ten stars. */
+/** The families of blood weapons. Each is a suit of four parts, with ten stars. */
 
 type Attribute = readonly [id: number, thousandths: number];
 
 interface Family {
-  /** Two characters. */
+  /** The name has two characters. */
   name: string;
-  /** What two pieces of the first star give, in thousandths; each further star gives half as much again. */
+  /**
+   * The bonus for two pieces of the first star, in thousandths. With each further star, it grows by half of that
+   * value.
+   */
   two: Attribute;
-  /** What four pieces give as well. */
+  /** The additional bonus for four pieces. */
   four?: Attribute;
-  /** The passive skill of four pieces: its name, its picture, and what it raises in fights at its first level. */
+  /**
+   * The passive skill for four pieces: its name, its picture, and the attribute that it raises in fights at its first
+   * level.
+   */
   skill: readonly [name: string, icon: string, ...gain: Attribute];
 }
 
-/** In the order of their numbers, from 1 on. */
+/** The order determines the numbers of the families, which begin with 1. */
 export const families: readonly Family[] = [
   { name: "勇气", two: [203, 30], four: [201, 20], skill: ["勇往直前", "honour", 201, 30] },
   { name: "守护", two: [202, 30], four: [203, 30], skill: ["坚守阵地", "armour", 203, 50] },
@@ -45,6 +51,6 @@ export const weaponId = (family: number, star: number, part: number) =>
 export const suitId = (family: number, star: number) => 100 * family + star;
 export const starOfSuit = (id: number) => id % 100;
 
-/** From the value of the first star to that of the tenth, in even steps. */
+/** The values grow evenly from the first to the tenth star. */
 export const between = (first: number, last: number, star: number) =>
   Math.round(first + ((last - first) * (star - 1)) / (topStar - 1));

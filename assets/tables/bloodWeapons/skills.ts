@@ -1,9 +1,9 @@
 import { attrType } from "../attrType.ts";
 import { families, familyNumbers } from "./families.ts";
 
-/** The passive skills of whole suits as rows of the table `skillPassive`. They only count in fights. */
+/** The passive skills of complete suits as rows of the table `skillPassive`. They only have an effect in fights. */
 
-/** The stars from which on a suit has each level of its skill. */
+/** The star at which a suit reaches each level of its skill. */
 const levelStars = [1, 4, 8];
 const names = new Map(attrType.rows.map(({ id, name }) => [id, name]));
 const idOf = (family: number, level: number) => 60_000 + 10 * family + level;

@@ -1,16 +1,16 @@
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { textOf } from "../item.ts";
 
-/** What the fog tower gives by the number of a drop, because screens show it beforehand. */
+/** Rewards of the fog tower that have the number of a drop, because screens show them beforehand. */
 
 export const floors = 21;
 export const seasonLevels = 30;
 
-/** The treasure that a floor's boss guards. */
+/** The treasure that the boss of a floor guards. */
 export const treasureOf = (floor: number) => 250_000 + floor;
-/** What a level of the season brings to everybody, and to those with the advanced pass. */
+/** The rewards of a season's level: one for everybody, one for players with the advanced pass. */
 export const levelRewards = (level: number) => [250_100 + level, 250_200 + level] as const;
-/** What a task brings, by how hard it is. */
+/** The reward of a task, by its difficulty. */
 export const taskReward = (grade: number) => 250_300 + grade;
 
 type Gift = readonly [item: number, count: number];
@@ -20,7 +20,7 @@ const { BADGE, CARD_EXP, chanzi, DIADOM, GOLD, putongheyue, zhadan } = MoneyType
 const [ore, crystal, particle] = [2077, 2078, 2079];
 const [greyBox, greenBox, blueBox, purpleBox] = [20_310, 20_311, 20_312, 20_313];
 
-/** The bosses of these floors guard a bloodline as well. */
+/** The bosses of these floors also guard a bloodline. */
 const boxes: Readonly<Record<number, number>> = {
   4: greyBox,
   7: greyBox,
@@ -36,7 +36,7 @@ function treasure(floor: number): string {
   return textsOf(...box, [crystal, Math.ceil(floor / 4)], [GOLD, 20_000 + 5000 * floor]);
 }
 
-/** The gifts of six levels, which come five times. Each round brings more than the one before. */
+/** The gifts of six levels. They repeat five times, and each time they are larger. */
 const tracks: readonly (readonly Gift[])[] = [
   [
     [chanzi, 4],

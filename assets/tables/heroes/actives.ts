@@ -1,18 +1,21 @@
 import type { Weapon } from "#assets/art/heroLook.ts";
 import type { MovieName } from "./movies.ts";
 
-/** Whom a skill reaches. The front row counts as the back row when nobody stands in it, and the other way round. */
+/**
+ * The targets of a skill. If nobody stands in the front row, the back row counts as the front row, and the other way
+ * round.
+ */
 export type SkillTarget =
-  | "first" // the one in front
+  | "first" // the first one in the front row
   | "front" // the front row
   | "back" // the back row
   | "weakest" // the one with the least health
-  | "random" // some, chosen anew each time
+  | "random" // random ones, chosen anew each time
   | "all"
   | "friends" // the own side
-  | "hurt"; // the one of the own side that lacks most health
+  | "hurt"; // the one on the own side who has lost most health
 
-/** What a skill can leave on its targets: the kind of buff, and its name. */
+/** The effects that a skill can have on its targets: the kind of buff and its name. */
 const statuses = {
   bleeding: [40, "流血"],
   burning: [41, "灼烧"],
@@ -28,19 +31,19 @@ export interface SkillPlan {
   name: string;
   movie: MovieName;
   target: SkillTarget;
-  /** How many, for "random". */
+  /** The number of targets, for "random". */
   count?: number;
   /** Damage to each target, in thousandths of the attack. */
   hurt?: number;
   /** Healing of each target, in thousandths of the attack. */
   cure?: number;
-  /** What it leaves on a target: for how many rounds, and how often, in percent. */
+  /** The effect on a target, the number of rounds, and its chance in percent. */
   status?: [status: Status, rounds: number, chance: number];
-  /** The energy that everybody on the own side gains. */
+  /** The energy that every fighter on the own side gains. */
   energy?: number;
 }
 
-/** The plain attack with each weapon. */
+/** The plain attacks of the weapons. */
 export const attacks: Record<Weapon, SkillPlan> = {
   rifle: { name: "点射", movie: "shot", target: "first", hurt: 1000 },
   pistol: { name: "速射", movie: "shot", target: "first", hurt: 1000 },
@@ -52,7 +55,7 @@ export const attacks: Record<Weapon, SkillPlan> = {
   shield: { name: "盾击", movie: "blade", target: "first", hurt: 1000 },
 };
 
-/** The skills that cost energy, at their first level. */
+/** The skills that cost energy. These are the values of the first level. */
 export const actives = {
   burst: { name: "火力压制", movie: "bullets", target: "random", count: 3, hurt: 1550 },
   snipe: { name: "穿云狙击", movie: "snipe", target: "weakest", hurt: 2900 },
@@ -121,12 +124,12 @@ const whom: Record<SkillTarget, string> = {
   hurt: "伤势最重的队友",
 };
 
-/** The buff that a skill leaves: its kind, its rounds and its chance in thousandths. */
+/** Returns the buff of a skill: its kind, its number of rounds, and its chance in thousandths. */
 export function buffOf({ status }: SkillPlan): [type: number, rounds: number, chance: number] | undefined {
   return status && [statuses[status[0]][0], status[1], status[2] * 10];
 }
 
-/** What players read about a skill, from what it does. */
+/** Writes the description of a skill for players. */
 export function describe({ target, count, hurt, cure, status, energy }: SkillPlan): string {
   const them = whom[target].replace("${0}", String(count));
   const deed = hurt ? `对${them}造成攻击力${hurt / 10}%的伤害` : `为${them}恢复攻击力${cure! / 10}%的生命`;

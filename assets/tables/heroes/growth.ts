@@ -4,7 +4,10 @@ import type { HeroPlan } from "./roster.ts";
 /** Attack, life, defence and speed, always in this order. */
 type Base = readonly [atk: number, hp: number, def: number, speed: number];
 
-/** How much a star or step multiplies what the levels add, in thousandths, and what it adds by itself. */
+/**
+ * A star or a promotion multiplies the increase with each level by these factors, in thousandths. `attrAdd` is the
+ * fixed bonus that it adds.
+ */
 export interface GrowthColumns {
   atkAdd: number;
   hpAdd: number;
@@ -14,11 +17,14 @@ export interface GrowthColumns {
   attrAdd: string;
 }
 
-/** A hero before its job and stars count: at the start, and what each level adds in thousandths. */
+/**
+ * The values of a hero before his job and stars are applied. `start` is for the first level; `perLevel` is the
+ * increase with each level, in thousandths.
+ */
 const start: Base = [240, 1400, 45, 110];
 const perLevel: Base = [22_000, 130_000, 4500, 500];
 
-/** Percent of the above by job. */
+/** The percentage of these values for each job. */
 const jobs: Record<JobType, Base> = {
   [JobType.job_outPut]: [115, 95, 95, 100],
   [JobType.job_ctl]: [85, 125, 130, 98],
@@ -27,8 +33,8 @@ const jobs: Record<JobType, Base> = {
   [JobType.job_explode]: [110, 90, 90, 95],
 };
 /**
- * Percent by the stars at the start: at the start, and of what each level adds. From three stars on they lie so far apart
- * that no job makes up for a star.
+ * The percentage for each initial star: of the values at the first level, and of the increase with each level. From
+ * three stars on, the differences are so large that no job makes up for a star.
  */
 const qualities = [
   [60, 45],
@@ -37,7 +43,7 @@ const qualities = [
   [100, 85],
   [120, 100],
 ] as const;
-/** Percent that the rare ones gain more with each level. */
+/** For common heroes, the best heroes of a camp, and legends: the additional increase with each level, in percent. */
 const ranks = [0, 6, 12] as const;
 
 export function baseOf({ job, star, rank }: HeroPlan) {
@@ -51,7 +57,7 @@ function share(values: Base, percent: Base, factor: number): Base {
   return values.map((value, index) => Math.round(value * percent[index]! * factor)) as unknown as Base;
 }
 
-/** By star: how far a hero can be levelled, and how much the levels add against five stars. */
+/** For each star: the highest level of a hero, and the increase with each level compared with five stars. */
 const stars: [cap: number, growth: number][] = [
   [40, 0.6],
   [40, 0.68],
@@ -71,13 +77,16 @@ const stars: [cap: number, growth: number][] = [
 ];
 export const starCap = (star: number) => stars[star - 1]![0];
 
-/** How far a hero can be raised, by the stars with which it comes; rare ones reach more. */
+/**
+ * The highest star that a common hero can reach, by his initial star. The best heroes and legends can reach higher
+ * ones.
+ */
 export const furthest = [1, 2, 5, 8, 10];
 export const maxStarOf = ({ star, rank }: HeroPlan) => [furthest[star - 1]!, 13, 15][rank]!;
 
 /**
- * The steps: the level at which the next one can be taken, how much the levels add against the first step, the skills
- * that are open, and the stars that it requires.
+ * The promotions. The columns are the level at which the next promotion is possible, the increase with each level
+ * compared with the first promotion, the number of unlocked skills, and the required star.
  */
 export const steps = [
   { cap: 20, growth: 1, skills: 2, star: 1 },
@@ -88,10 +97,10 @@ export const steps = [
   { cap: 100, growth: 1.85, skills: 5, star: 5 },
   { cap: 145, growth: 2.1, skills: 5, star: 6 },
 ];
-/** The last step of a hero, by the stars with which it comes. */
+/** The last promotion of a hero, by his initial star. */
 export const topStep = (firstStar: number) => [1, 2, 5, 6, 6][firstStar - 1]!;
 
-/** Defence and speed grow more slowly than attack and life, or strong heroes could not hurt each other. */
+/** Defence and speed grow more slowly than attack and life. Otherwise, strong heroes could not hurt each other. */
 const pace: Base = [1, 1, 0.5, 0.25];
 
 function growthColumns(growth: number): Omit<GrowthColumns, "attrAdd"> {
@@ -102,7 +111,7 @@ export const stepGrowth = (step: number) => growthColumns(steps[step]!.growth);
 export const starGrowth = (star: number, firstStar: number) =>
   growthColumns(stars[star - 1]![1] / stars[firstStar - 1]![1]);
 
-/** What each step, and each star after the first, adds by itself. */
+/** The fixed bonus of each promotion, and of each star after the first. */
 const gains = {
   step: { hp: 260, atk: 40, def: 8, speed: 2 },
   star: { hp: 500, atk: 80, def: 12, speed: 4 },
@@ -114,7 +123,7 @@ export function flatGain(kind: keyof typeof gains, count: number): string {
     .join();
 }
 
-/** A price of two digits and zeros, which can be read at a glance. */
+/** Rounds a price to two digits followed by zeros, so that it is easy to read. */
 export function rounded(price: number): number {
   const unit = 10 ** Math.max(0, Math.floor(Math.log10(price)) - 1);
   return Math.round(price / unit) * unit;

@@ -1,12 +1,12 @@
 import { type Camp, heroLook, type HeroLook } from "#assets/art/heroLook.ts";
 
-/** The eight instructors in the order in which a player gets to know them. */
+/** The eight instructors, in the order in which the player meets them. */
 export interface InstructorPlan {
   id: number;
   name: string;
-  /** Where they come from, in one sentence. */
+  /** One sentence about their origin. */
   from: string;
-  /** The camp whose heroes they train, or nothing for those who train all. */
+  /** The camp whose heroes they train. If it is missing, they train the heroes of all camps. */
   camp?: Camp;
   look: HeroLook;
 }

@@ -7,7 +7,7 @@ import {
   BattleSkillMovieType,
 } from "#declarations/battle.ts";
 
-/** The skeletons of the effects that skills play. */
+/** The skeletons with the effects of skills. */
 export const skillEffects = [
   "effect_bullet",
   "effect_arrow",
@@ -28,7 +28,7 @@ export const skillEffects = [
 ] as const;
 export type SkillEffect = (typeof skillEffects)[number];
 
-/** The sounds of skills, each a resource with "_mp3" behind its name. */
+/** The sounds of skills. Each is a resource with "_mp3" after its name. */
 export const skillSounds = [
   "skill_blade",
   "skill_shot",
@@ -40,7 +40,7 @@ export const skillSounds = [
 ] as const;
 type SkillSound = (typeof skillSounds)[number];
 
-/** How a skill is shown, by the names of the places in the movie data. */
+/** The look of a skill. The keys are the names of the positions in the movie data. */
 interface Movie extends Partial<Record<keyof typeof BattleSkillMovieType, unknown>> {
   se?: SkillSound;
   hitSE?: SkillSound;
@@ -66,7 +66,7 @@ const orb: Movie = { ...shot, effectRes: "effect_orb", se: "skill_magic", hitAni
 const thrown: Movie = { ...shot, effectType: THROW_ANGLE, effectSpeed: BattleEffectSpeedType.NORMAL };
 const blade: Movie = { moveType: TARGET, hitAni: "effect_hit_blade", hitSE: "skill_blade" };
 
-/** An effect that rises at the feet of every target. */
+/** An effect that rises from the feet of every target. */
 const upon = (effectRes: SkillEffect, se: SkillSound): Movie => ({
   effectType: STAND,
   effectStart: TARGET_BOTTOM,
@@ -75,7 +75,7 @@ const upon = (effectRes: SkillEffect, se: SkillSound): Movie => ({
   se,
 });
 
-/** The ways in which skills are shown. `action` is the number of the attack action, 9 for the plain attack. */
+/** The looks of skills. `action` is the number of the attack animation; 9 is the plain attack. */
 const movies = {
   shot: { ...bullet, action: 9 },
   arrow: { ...arrow, action: 9 },
@@ -104,7 +104,7 @@ const movies = {
 } satisfies Record<string, Movie>;
 export type MovieName = keyof typeof movies;
 
-/** The movie data of a skill: the same look for every skin. */
+/** Returns the movie data of a skill. Every skin has the same look. */
 export function movieData(name: MovieName, isGreat: boolean): Record<number, unknown[]> {
   const movie: Movie = { hitAniType: BattleHitEffectType.BODY, black: isGreat ? 1 : 0, ...movies[name] };
   const places = BattleSkillMovieType.hitSE + 1;

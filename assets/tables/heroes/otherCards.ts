@@ -1,13 +1,13 @@
-/** A card that is no hero: it cannot be raised and stands in no lineup. */
+/** A card that is not a hero. It cannot be raised and cannot join a lineup. */
 export interface OtherCard {
   id: number;
   name: string;
-  /** 0 fits every camp. */
+  /** 0 means that it fits every camp. */
   camp: number;
   star: number;
 }
 
-/** Spirits take the place of any hero of their camp and star when a hero is raised. */
+/** Spirits can replace any hero with the same camp and star as material for raising another hero. */
 export const spirits = ["现代", "征服", "帝国", "上古", "史前", "未来"].flatMap((name, index) =>
   [4, 5].map((star) => spirit(index + 1, index + 1, name, star)),
 );
@@ -17,10 +17,10 @@ function spirit(digit: number, camp: number, name: string, star: number): OtherC
   return { id: digit * 10_000 + star * 100, name: `${name}战魂`, camp, star };
 }
 
-/** The super weapons, in their order. */
+/** The super weapons, in order. */
 export const weapons = ["地毯轰炸", "车载火箭", "史前英灵", "天基武器", "反物质炮"];
 
-/** What stands in fights only: the monster of the tutorial, and the super weapons. */
+/** Cards that only appear in fights: the monster of the tutorial, and the super weapons. */
 export const figures: OtherCard[] = [
   { id: 99_999, name: "深渊魔像", camp: 6, star: 5 },
   ...weapons.map((name, index) => ({ id: 1_000_000 + index, name, camp: 0, star: 5 })),

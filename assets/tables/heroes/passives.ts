@@ -1,14 +1,14 @@
 import type { Camp } from "#assets/art/heroLook.ts";
 import { JobType } from "#declarations/heroes.ts";
 
-/** The attributes that a passive skill raises, in thousandths for each of its three levels. */
+/** The attributes that a passive skill raises. The three values in thousandths are for its three levels. */
 interface PassivePlan {
   name: string;
   attributes: Record<number, [number, number, number]>;
 }
 
 export const passives = {
-  // Damage, control, support, assassination, demolition
+  // For the occupations: damage, control, support, assassination, demolition
   blades: { name: "利刃强化", attributes: { 201: [80, 130, 200] } },
   weakSpot: { name: "弱点洞察", attributes: { 213: [60, 100, 150], 214: [100, 180, 300] } },
   armour: { name: "钢铁身躯", attributes: { 202: [100, 160, 240], 203: [60, 100, 150] } },
@@ -20,7 +20,7 @@ export const passives = {
   powder: { name: "烈性装药", attributes: { 201: [60, 100, 150], 217: [40, 70, 110] } },
   aim: { name: "精确校准", attributes: { 211: [60, 100, 150], 214: [80, 140, 220] } },
 
-  // The camps
+  // For the camps
   drill: { name: "现代·战术训练", attributes: { 201: [50, 80, 120], 211: [50, 80, 120] } },
   fury: { name: "征服·狂战之血", attributes: { 201: [50, 80, 120], 221: [40, 70, 110] } },
   honour: { name: "帝国·骑士荣耀", attributes: { 203: [60, 100, 150], 225: [60, 100, 150] } },
@@ -46,6 +46,6 @@ const ofCamp: Record<Camp, PassiveSkill> = {
   6: "field",
 };
 
-/** A hero's three passive skills, in the order in which they open. */
+/** The three passive skills of a hero, in the order in which they are unlocked. */
 export const passivesOf = ({ job, camp }: { job: JobType; camp: Camp }) =>
   [...ofJob[job], ofCamp[camp]] as const;

@@ -98,7 +98,7 @@ const plans: [id: number, name: string, job: JobType, active: ActiveSkill, trait
   [60509, "零式", assassin, "phantom", "在你眨眼时挥出七刀"],
 ];
 
-/** The best of each camp, and its legend: they have frames of their own and can be raised further. */
+/** The best hero of each camp, and its legend. Their cards have special frames, and they can reach higher stars. */
 const bests = [10510, 20509, 30509, 40509, 50504, 60504];
 const legends = [10511, 20510, 30511, 40511, 50506, 60509];
 const rankOf = (id: number) => (legends.includes(id) ? 2 : bests.includes(id) ? 1 : 0);
@@ -120,7 +120,7 @@ export const heroes = plans.map(([id, name, job, active, trait]) => {
 });
 export type HeroPlan = (typeof heroes)[number];
 
-/** The text of a hero's trait. */
+/** The text about a hero's special trait. */
 export const traitTextOf = (hero: number) => 300_000 + hero;
 export const traitTexts: Record<number, string> = Object.fromEntries(
   heroes.map(({ id, trait }) => [traitTextOf(id), trait]),

@@ -1,8 +1,8 @@
-/** The row of a hero at a star in the table `cardStar`. */
+/** Returns the row of a hero with a certain star in the table `cardStar`. */
 export const starId = (hero: number, star: number) => hero * 100 + star;
 
-/** The row of a step in `cardSteps`. Heroes with the same stars at the start share their steps. */
+/** Returns the row of a promotion in `cardSteps`. Heroes with the same initial stars share their rows. */
 export const stepId = (firstStar: number, step: number) => firstStar * 100 + step;
 
-/** The skeleton of a hero, a skin or another figure, by the number of its head. */
+/** Returns the skeleton of a hero, a skin or another figure by the number of its head. */
 export const skeletonOf = (head: number) => `hero_${head}`;

@@ -3,7 +3,7 @@ import { things } from "./plan.ts";
 
 const { weapons, shoes, clothes, head } = EquipType;
 
-/** Name and quality of each level. */
+/** The name and the quality of each level. */
 const levels: [name: string, quality: QualityType][] = [
   ["新兵", QualityType.green],
   ["步兵", QualityType.green],
@@ -41,7 +41,7 @@ const parts: {
   { first: 40_400, part: shoes, noun: "战靴", picture: "boots", text: "追得上，也跑得掉。" },
 ];
 
-/** Three pieces of a level make one of the next. */
+/** Three pieces of a level make one piece of the next level. */
 export const armory = parts.flatMap(({ first, part, noun, picture, text }) =>
   levels.map(([name, quality], index) => ({
     id: first + index + 1,
@@ -50,7 +50,7 @@ export const armory = parts.flatMap(({ first, part, noun, picture, text }) =>
     level: index + 1,
     name: name + noun,
     quality,
-    /** The place among those of its quality. */
+    /** The position among the levels with the same quality. */
     star: levels.slice(0, index + 1).filter((level) => level[1] === quality).length,
     picture,
     text,

@@ -5,17 +5,17 @@ import { type ItemPlan, things } from "./plan.ts";
 
 const { green, blue, purple, orange, red, colorful } = QualityType;
 
-/** What comes out of a box. */
+/** The way in which a box gives its contents. */
 export enum BoxContents {
-  /** Everything in it. */
+  /** Gives everything in the box. */
   all,
-  /** One entry, by the weights. */
+  /** Draws one entry by weight. */
   one,
-  /** One entry that the player chooses while opening the box. */
+  /** The player chooses one entry when he opens the box. */
   choice,
-  /** The same for several boxes at once. */
+  /** The player chooses one entry for several boxes at once. */
   itemChoice,
-  /** The same with heroes. */
+  /** The same for boxes with heroes. */
   heroChoice,
 }
 
@@ -25,7 +25,7 @@ export interface BoxPlan {
   kind: BoxContents;
 }
 
-/** Opened without asking for a count. */
+/** The game does not ask how many boxes to open. */
 const AT_ONCE = 6;
 
 const columnsOf: Record<BoxContents, (id: number) => Partial<ItemPlan>> = {
@@ -122,7 +122,7 @@ const chosenHeroes = filled(BoxContents.heroChoice, [
 const camps = ["", "现代", "征服", "帝国", "上古", "史前", "未来", "", "王牌", "全阵营"];
 const starNames = ["", "一星", "二星", "三星", "四星", "五星"];
 
-/** Which random heroes there are: camp and stars. Camp 9 is any, 8 the best of each. */
+/** The kinds of random heroes: camp and stars. Camp 9 stands for any camp, 8 for the best heroes of the camps. */
 export const randomHeroes = [
   ...[4, 5].flatMap((star) => [1, 2, 3, 4, 5, 6, 9].map((camp) => ({ camp, star }))),
   { camp: 8, star: 5 },
@@ -135,7 +135,7 @@ export const randomHeroes = [
   text: `随机招募一位${star}星${camp === 9 ? "英雄，阵营不限" : `${camps[camp]}英雄`}。`,
 }));
 
-/** The pieces of random heroes become one of these. */
+/** The items that the pieces of random heroes become. */
 const orders = filled(
   BoxContents.one,
   randomHeroes.map(({ camp, star, order, name, text }): Box => {
@@ -149,7 +149,7 @@ const orders = filled(
 const equipmentOf = (level: number) =>
   [40_100, 40_200, 40_300, 40_400].map((first) => `30000_${first + level}_1_1`).join();
 
-/** Four parts of each of 14 families. */
+/** Each contains the four parts of a family. There are 14 families. */
 const bloodWeapons = (star: number) =>
   Array.from({ length: 56 }, (_, index) => {
     const id = (Math.floor(index / 4) + 1) * 1_000_000 + star * 10_000 + (index % 4) + 1;

@@ -1,7 +1,7 @@
 import { EquipType, ItemBagType, ItemUseType, QualityType } from "#declarations/items.ts";
 import { things } from "./plan.ts";
 
-/** The camps by number, and their cores. */
+/** The names of the camps and of their cores, by the number of the camp. */
 const camps = ["现代", "征服", "帝国", "上古", "史前", "未来"];
 const levels: [name: string, quality: QualityType][] = [
   ["初级", QualityType.green],
@@ -11,7 +11,7 @@ const levels: [name: string, quality: QualityType][] = [
   ["终极", QualityType.red],
 ];
 
-/** Cores by camp, from the first level to the last. */
+/** The cores of each camp, from the first level to the last. */
 export const cores = camps.flatMap((camp, index) =>
   levels.map(([name, quality], place) => ({
     id: 101_001 + 100 * index + place,

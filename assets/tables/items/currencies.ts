@@ -5,7 +5,7 @@ import { things } from "./plan.ts";
 const { green, blue, purple, orange, red } = QualityType;
 const bagtype = ItemBagType.RESORCE;
 
-/** Amounts that the player's record holds. */
+/** Amounts that are part of the player's record. */
 const accounts = things({ bagtype, itemtype: ShowItemType.ItemType_1 }, [
   [MoneyType.BIND_DIAMON, "金条", orange, "money", "招募、加速和商店都收的硬通货。", { img: "money1001" }],
   [MoneyType.DIADOM, "金条", orange, "money", "招募、加速和商店都收的硬通货。"],
@@ -55,12 +55,12 @@ const accounts = things({ bagtype, itemtype: ShowItemType.ItemType_1 }, [
   ],
 ]);
 
-/** The boss, the draws and the daily gifts of a theme bring its coins. */
+/** The coins of a theme. Its boss, its draws and its daily gifts give them. */
 const fromThemes = { way: [904, 906, 905] };
 const themes = ["烈日", "皓月", "绿叶", "篝火"];
 const seals = ["星星", "爱心", "灯笼", "礼物", "烟花", "旗帜", "奖杯"];
 
-/** Amounts that are items, but do not show in the bag. */
+/** Amounts that are items, but do not appear in the bag. */
 const counted = things({ bagtype }, [
   [
     MoneyType.ARENA_POINT,

@@ -12,13 +12,13 @@ export interface DropPlan {
 
 const all = (id: number, contents: string): DropPlan => ({ id, contents, kind: BoxContents.all });
 
-/** What features give or show by the number of a drop. */
+/** Drops that features give, or that they only show as a preview. */
 const features: Record<string, DropPlan[]> = {
   commission: [all(9, "30000_20005_1")],
   assistant: [all(19, "10000_1001_50,30000_20004_2")],
   // The hero of the limited recruitment
   "limited recruitment": [all(108_001, "60000_40511_1")],
-  // By camp, for the super rebirth
+  // For the super rebirth, by camp
   "hero souls": [1, 2, 3, 4, 5, 6].map((camp) =>
     all(504_000 + camp, `60000_${camp}0400_2,60000_${camp}0500_1`),
   ),
@@ -26,7 +26,7 @@ const features: Record<string, DropPlan[]> = {
     all(211, "10000_1001_200"),
     all(212, "10000_1002_20000,10000_1014_20000,30000_2004_20"),
   ],
-  // Visits of instructors, by how content they are
+  // For visits of instructors, by their satisfaction
   instructors: [1, 2, 3].map((joy) => ({
     id: 216_000 + joy,
     contents: [
@@ -44,13 +44,14 @@ const features: Record<string, DropPlan[]> = {
     all(130_003, "10000_1026_400,10000_1002_200000"),
     ...expeditionDrops.map(([id, contents]) => all(id, contents)),
   ],
-  // For what is spent in a day
+  // For the gold bars that the player spends in a day
   "kill cube": [all(212_001, "30000_20005_1")],
-  // For the damage of a challenge
+  // For the damage in a challenge
   "theme boss": [1, 2, 4, 7, 12].map((worth, index) =>
     all(311_001 + index, `10000_1002_${8000 * worth},10000_1014_${6000 * worth},30000_2004_${5 * worth}`),
   ),
-  // Five steps, one for each ten levels: now and then, for the last blow, and after each challenge
+  // Five grades, one for each ten levels. Each has the rare drop, the drop for the killing blow, and the one after
+  // each challenge
   "world boss": [1, 2, 3, 4, 5].flatMap((step, index) => [
     {
       id: 10_040_021 + index,
@@ -60,7 +61,7 @@ const features: Record<string, DropPlan[]> = {
     all(10_040_031 + index, `10000_1001_${20 * step},30000_20005_1,30000_2065_${step}`),
     all(10_040_041 + index, `10000_1002_${10_000 * step},10000_1014_${8000 * step}`),
   ]),
-  // For each attack, then by the places of a day
+  // For each attack, then for the places of a day
   "hero spirits": [
     all(10_040_200, "10000_1002_30000,10000_1014_30000,30000_20001_2"),
     ...[200, 160, 130, 100, 80, 60, 40].map((bars, index) =>
@@ -80,8 +81,8 @@ const features: Record<string, DropPlan[]> = {
       all(304_011 + index, `10000_1002_${10_000 * worth},30000_2004_${10 * worth}`),
     ),
   ],
-  // What monsters leave, right and wrong answers, and boxes. The first of the answers' rows also belong to the thrones,
-  // after a challenge won and lost.
+  // For monsters, right answers, wrong answers and boxes. The thrones also use the first rows for right and wrong
+  // answers, after a won and a lost challenge.
   "space-time illusion": [
     ...Array.from({ length: 32 }, (_, step) => [
       all(10_050_001 + step, `30000_20021_${3 + step},10000_1002_${2000 * (step + 1)}`),
@@ -101,7 +102,7 @@ const features: Record<string, DropPlan[]> = {
       kind: BoxContents.one,
     },
   ],
-  // For whoever buys one, and for each who opens it: some gold bars, or something rarer
+  // For the buyer, and for each player who opens the packet. The latter gets some gold bars or something rarer
   "red packets of a guild": [12, 68, 648].flatMap((yuan, index) => [
     all(10_060_001 + index, `10000_1001_${10 * yuan},10000_1042_${5 * yuan}`),
     {
@@ -115,7 +116,7 @@ const features: Record<string, DropPlan[]> = {
       kind: BoxContents.one,
     },
   ]),
-  // After a match won, and lost
+  // After a won and a lost match
   "boxes of the guilds' league": [2, 1].map((worth, index) => ({
     id: 10_062_001 + index,
     contents: [
@@ -132,14 +133,14 @@ const features: Record<string, DropPlan[]> = {
     all(139_002, "10000_1001_50"),
     all(139_003, "30000_20005_1"),
   ],
-  // By what is counted: players, what they pay, their highest level
+  // By the condition: the number of players, their payments, or their highest level
   invitations: ["30000_20004_2", "30000_20005_1", "10000_1001_60"].flatMap((entry, goal) =>
     [1, 2, 3, 4, 5].map((step) => {
       const [type, id, count] = entry.split("_").map(Number);
       return all(139_010 + 10 * goal + step, `${type}_${id}_${count! * step}`);
     }),
   ),
-  // By period: what each day with a payment brings, then enough of them
+  // For each period: the reward for a day with a payment, then the reward for enough such days
   "daily recharge": [10_505, 0, 20_505, 0, 30_505].flatMap((hero, period) => [
     all(313_001 + period, "10000_1001_60,30000_20004_5,10000_1002_80000"),
     all(313_101 + period, hero ? `60000_${hero}_1` : "30000_22212_1"),
@@ -149,20 +150,21 @@ const features: Record<string, DropPlan[]> = {
     all(2_002_001 + index, `30000_2003_${share},10000_1002_${4000 * share}`),
     all(2_002_101 + index, `10000_1001_${10 * share},30000_2003_${2 * share},10000_1002_${8000 * share}`),
   ]),
-  // By the places of a week
+  // For the places of a week
   "weekly contests": [600, 500, 400, 300, 240, 180, 120, 80, 40].flatMap((bars, index) =>
     all(111_001 + index, `10000_1001_${bars},30000_20004_${Math.ceil(bars / 60)}`),
   ),
   "super boss": superBossDrops.map(([id, contents]) => all(id, contents)),
   "fog tower": Object.entries(fogTowerRewards).map(([id, contents]) => all(Number(id), contents)),
-  // The first time on a seat, from the highest one down: crystals, and the card of the next higher seat
+  // For holding a seat for the first time, from the highest seat to the lowest: crystals, and the card of the next
+  // higher seat
   "army souls": soulCards.map((_, index) => {
     const next = index ? `,30000_${soulCards[index - 1]}_1` : "";
     return all(261_001 + index, `30000_5000_${600 - 10 * index},10000_1001_${index < 10 ? 300 : 100}${next}`);
   }),
 };
 
-/** By the number that tables name them by. The drop of a box has the box's number. */
+/** The tables refer to these drops by their numbers. The drop of a box has the same number as the box. */
 export const drops: DropPlan[] = [
   ...boxes.map(({ item: { id }, contents, kind }) => ({ id, contents, kind })),
   ...Object.values(features).flat(),

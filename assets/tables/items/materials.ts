@@ -4,7 +4,7 @@ import { things } from "./plan.ts";
 
 const { green, blue, purple, orange, red } = QualityType;
 
-/** The button "use" leads to where a thing is used. */
+/** The button "use" leads to the place where the item is used. */
 const usedAt = (useway: number, ...way: number[]) => ({ usetype: ItemUseType.ITEM_USE_WAY, useway, way });
 
 const tickets = things({}, [
@@ -131,7 +131,7 @@ const places = things({}, [
 
 export const materials = [...tickets, ...heroes, ...forging, ...places];
 
-/** What lies buried in the fog tower and is collected in its book: four things for each of three volumes. */
+/** Things that lie buried in the fog tower. Its book has three volumes with four of them each. */
 export const curios = things({ usetype: ItemUseType.ITEM_USE_WAY, useway: 250 }, [
   [2501, "挠不痒的羽毛", green, "feather", "三百年来，没有人笑过。"],
   [2502, "往上流的沙漏", green, "hourglass", "看久了会变年轻一点点。"],

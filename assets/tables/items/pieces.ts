@@ -3,7 +3,7 @@ import { heroes } from "../heroes/roster.ts";
 import { randomHeroes } from "./boxes.ts";
 import { things } from "./plan.ts";
 
-/** How many pieces make a hero of so many stars. */
+/** The number of pieces for a hero, by his stars. */
 const needed = [0, 10, 10, 20, 30, 50];
 
 interface PiecePlan {

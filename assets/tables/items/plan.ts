@@ -2,7 +2,7 @@ import type { ItemKind } from "#assets/art/items.ts";
 import type { QualityType } from "#declarations/items.ts";
 import type { ItemRow } from "../item.ts";
 
-/** Pictures that exist in one colour only. */
+/** Pictures with only one colour. */
 const singles = [
   "feather",
   "hourglass",
@@ -18,7 +18,7 @@ const singles = [
   "heart",
 ] as const;
 
-/** "money" is the picture of the item's own number. A kind comes in the colour of the item's quality. */
+/** With "money", the item has a picture with its own number. An `ItemKind` gets the colour of the item's quality. */
 type Picture = "money" | ItemKind | (typeof singles)[number];
 
 type Thing = readonly [
@@ -30,10 +30,10 @@ type Thing = readonly [
   columns?: Partial<ItemRow>,
 ];
 
-/** What the table says of an item where it differs from a plain thing in the bag. */
+/** An item with the columns in which it differs from a plain item in the bag. */
 export type ItemPlan = Pick<ItemRow, "id" | "name" | "color" | "img" | "text"> & Partial<ItemRow>;
 
-/** Items that have some columns in common. */
+/** Makes several items with some columns in common. */
 export function things(common: Partial<ItemRow>, list: readonly Thing[]): ItemPlan[] {
   return list.map(([id, name, quality, picture, text, columns]) => ({
     id,

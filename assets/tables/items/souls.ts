@@ -3,7 +3,10 @@ import { things } from "./plan.ts";
 
 const qualities = ["绿", "蓝", "紫", "橙", "红"];
 
-/** The army souls of each quality from 2 to 6, in their order. A soul's card is 5000 + 100 × quality + its place. */
+/**
+ * The names of the army souls, by quality from 2 to 6. The number of a soul's card is 5000 + 100 × quality + its
+ * position.
+ */
 export const soulNames: Record<number, string[]> = {
   6: ["祖龙"],
   5: ["法皇", "龙皇", "武皇"],
@@ -15,7 +18,7 @@ export const soulNames: Record<number, string[]> = {
   ).split(" "),
 };
 
-/** The cards of all souls, the highest first. */
+/** The cards of all souls, from the highest to the lowest. */
 export const soulCards: readonly number[] = [6, 5, 4, 3, 2].flatMap((quality) =>
   soulNames[quality]!.map((_, index) => 5001 + 100 * quality + index),
 );

@@ -3,7 +3,10 @@ import { things } from "./plan.ts";
 
 const { blue, purple, orange } = QualityType;
 
-/** 1 once a day, 2 some minutes after the last use, 3 that many minutes apart, 4 with each midnight. */
+/**
+ * 1 means once a day. 2 means some minutes after the last use, and 3 at intervals of some minutes. 4 means at each
+ * midnight.
+ */
 type Schedule = readonly [timeType: 1 | 2 | 3 | 4, minutes?: number];
 
 interface SpecialPlan {
@@ -15,7 +18,7 @@ interface SpecialPlan {
   awards: string[];
 }
 
-/** Boxes that can be opened several times, as time goes by. */
+/** Boxes that the player can open several times. He has to wait between two openings. */
 export const specials: SpecialPlan[] = [
   {
     id: 30_001,
@@ -59,7 +62,7 @@ export const specials: SpecialPlan[] = [
   },
 ];
 
-/** Opened bit by bit. */
+/** Boxes that open in several steps. */
 const SPECIAL = 5;
 
 export const specialItems = things(

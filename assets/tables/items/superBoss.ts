@@ -1,16 +1,19 @@
-/** What the super boss gives, by map from 1 on. Rates are in ten thousandths; without one an entry is certain. */
+/**
+ * The rewards of the super boss, by map. The maps begin with 1. Chances are in ten-thousandths; entries without a
+ * chance are certain.
+ */
 
 const maps = [1, 2, 3, 4, 5, 6];
 const steps = [1, 2, 3];
 
-/** For each win, by difficulty. */
+/** The drop for each victory, by difficulty. */
 export const winDrop = (map: number, difficulty: number) => 10_070_000 + 10 * map + difficulty;
-/** For the first, second and third star of a stage. */
+/** The drop for the first, second and third star of a stage. */
 export const starDrop = (map: number, star: number) => 10_071_000 + 10 * map + star;
-/** For all stars together. */
+/** The drop for the total number of stars. */
 export const totalDrop = (index: number) => 10_072_001 + index;
 
-/** The stars that are rewarded. */
+/** The numbers of stars that have a reward. */
 export const starGoals = [3, 9, 15, 24, 33, 42, 54, 66, 78, 90, 102, 114, 126, 135, 144];
 
 export const superBossDrops: [id: number, contents: string][] = [

@@ -1,12 +1,12 @@
-/** What a skill of a medal raises, in thousandths for each of its three levels. */
+/** A skill of medals with the attributes that it raises, in thousandths for each of its three levels. */
 interface MedalSkill {
   name: string;
-  /** That of the passive skill of heroes it is like. */
+  /** The icon of a similar passive skill of heroes. */
   icon: string;
   attributes: Record<number, [number, number, number]>;
 }
 
-/** New ones go to the end: ids follow from the order. */
+/** Add new skills at the end, because the ids depend on the order. */
 const skills: MedalSkill[] = [
   { name: "猛攻", icon: "fury", attributes: { 201: [30, 50, 80] } },
   { name: "活力", icon: "endurance", attributes: { 202: [30, 50, 80] } },
@@ -24,7 +24,7 @@ const skills: MedalSkill[] = [
 
 const firstPassive = 4000;
 
-/** Every level of every skill, with the passive skill that does what it says. */
+/** All levels of all skills. `passive` is the passive skill that has the effect. */
 export const medalSkills = skills.flatMap((skill, index) =>
   [1, 2, 3].map((level) => {
     const id = 10 * (index + 1) + level;

@@ -5,14 +5,17 @@ import type { MonsterRow } from "../monster.ts";
 import type { MonsterGroupRow } from "../monsterGroup.ts";
 
 const camps = ["现代", "征服", "帝国", "上古", "史前", "未来"];
-/** From this rank on, the best heroes of a camp fight. */
+/** From this rank on, the best heroes of a camp fight in its army. */
 const bestRank = 50;
-/** Those above it are met in the last stages and high in the tower. */
+/** The number of ranks. Those above `bestRank` appear in the last stages and high up in the tower. */
 const ranks = 85;
 const soldiers = 6;
 const [common, boss] = [0, 3];
 
-/** Every rank is five levels above the one before, and of the last ones, where players grow more slowly, one or two. */
+/**
+ * The level of a rank. At first, each rank is five levels above the previous one. Above `bestRank`, players grow more
+ * slowly, so the difference is only one or two levels.
+ */
 const levelOf = (rank: number) =>
   Math.max(1, 5 * (Math.min(rank, bestRank) - 1) + Math.floor(1.5 * Math.max(0, rank - bestRank)));
 
@@ -21,14 +24,14 @@ const isClose = ({ weapon }: HeroPlan) => close.includes(weapon);
 const closeHeroes = new Set(heroes.filter(isClose).map(({ id }) => id));
 
 interface Army {
-  /** In the order in which they take their places, the close fighters first. */
+  /** In the order in which they take their places. Close fighters come first. */
   soldiers: MonsterRow[];
   boss: MonsterRow;
   name: string;
   lv: number;
 }
 
-/** A star at which the hero can have that level, or its highest. */
+/** Returns the lowest star with which the hero can have that level, or his highest star. */
 function starFor(hero: HeroPlan, level: number): number {
   let star = hero.star;
   while (star < maxStarOf(hero) && starCap(star) < level) star++;
@@ -41,14 +44,17 @@ function fighter(id: number, hero: HeroPlan, lv: number, look: number, ahead = 0
   return { id, heroID: hero.id, lv, star, look, features };
 }
 
-/** The levels between one soldier's next star and another's: if all rose at once, that rank would be a wall. */
+/**
+ * The soldiers reach their next stars at different levels, with this distance. If all of them did so at once, that
+ * rank would stop players.
+ */
 const stagger = 4;
 
-/** The army of a camp: with each rank, better heroes of the camp take part. */
+/** The army of a camp. With each rank, better heroes of the camp join it. */
 function armyOf(rank: number, camp: number): Army {
   const all = heroes.filter((hero) => hero.camp === camp).sort((a, b) => a.star - b.star || a.id - b.id);
   const last = all.length - soldiers;
-  // Not all camps change their soldiers on the same rank.
+  // The camps change their soldiers at different ranks.
   const first = Math.min(last, Math.floor((last * rank) / bestRank + (camp - 1) / camps.length));
   const chosen = all.slice(first, first + soldiers).sort((a, b) => Number(isClose(b)) - Number(isClose(a)));
   const leader = all.find((hero) => hero.rank === (rank > bestRank / 2 ? 2 : 1))!;
@@ -64,22 +70,22 @@ function armyOf(rank: number, camp: number): Army {
 
 const armies = Array.from({ length: ranks }, (_, rank) => camps.map((_, camp) => armyOf(rank + 1, camp + 1)));
 
-/** Stands in where a place in the idle world has too few kinds of enemies. */
+/** Used in the idle world if a land has too few kinds of enemies. */
 const standIn: MonsterRow = { ...armies[0]![0]!.soldiers[0]!, id: 1 };
 
 export const monsters = [standIn, ...armies.flat().flatMap(({ soldiers, boss }) => [...soldiers, boss])];
 
-/** Twelve fights for each rank: ever more enemies, at last with a boss. */
+/** The number of fights for each rank. The number of enemies grows, and the last fight has a boss. */
 const fights = 12;
 export const hardestFight = ranks * fights;
-/** The hardest one outside the stages. */
+/** The hardest fight outside the stages. */
 export const topFight = bestRank * fights;
 const firstFights = [1, 1, 2, 2, 3, 3, 3, 4, 4, 5, 5];
 const laterFights = [4, 4, 4, 4, 4, 5, 5, 5, 5, 5, 5];
 
 type Enemies = Omit<MonsterGroupRow, "group">;
 
-/** The enemies of a fight by how hard it is, from 1 to `hardestFight`. */
+/** Returns the enemies of a fight. `fight` is its difficulty, from 1 to `hardestFight`. */
 export function enemiesOf(fight: number): Enemies {
   const rank = Math.ceil(fight / fights);
   const { soldiers, boss, name, lv } = armies[rank - 1]![(fight - 1) % camps.length]!;
@@ -98,7 +104,8 @@ const withLeader = (ids: readonly number[], boss: MonsterRow) => [
 const inSixPlaces = (ids: readonly number[]) => Array.from({ length: 6 }, (_, place) => ids[place] ?? 0);
 
 /**
- * Whole armies, as strong as each other within a rank: of every camp all soldiers, and then some of them with their leader.
+ * Whole armies. All armies of a rank are about equally strong. First come the armies of all camps with soldiers only,
+ * then those with their leaders.
  */
 export const wholeArmies = { first: 2001, count: ranks * fights };
 export const wholeArmyOf = (rank: number, camp: number, hasLeader: boolean) =>
@@ -111,17 +118,17 @@ export function wholeArmy(index: number): Enemies {
   return { name, lv, monsterId: hasLeader ? inSixPlaces(withLeader(ids.slice(0, 4), boss)) : ids };
 }
 
-/** That fight or the next one with a boss. */
+/** Returns this fight, or the next one with a boss. */
 export const bossFrom = (fight: number) => fights * Math.ceil(fight / fights);
 
-/** A boss that everybody fights stands alone. */
+/** A boss that many players fight together has no companions. */
 export function lonelyBoss(fight: number): Enemies {
   const rank = Math.ceil(fight / fights);
   const { boss, name, lv } = armies[rank - 1]![(fight - 1) % camps.length]!;
   return { name, lv, monsterId: [0, 0, boss.id, 0, 0, 0] };
 }
 
-/** The leaders of all camps, side by side. */
+/** The leaders of all camps together. */
 export function leadersOf(rank: number): Omit<Enemies, "name"> {
   const leaders = armies[rank - 1]!.map(({ boss }) => boss);
   const isInFront = ({ heroID }: MonsterRow) => closeHeroes.has(heroID);
@@ -129,14 +136,14 @@ export function leadersOf(rank: number): Omit<Enemies, "name"> {
   return { lv: places[0]!.lv, monsterId: places.map(({ id }) => id) };
 }
 
-/** Four soldiers who are met one by one, and at the fifth place the boss with a guard. */
+/** The player fights four soldiers one by one. At the fifth place stands the boss with a guard. */
 export function duelist(fight: number, place: number): Enemies {
   const { soldiers, boss, name, lv } = armies[Math.ceil(fight / fights) - 1]![(fight - 1) % camps.length]!;
   const ids = place < 4 ? [soldiers[place]!.id, 0] : [boss.id, soldiers[4]!.id];
   return { name, lv, monsterId: [...ids, 0, 0, 0, 0] };
 }
 
-/** What comes one after the other against a super boss's challengers: its vanguard, its troops, and itself with a guard. */
+/** The waves of a super boss: the vanguard, the troops, and at last the boss with a guard. */
 export function wavesOf(rank: number, camp: number, boss: number): Enemies[] {
   const { soldiers, name, lv } = armies[rank - 1]![camp]!;
   const [first, second, third, fourth, fifth] = soldiers.map(({ id }) => id);
@@ -148,7 +155,7 @@ export function wavesOf(rank: number, camp: number, boss: number): Enemies[] {
   return waves.map((monsterId) => ({ name, lv, monsterId: monsterId.map((id) => id ?? 0) }));
 }
 
-/** The best heroes of a camp, the best one last, as bosses of any rank. */
+/** Returns one of the best heroes of a camp as a boss of the given rank. A `place` of −1 is the best hero. */
 export function bossFor(camp: number, place: number, id: number, rank: number): MonsterRow {
   const best = heroes
     .filter((hero) => hero.camp === camp + 1)

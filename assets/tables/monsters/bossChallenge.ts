@@ -2,10 +2,10 @@ import type { MonsterRow } from "../monster.ts";
 import type { MonsterGroupRow } from "../monsterGroup.ts";
 import { bossFor, wavesOf } from "./armies.ts";
 
-/** The bosses of the challenge: in each stage the three best heroes of a camp, each at all difficulties. */
+/** The bosses of the challenge. Each stage has the three best heroes of a camp, at all difficulties. */
 
 export const [stageCount, bossesOfStage] = [6, 3];
-/** How strong the first boss of a stage is at each difficulty; the others are a little stronger. */
+/** The rank of a stage's first boss at each difficulty. The other bosses are a little stronger. */
 const ranks = [1, 6, 13, 25, 44];
 const [firstGroup, firstBoss] = [75_001, 85_001];
 
@@ -21,7 +21,7 @@ const fights = Array.from({ length: stageCount * bossesOfStage * ranks.length },
   };
 });
 
-/** Whom one meets there, in the order of stages, bosses and difficulties. */
+/** The monster group and the hero of each boss, in the order of stages, bosses and difficulties. */
 export const challenges = fights.map(({ group, leader }) => ({
   group,
   hero: leader.heroID,
@@ -30,7 +30,7 @@ export const challenges = fights.map(({ group, leader }) => ({
 
 export const challengeBosses: MonsterRow[] = fights.map(({ leader }) => leader);
 
-/** A boss stands among some of its soldiers. */
+/** A boss fights together with some of its soldiers. */
 export const challengeGroups: MonsterGroupRow[] = fights.map(({ rank, camp, group, leader }) => ({
   group,
   ...wavesOf(rank, camp, leader.id).at(-1)!,

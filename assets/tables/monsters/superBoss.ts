@@ -2,20 +2,20 @@ import type { MonsterRow } from "../monster.ts";
 import type { MonsterGroupRow } from "../monsterGroup.ts";
 import { bossFor, wavesOf } from "./armies.ts";
 
-/** The super bosses and their armies: in each map those of one camp, led by one of its best heroes. */
+/** The super bosses and their armies. Each map has the armies of one camp, led by its best heroes. */
 
 export const [mapCount, stagesOfMap] = [6, 8];
 export const difficulties = [1, 2, 3];
 const [firstGroup, firstBoss] = [70_001, 80_001];
 const waves = 3;
 
-/** How strong a stage is. The last one of a map is a step ahead. */
+/** The rank of a stage's enemies. The last stage of a map is one rank higher. */
 const rankOf = (index: number, difficulty: number) =>
   Math.round(8 + 0.7 * index + 1.6 * (difficulty - 1)) + (index % stagesOfMap === stagesOfMap - 1 ? 1 : 0);
 
 const campOf = (index: number) => Math.floor(index / stagesOfMap);
 
-/** The fights of all stages, each at all difficulties. */
+/** All stages with all their difficulties. */
 const fights = Array.from({ length: mapCount * stagesOfMap * difficulties.length }, (_, number) => {
   const index = Math.floor(number / difficulties.length);
   const rank = rankOf(index, difficulties[number % difficulties.length]!);
@@ -27,7 +27,7 @@ const fights = Array.from({ length: mapCount * stagesOfMap * difficulties.length
 const fightsOf = (index: number) =>
   fights.slice(difficulties.length * index, difficulties.length * (index + 1));
 
-/** The groups of a stage's waves, for each difficulty, and the hero who leads them. */
+/** The monster groups of a stage's waves, for each difficulty. The next function returns the hero who leads them. */
 export const groupsOf = (index: number): number[][] => fightsOf(index).map(({ groups }) => groups);
 export const bossOfStage = (index: number): number => fightsOf(index)[0]!.boss.heroID;
 

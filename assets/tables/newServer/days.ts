@@ -2,18 +2,18 @@ import type { Deed } from "../taskType.ts";
 
 type Aims = Partial<Record<Deed, number>>;
 
-/** A day of a programme. */
+/** A day of an event. */
 export interface Day {
   name: string;
-  /** How far to come. */
+  /** The states that the player has to reach. */
   targets: Aims;
-  /** What to do: it counts from the beginning of the programme. */
+  /** The deeds that the player has to do. They count from the beginning of the event. */
   tasks: Aims;
 }
 
 const day = (name: string, targets: Aims, tasks: Aims): Day => ({ name, targets, tasks });
 
-/** What a sensible player reaches in his first week (`tools/playAWeek.ts`), with a reserve. */
+/** A sensible player can reach these numbers in his first week without hurry (`tools/playAWeek.ts`). */
 export const firstWeek: readonly Day[] = [
   day("招募集结", { playerLevel: 10, stage: 30, heroLevel: 30 }, { draws: 20, highDraws: 10, levelUps: 50 }),
   day(
@@ -48,7 +48,7 @@ export const firstWeek: readonly Day[] = [
   ),
 ];
 
-/** The same for the second one. */
+/** The same for the second week. */
 export const secondWeek: readonly Day[] = [
   day(
     "再度启程",

@@ -5,32 +5,32 @@ const { DIADOM, GOLD, CARD_EXP, putongheyue, gaojiheyue } = MoneyType;
 export const money = (type: MoneyType, count: number) => `10000_${type}_${count}`;
 export const items = (type: MoneyType, count: number) => `30000_${type}_${count}`;
 
-/** What tasks that stand together bring, one after the other. */
+/** The rewards for tasks in a group, in order. */
 export const rewardsOf = (worth: number) => [
   money(GOLD, 20_000 * worth),
   money(CARD_EXP, 15_000 * worth),
   items(putongheyue, 1),
 ];
 
-/** What a day brings to whoever is there. */
+/** The reward for logging in on a day. */
 export const loginReward = (worth: number) =>
   [money(DIADOM, 50), items(gaojiheyue, 1), money(GOLD, 30_000 * worth)].join();
 
-/** Something that a day sells. */
+/** An offer of a day. */
 export interface Gift {
   desc: string;
   reward: string;
-  /** What shops take for it, in gold bars; here it costs half of that, or nothing. */
+  /** Its price in the shops, in gold bars. Here it costs half of that, or nothing. */
   fullPrice: number;
   limitVip: number;
 }
 
-/** Half of it can still be paid in tens. */
+/** The price is a multiple of 20, so that half of it is a multiple of 10. */
 const priceOf = (goods: string) => 20 * Math.round(fullPriceOf(goods) / 20);
 
 const highestVip = 6;
 
-/** One gift that is free, one for everybody, and one for a VIP level. */
+/** Three gifts: one is free, one is for everybody, and one requires a VIP level. */
 export function giftsOf(day: number, worth: number): Gift[] {
   const vip = Math.min(day, highestVip);
   const [coins, experience] = [money(GOLD, 30_000 * worth), money(CARD_EXP, 30_000 * worth)];

@@ -3,24 +3,27 @@ import { type Deed, taskTypeOf } from "../taskType.ts";
 import type { Day } from "./days.ts";
 import { type Gift, giftsOf, loginReward, money, rewardsOf } from "./gifts.ts";
 
-/** A task of a programme of seven days, or a gift. 20305 is the fifth row on the third page of the second day. */
+/**
+ * A task or a gift of an event that lasts seven days. The id 20305 is the fifth row on the third page of the second
+ * day.
+ */
 export interface ProgrammeRow {
   id: number;
-  /** The row of `taskType` that is counted; 0 for gifts. */
+  /** The row of `taskType` that the server counts; 0 for gifts. */
   type: number;
   condition: number;
-  /** How many. */
+  /** The required number. */
   param: number;
-  /** The points that it brings for the boxes. */
+  /** The points for the boxes. */
   activeValue: number;
   reward: string;
   desc: string;
   dayName: string;
-  /** The row of `taskType` that leads to where it is done; 0 for none. */
+  /** The row of `taskType` that leads to the place of the task; 0 for none. */
   oldtask: number;
-  /** The VIP level that a gift asks for. */
+  /** The VIP level that is required for a gift. */
   limitVip: number;
-  /** The price of a gift, and what it costs elsewhere. */
+  /** The price of a gift, and its regular price. */
   cost: string;
   showCost: string;
 }
@@ -47,7 +50,7 @@ function giftRow({ fullPrice, ...gift }: Gift) {
   };
 }
 
-/** All rows of a programme. What they bring is worth more with each day; `begin` says how much on the first one. */
+/** Returns all rows of an event. The rewards grow with each day. `begin` is the factor of the first day. */
 export function programme(days: readonly Day[], begin: number): ProgrammeRow[] {
   return days.flatMap(({ name: dayName, targets, tasks }, index) => {
     const [day, worth] = [index + 1, begin + index];
@@ -58,7 +61,7 @@ export function programme(days: readonly Day[], begin: number): ProgrammeRow[] {
       });
     const pages = [
       [{ ...taskOf("logins", 1), desc: "登录游戏", activeValue: 4, reward: loginReward(worth) }],
-      // All tasks together bring a third more points than the last box takes.
+      // All tasks together bring a third more points than the last box needs.
       tasksOf(targets, 2),
       tasksOf(tasks, 3),
       giftsOf(day, worth).map(giftRow),

@@ -1,7 +1,7 @@
 import type { Sign } from "#assets/art/signs.ts";
 import { kingTitle } from "../kingTitle.ts";
 
-/** What a player must have reached for a title that comes by itself. */
+/** The conditions for a title that players get automatically. */
 export interface TitleTerms {
   level?: number;
   vip?: number;
@@ -12,14 +12,14 @@ export interface Title {
   type: TitleType;
   name: string;
   sign: Sign;
-  /** From 0; it chooses the colour and how rich the badge is. */
+  /** The quality, beginning with 0. It determines the colour and the decoration of the badge. */
   quality: number;
-  /** How it is obtained. */
+  /** The way to obtain it. */
   gain: string;
-  /** What it adds: as its page tells it, and as fights reckon with it. */
+  /** The bonuses, as text for the page and as values for fights. */
   attr: string;
   bonuses: string;
-  /** Without them others award it. */
+  /** Without conditions, others award the title. */
   terms?: TitleTerms;
 }
 
@@ -58,7 +58,10 @@ const honours: [vip: number, name: string, sign: Sign, quality: number][] = [
   [15, "无上荣耀", "sun", 6],
 ];
 
-/** The seats that players take from each other, from the highest down; their titles are numbered in this order. */
+/**
+ * The seats that players take from each other, from the highest to the lowest. This order determines the numbers of
+ * their titles.
+ */
 const thrones: [quality: number, seats: string[]][] = [
   [6, ["祖龙"]],
   [5, ["法皇", "龙皇", "武皇"]],
@@ -82,7 +85,7 @@ const thrones: [quality: number, seats: string[]][] = [
   ],
 ];
 
-/** Of the guild that has done most in the sky war: its leader's, and its members'. */
+/** Titles for the leading guild in the sky war: one for its leader, one for its members. */
 const skyGuild: Title[] = [
   {
     id: 500,

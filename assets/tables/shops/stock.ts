@@ -3,10 +3,10 @@ import type { ExchangeRow } from "../exchange.ts";
 import { heroes } from "../heroes/roster.ts";
 import { soulCards } from "../items/souls.ts";
 
-/** So many of an item for one price, with what the table says of them besides. */
+/** An article: the item, its number, and the columns of the table in which it differs from the defaults. */
 export type Goods = readonly [item: number, count: number, terms?: Partial<ExchangeRow>];
 
-/** A shop's goods, and the currency that it takes. */
+/** The goods of a shop, and the currency that the shop accepts. */
 export interface Stock {
   currency: number;
   goods: readonly Goods[];
@@ -14,7 +14,7 @@ export interface Stock {
 
 const camps = [1, 2, 3, 4, 5, 6];
 const anyCamp = 9;
-/** A piece of any hero of a camp with so many stars. */
+/** A piece of any hero with this camp and star. */
 const pieceOf = (camp: number, star: number) => 100_000 + 10_000 * camp + 100 * star;
 const pieceOfBest = 180_500;
 const piecesByCamp = (star: number, count: number, terms: Partial<ExchangeRow>) =>
@@ -27,17 +27,19 @@ const { gongjidanbai, shengmingdanbai, MEDAL_LEVEL, LUCKY_HB_1, LUCKY_HB_2, guil
 const [blueprint, medalStone, medalBox] = [2026, 20_031, 20_117];
 const [alloy, battery, core, ore, crystal, particle] = [20_021, 20_022, 20_023, 2077, 2078, 2079];
 
-/** What idling brings ever more of, the further a player has come. */
+/** Things that players earn while idling. The more stages they have cleared, the more they earn. */
 export const income: readonly number[] = [GOLD, CARD_EXP, BADGE, alloy, core];
 
 const [bloodCore, bloodRelic, blueBlood, purpleBlood, orangeBlood] = [20_044, 20_045, 20_312, 20_313, 20_314];
 const [recruitGear, veteranGear, generalGear] = [20_121, 20_122, 20_123];
 const [chosenHero, chosenBest] = [20_208, 22_224];
-/** For army souls: what all of them take, and what stands in for the cards of the lower ones. */
+/**
+ * Material for army souls: the crystals that all souls need, and the fragments that replace the cards of lower souls.
+ */
 const [soulCrystal, greenSoul, blueSoul, purpleSoul] = [5000, 5011, 5012, 5013];
 const soulStones = [5001, 5002, 5003];
 
-/** Goods that come and go: now at the full price, now, more seldom, at a lower one. */
+/** Goods that are not always there. Usually they have the full price, and more rarely a discount. */
 const nowAndThen = (goods: readonly Goods[], label: number, count = 1): Goods[] =>
   goods.flatMap(([item, amount, terms]): Goods[] => [
     [item, amount, { limitRefresh: count, weigth: 10, ...terms }],
@@ -46,7 +48,7 @@ const nowAndThen = (goods: readonly Goods[], label: number, count = 1): Goods[] 
 
 const forGold = { payType: GOLD };
 const supplies: Goods[] = [
-  // Levels or stars: what the common money is for is a choice of each day.
+  // Players need coins for both levels and stars. Every day they choose what to spend them on.
   ...piecesByCamp(5, 10, { ...forGold, limitDay: 10 }),
   ...nowAndThen(
     [
@@ -130,7 +132,7 @@ const army: Goods[] = [
   [chosenBest, 1, { limitMonth: 1, label: 7, limitVip: 12 }],
 ];
 
-/** By camp, as the buttons of the shop choose them. Fifty pieces bring the hero home. */
+/** In the order of the shop's buttons for camps. Fifty pieces are enough for the hero. */
 const named = camps.flatMap((camp) =>
   heroes
     .filter((hero) => hero.camp === camp && hero.star === 5)
@@ -148,7 +150,7 @@ const farewells: Goods[] = [
     .map(({ id }): Goods => [100_000 + id, 10, { limitRefresh: 1, weigth: 10 }]),
 ];
 
-/** What only those get who fight for their guild. */
+/** Goods that are only sold to players who fight for their guild */
 const forMerit = (limitMonth: number) => ({ payType: MoneyType.warMerit, limitMonth });
 
 const guild: Goods[] = [
@@ -241,11 +243,14 @@ const blackMarket: Goods[] = [
     ],
     6,
   ),
-  // One or two at a time, since there are so many
+  // One or two cards at a time, because there are so many
   ...soulCards.map((card): Goods => [card, 1, { limitRefresh: 1, weigth: 2 }]),
 ];
 
-/** For those who win against others: the same staples, and one prize of each league. */
+/**
+ * The goods for players who win against others. The basic goods are always the same, and each league has one special
+ * prize.
+ */
 const league = (prize: number, count: number): Goods[] => [
   [prize, count, { limitMonth: 1 }],
   [pieceOfBest, 5, { limitWeek: 1 }],
@@ -298,7 +303,7 @@ const dropped: Goods[] = [
   [GOLD, 150_000, { limitRefresh: 20 }],
 ];
 
-/** By shop. */
+/** The goods by the number of the shop. */
 export const stocks: Record<number, Stock> = {
   1: { currency: MoneyType.DIADOM, goods: army },
   2: { currency: MoneyType.HERO_HB, goods: farewells },

@@ -4,8 +4,8 @@ import { heroes } from "../heroes/roster.ts";
 import { soulCards } from "../items/souls.ts";
 
 /**
- * What one of a thing is worth in gold bars. The prices of all shops follow from it, so that none is a bargain by
- * mistake: whoever changes a worth plays a week afterwards (`tools/playAWeek.ts`).
+ * The value of one item in gold bars. All shops compute their prices from these values, so that no article is too
+ * cheap by mistake. After a change, play a week with `tools/playAWeek.ts`.
  */
 const things: Record<number, number> = {
   [MoneyType.DIADOM]: 1,
@@ -33,7 +33,7 @@ const things: Record<number, number> = {
   [MoneyType.zhadan]: 20,
   [MoneyType.forceRobot]: 5,
   [MoneyType.THEME_HERO_MONEY]: 60,
-  // What makes heroes stronger
+  // Material that makes heroes stronger
   [MoneyType.JinShenZhenming]: 5,
   [MoneyType.JinShenLing]: 60,
   [MoneyType.gongjidanbai]: 10,
@@ -54,7 +54,7 @@ const things: Record<number, number> = {
   20_044: 9,
   20_045: 180,
   [MoneyType.guildSH]: 2,
-  // Army souls: crystals, the stones and the fragments of each quality
+  // Army souls: the crystals, the stones, and the fragments of each quality
   5000: 2,
   5001: 50,
   5002: 100,
@@ -81,7 +81,7 @@ const things: Record<number, number> = {
   22_228: 18_000,
 };
 
-/** Pieces of heroes by their stars, and of the best and the legends of each camp. */
+/** The pieces of heroes by star, and the pieces of the best heroes and legends of each camp. */
 const pieces = [0, 1, 1, 3, 10, 60];
 const [pieceOfBest, pieceOfLegend] = [120, 250];
 for (const { id, star, rank } of heroes)
@@ -90,12 +90,12 @@ for (const camp of [1, 2, 3, 4, 5, 6, 9])
   for (const star of [3, 4, 5]) things[100_000 + 10_000 * camp + 100 * star] = pieces[star]!;
 things[180_500] = pieceOfBest;
 
-/** A soul's own card is worth more than the fragment that it can become. */
+/** The card of a soul is worth more than the fragment that it can be turned into. */
 for (const card of soulCards) things[card] = 1.5 * things[5009 + Math.floor((card - 5000) / 100)]!;
 
 /**
- * What one of a currency is worth where a shop takes it. That of the drops changes with their activity. The common money
- * buys more than it costs: what is sold for it is limited.
+ * The value of one unit of a currency in a shop that accepts it. The currency of the drops changes with their
+ * activity. Coins buy more than they are worth, but such purchases are limited.
  */
 const currencies: Record<number, number> = {
   0: 1,
@@ -107,19 +107,22 @@ const currencies: Record<number, number> = {
   [MoneyType.shuijin]: 1,
   [MoneyType.zhangling]: 0.5,
   [MoneyType.bloodItem]: 3,
-  // A war, every second week, brings some hundreds.
+  // A guild war takes place every second week and brings some hundreds.
   [MoneyType.warMerit]: 3,
 };
 const won = 0.2;
 
-/** The price of so many of an item in a currency, in two digits; one that is lowered can be divided by ten. */
+/**
+ * Returns the price of some items in a currency, rounded to two digits. If there is a discount (`isLowered`), the
+ * price can be divided by ten.
+ */
 export function priceIn(currency: number, item: number, count: number, isLowered: boolean): number {
   const full = (things[item]! * count) / (currencies[currency] ?? won);
   const unit = Math.max(isLowered ? 10 : 1, 10 ** (Math.floor(Math.log10(full)) - 1));
   return Math.max(1, Math.round(full / unit)) * unit;
 }
 
-/** What shops take for all of some goods, in gold bars. */
+/** Returns the price of some goods in the shops, in gold bars. */
 export const fullPriceOf = (goods: string): number =>
   readDropText(goods).reduce(
     (sum, { itemID, count }) => sum + priceIn(MoneyType.DIADOM, itemID, count, true),

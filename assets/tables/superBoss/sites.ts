@@ -1,21 +1,21 @@
-/** Where the stages of the super boss lie on their map, and the lines between them. */
+/** The positions of the super boss's stages on their map, and the lines between them. */
 
 type Site = [x: number, y: number, line: number, lineX: number, lineY: number];
 
-/** The steps from a stage to the next one: to the right, to the left, and straight up. */
+/** The possible steps from a stage to the next one: to the right, to the left, and straight up. */
 export const steps = [
   [195, -55],
   [-195, -55],
   [0, -185],
 ] as const;
-/** What the pictures of the lines have around them. */
+/** The margin around the pictures of the lines. */
 export const lineMargin = 8;
 
-/** The way up the map, by the numbers of its steps. Every other map has it mirrored. */
+/** The route up the map, by the numbers of the steps. Every second map has the mirrored route. */
 const way = [1, 1, 3, 2, 2, 3, 1];
 const start = { x: 50, y: 660 };
 const [mapWidth, stageWidth] = [640, 150];
-/** The middle of a stage's picture. */
+/** The middle of the picture with a stage. */
 const middle = { x: 75, y: 50 };
 const mirrored = [0, 2, 1, 3];
 

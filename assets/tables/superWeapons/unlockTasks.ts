@@ -1,16 +1,16 @@
 import type { Deed } from "../taskType.ts";
 import { weaponNumbers } from "./growth.ts";
 
-/** What the player does for a super weapon. */
+/** A task that unlocks a super weapon. */
 interface UnlockTask {
   deed: Deed;
-  /** How many, by weapon. */
+  /** The required number for each weapon. */
   aims: readonly number[];
-  /** What it gives for the first weapon; for the others as many times more. */
+  /** The reward for the first weapon. For the second weapon it is twice as much, and so on. */
   reward: readonly [kind: number, item: number, count: number];
 }
 
-/** A sensible player has all weapons after about a week. */
+/** A sensible player unlocks all weapons within about a week. */
 const unlockTasks: readonly UnlockTask[] = [
   { deed: "stage", aims: [50, 70, 85, 100, 115], reward: [30_000, 20_021, 20] },
   { deed: "heroLevel", aims: [30, 40, 50, 60, 80], reward: [30_000, 20_022, 10] },
@@ -20,7 +20,7 @@ const unlockTasks: readonly UnlockTask[] = [
 
 const idOf = (weapon: number, index: number) => 6_000_001 + 10_000 * weapon + 100 * (index + 1);
 
-/** The ids of a weapon's tasks: 6010101 to 6010401 for the first. */
+/** The ids of a weapon's tasks. For the first weapon, they are 6010101 to 6010401. */
 export const unlockTasksOf = (weapon: number) => unlockTasks.map((_, index) => idOf(weapon, index));
 
 export const unlockTaskRows = weaponNumbers.flatMap((weapon) =>

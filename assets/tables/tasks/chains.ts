@@ -1,7 +1,7 @@
 import type { Deed } from "../taskType.ts";
 import type { Gift } from "./gifts.ts";
 
-/** Achievements that follow one another: each claimed step makes room for the next. */
+/** Chains of achievements. When the player claims a step, the next one appears. */
 export const chains: readonly (readonly [deed: Deed, gift: Gift, aims: readonly number[]])[] = [
   ["stage", "bars", [10, 20, 30, 50, 70, 100, 130, 160, 200, 250, 300, 400, 500, 600]],
   ["playerLevel", "bars", [10, 15, 20, 25, 30, 35, 40, 50, 60, 80, 100]],

@@ -1,7 +1,7 @@
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { rounded } from "../heroes/growth.ts";
 
-/** What tasks that go on and on give. Each step brings more than the one before. */
+/** The rewards for chains of tasks. Each step brings more than the previous one. */
 const gifts = {
   bars: (step: number) => `10000_${MoneyType.DIADOM}_${10 + 10 * step}`,
   diamonds: (step: number) => `10000_${MoneyType.GOLD}_${rounded(6000 * step ** 1.4)}`,

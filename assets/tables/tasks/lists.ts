@@ -3,15 +3,18 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { TaskType } from "#schema/Const_proto.ts";
 import type { Deed } from "../taskType.ts";
 
-/** A task that comes back with each day or week. */
+/** A task that returns every day or every week. */
 export interface ListedTask {
   deed: Deed;
-  /** What it says, where that is not the text of its kind. */
+  /** The text, if it is different from the text of the deed. */
   name?: string;
   aim: number;
-  /** What it adds to the points that open the chests, where its list has any. */
+  /** The points for the chests, if its list has any. */
   points?: number;
-  /** The same for all, or so much of what idling brings that it depends on the player's stage. */
+  /**
+   * The reward. If it consists of things that players earn while idling, it is a function, because it grows with the
+   * player's stage.
+   */
   reward: string | ((growth: number) => string);
 }
 
@@ -22,8 +25,8 @@ const alloys = (count: number) => growing("30000_20021", count);
 const activity = (count: number) => `${ShowItemType.ItemType_8}_${GuildPoints.activity}_${count}`;
 
 /**
- * The first number of each list's ids, and its tasks. Most take a minute of what a player does anyway; 100 points open
- * all chests, so nobody needs every one of them.
+ * The first id and the tasks of each list. Most tasks take a minute and are things that players do anyway. 100 points
+ * open all chests, so nobody needs all tasks.
  */
 export const lists: Partial<Record<TaskType, readonly [first: number, tasks: readonly ListedTask[]]>> = {
   [TaskType.PLAYER_DAILY]: [
@@ -58,7 +61,7 @@ export const lists: Partial<Record<TaskType, readonly [first: number, tasks: rea
       { deed: "starUps", aim: 1, points: 10, reward: "10000_1001_50" },
     ],
   ],
-  // Whoever does all of these gathers some 300 points of activity a day.
+  // A player who does all of these gets about 300 points of activity per day.
   [TaskType.GUILD_DAILY]: [
     301,
     [

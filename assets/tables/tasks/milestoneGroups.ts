@@ -1,18 +1,18 @@
 import type { Deed } from "../taskType.ts";
 import type { Gift } from "./gifts.ts";
 
-/** Milestones that go on about the same thing. */
+/** A series of achievements about the same subject. */
 interface Group {
   name: string;
   deed: Deed;
   gift: Gift;
-  /** What the tasks of all its milestones ask for, one after the other. */
+  /** The required numbers for the tasks of all its achievements, in order. */
   aims: readonly number[];
 }
 
 export const tasksOfMilestone = 3;
 
-/** What people count to. */
+/** Numbers that look round to players. */
 const roundNumbers = [10, 12, 15, 20, 25, 30, 40, 50, 60, 80, 100];
 
 function round(aim: number): number {
@@ -22,7 +22,7 @@ function round(aim: number): number {
   return unit * roundNumbers.reduce((best, number) => (far(number) < far(best) ? number : best));
 }
 
-/** So many aims that grow evenly from the first to the last. */
+/** Returns the required numbers for a group. They grow by the same factor from `first` to `last`. */
 function ladder(first: number, last: number, milestones: number): number[] {
   const count = milestones * tasksOfMilestone;
   const aims: number[] = [];
@@ -49,7 +49,7 @@ const luck = (star: number, count: number, name: string): Entry => [
   Math.max(6, 30 - 5 * count),
   "contracts",
 ];
-/** From three stars on. */
+/** These begin with three stars. */
 const starNames = [
   "初露锋芒",
   "小有名气",
@@ -68,7 +68,7 @@ const stars = starNames.map((name, index): Entry => {
   return [name, `star${index + 3}`, index < 2 ? 10 : 1, last, "experience"];
 });
 
-/** By tab. The place in its list is the group's number. */
+/** The groups of each tab. The number of a group is its position in the list. */
 export const milestoneGroups: Readonly<Record<number, readonly Group[]>> = {
   1: groups(
     ["招兵买马", "draws", 10, 2000, "contracts", 3],

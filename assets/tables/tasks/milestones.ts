@@ -15,7 +15,7 @@ interface Milestone {
 const numerals = ["一", "二", "三"];
 const gifts = ["10000_1001_50,30000_20004_3", "10000_1001_100,30000_20005_2", "10000_1001_200,30000_20005_5"];
 
-/** All milestones with their tasks. 11021 is the first one of the second group in the first tab. */
+/** All achievements with their tasks. The id 11021 is the first achievement of the second group in the first tab. */
 export const milestones: readonly Milestone[] = Object.entries(milestoneGroups).flatMap(([tab, groups]) =>
   groups.flatMap(({ name, deed, gift, aims }, group) =>
     Array.from({ length: aims.length / tasksOfMilestone }, (_, index): Milestone => {

@@ -4,13 +4,13 @@ interface Resource {
   id: number;
   name: string;
   desc: string;
-  /** Where it can be had: rows of `Jump`. */
+  /** The places where the player can get it: rows of `Jump`. */
   places: readonly number[];
 }
 
 const [contract, betterContract, alloy, firstArmour] = [20_004, 20_005, 20_021, 40_101];
 
-/** What a player needs to become stronger, and where to get it. */
+/** The resources that make a player stronger, and the places where he can get them. */
 export const resources: readonly Resource[] = [
   { id: MoneyType.DIADOM, name: "金条", desc: "任务、成就和升级都会送金条。", places: [191, 192] },
   { id: MoneyType.GOLD, name: "钻石", desc: "英雄升级、合成装备都离不开它。", places: [30, 32, 204, 191] },

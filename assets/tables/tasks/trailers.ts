@@ -1,6 +1,6 @@
 import type { Deed } from "../taskType.ts";
 
-/** What a new module brings: a reward at once, then something for each of the first steps in it. */
+/** The rewards for a new module: one immediately, then one for each of the first tasks in it. */
 interface Trailer {
   module: number;
   text: string;
@@ -9,8 +9,8 @@ interface Trailer {
 }
 
 /**
- * In the order in which they open. A trailer stays until its tasks are done or out of time, so they take a few minutes and
- * ask for nothing but what the module offers from the start.
+ * In the order in which the modules open. A trailer stays until its tasks are done or their time is over. So the tasks
+ * take only a few minutes and require nothing but what the module offers from the start.
  */
 const plans: readonly Trailer[] = [
   {
@@ -56,7 +56,7 @@ const plans: readonly Trailer[] = [
     tasks: [],
   },
   {
-    // The cards of the lowest seats, whose guardians a newcomer can beat
+    // These are the cards of the lowest seats. A new player can beat their guardians
     module: 212,
     text: "激活军魂，挑战守护者，登上属于你的王位",
     drop: "30000_5230_1,30000_5229_1,30000_5000_30",
@@ -69,7 +69,7 @@ const plans: readonly Trailer[] = [
 
 const firstText = 24_200;
 
-/** 17001 is the first task of the module 170. */
+/** The id 17001 is the first task of the module 170. */
 export const trailers = plans.map(({ module, text, drop, tasks }, place) => ({
   module,
   drop,

@@ -3,7 +3,10 @@ import { type Lesson, say, talk, tap, tapToOpen } from "./words.ts";
 
 const { shield, medic } = speakers;
 
-/** Entered on demand: the hero who comes with the reward for fifteen stages goes into his first fight. */
+/**
+ * Lessons that the game starts when they are needed. When the player gets the hero for clearing fifteen stages, he
+ * takes him into his first fight.
+ */
 export const aside: readonly Lesson[] = [
   {
     name: "钟叔",
@@ -16,7 +19,7 @@ export const aside: readonly Lesson[] = [
         [medic, "第三十关还有一份大礼。\n慢慢来，路还长着呢。"],
         [shield, "有人包扎，我能多扛三刀。\n走，下一关！"],
       ),
-      // The lesson ends before the fight does: nobody is led past its result.
+      // The lesson ends before the fight does, so that it does not lead the player away from the result.
       { ...tapToOpen("FightView", "FightReadyView", "btnBattle"), id: 30_208 },
     ],
   },

@@ -4,7 +4,10 @@ import { StepType } from "#declarations/tutorial.ts";
 
 const { suQing, shield, axe, rifle } = speakers;
 
-/** The role, the day on which the sky broke, the first fight and a name for whoever has won it. */
+/**
+ * The creation of the role, the day on which the sky broke, the first fight, and the choice of a name after the
+ * victory.
+ */
 export const beginning: readonly Lesson[] = [
   {
     name: "序章",

@@ -18,9 +18,9 @@ const { suQing, owl, shield } = speakers;
 const drawPanel = "viewStack/listContent/1";
 
 /**
- * From the first recruitment to the end of the early part: each lesson ends with a gain. What need not be known for the next
- * fight comes later. The fourth step of each is saved at
- * the latest, so that whoever is interrupted again and again gets on all the same.
+ * The lessons from the first recruitment to the end of the early game. Each lesson ends with a gain. Things that the
+ * player does not need for the next fight come later. Each lesson saves at its fourth step at the latest, so that
+ * players who are often interrupted still make progress.
  */
 export const firstSteps: readonly Lesson[] = [
   {
@@ -43,7 +43,7 @@ export const firstSteps: readonly Lesson[] = [
           `${drawPanel}/btnMultipy`,
           "你有十张合约，\n一次全用上！",
         ),
-        // Who has used them already would pay for ten more.
+        // Players who have used the free draws already would have to pay for ten more.
         extra: { known: ["highDraws", 10] },
       },
       tapUntilClosed("SummonIngView", "SummonIngView", "surebtn"),
@@ -108,7 +108,7 @@ export const firstSteps: readonly Lesson[] = [
       saved({
         ...command({ switchHero: 1 }, { id: 1806, ui: "FightReadyView", fingerFather: ["board"], isSkip: 2 }),
         nextCondition: ["gameEvent://fightReadyDraged"],
-        // Both stand in the front row, where neither is worse off than before.
+        // Both heroes stand in the front row. So changing their places does no harm.
         extra: { location1: 1, location2: 2 },
         content: [[1, "0", "0", "按住一位英雄，拖过去，\n两人就会换位"]],
       }),

@@ -12,7 +12,7 @@ import {
 } from "./words.ts";
 
 const supplies = 20_111;
-/** The only button of an item's window. */
+/** The button of an item's window that has only one. */
 const firstButton = -1;
 /** The icon of the free ten draws. */
 const freeTens = 11;
@@ -20,9 +20,9 @@ const freeTens = 11;
 const { suQing, owl, rivet, shield, axe } = speakers;
 
 /**
- * Lessons that come when there is something new, one at a time: the next one waits until the player has won a stage. Who has
- * been by himself where a lesson leads is spared it, and one whose windows do not exist yet is left out. What there is to be
- * claimed is shown once; the window stays open.
+ * Lessons about new features. They come one at a time: after each lesson, the next one waits until the player has won
+ * a stage. A player who has already used a feature skips its lesson. Lessons about missing windows are left out. The
+ * tutorial shows once where to claim something; the window stays open.
  */
 export const later: readonly Lesson[] = [
   {
@@ -105,7 +105,8 @@ export const later: readonly Lesson[] = [
       command({ scroll: "icon4" }, { ui: "HomeView" }),
       tapToOpen("SmithyListView", "HomeView", "map/map/icon4"),
       saved(tapItemToOpen("NewSmithyView", "SmithyListView", "listItem")),
-      // Whose heroes wear all that he has found has nothing to forge yet, and is only told.
+      // If the heroes already wear everything that the player has found, he has nothing to forge. Then he only gets
+      // the explanation.
       tap("NewSmithyView", "levelUpBtn", "叮叮当当，马上就好", { extra: { able: 1 } }),
       say(rivet, "攒够三件一样的装备，\n随时来找我，马上打好！"),
     ],
@@ -129,7 +130,7 @@ export const later: readonly Lesson[] = [
       say(suQing, "宿舍越来越热闹了！\n英雄管理处能帮上忙。"),
       command({ scroll: "icon6" }, { ui: "HomeView" }),
       tapToOpen("HeroManagementView", "HomeView", "map/map/icon6"),
-      // Whom to let go is for the player to choose: spare heroes are also needed for stars.
+      // The player himself chooses the heroes to dismiss, because he also needs spare heroes for stars.
       saved(say(suQing, "多余的英雄在这里能换徽章。\n升星也要用到他们，想好再选。")),
       tapUntilClosed("HeroManagementView", "HeroManagementView", "frame/btnClose"),
     ],

@@ -1,4 +1,7 @@
-/** Who talks to new players: heroes who are with them from the first day, who fight the first fight, or come soon. */
+/**
+ * The heroes who talk to new players. They are with the player from the first day, fight in the first fight, or join
+ * him soon.
+ */
 export const speakers = {
   suQing: 10_405,
   owl: 50_507,

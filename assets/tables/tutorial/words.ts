@@ -3,7 +3,7 @@ import { StepType } from "#declarations/tutorial.ts";
 import type { Condition, Line, NewguideRow, StepExtras } from "../newguide.ts";
 import type { Deed } from "../taskType.ts";
 
-/** The words in which the lessons of the tutorial are written. */
+/** Functions for writing the lessons of the tutorial. */
 
 type Words = Partial<Omit<NewguideRow, "extra">> & { extra?: StepExtras };
 
@@ -32,21 +32,23 @@ const closed = (window: string) => [`closeUI://${window}`] as const;
 
 const picture = (hero: number) => `half${hero}`;
 
-/** What somebody says from the left; each text stands alone, in two lines at most. */
+/** A character on the left says something. Each text appears alone and has at most two lines. */
 export const say = (hero: number, ...texts: string[]): Words => ({
   type: StepType.talk,
   isSkip: 1,
   content: texts.map((text): Line => [1, picture(hero), "0", text]),
 });
 
-/** The same with several speakers: the first stands on the left, the others on the right. */
+/** The same for several characters. The first one stands on the left, the others on the right. */
 export const talk = (...lines: [hero: number, text: string][]): Words => ({
   type: StepType.talk,
   isSkip: 1,
   content: lines.map(([hero, text]): Line => [hero === lines[0]![0] ? 1 : 2, picture(hero), "0", text]),
 });
 
-/** A finger on a control by its path, as "frame/btnClose"; a number in it stands for an item of a list. */
+/**
+ * A finger points to a control. `path` is for example "frame/btnClose"; a number in it stands for an item of a list.
+ */
 export function tap(ui: string, path: string, hint = "", more: Words = {}): Words {
   const names = path.split("/");
   const item = names.findIndex((name) => Number(name) >= 0);
@@ -62,7 +64,7 @@ export function tap(ui: string, path: string, hint = "", more: Words = {}): Word
   return { ui, fingerFather: names.slice(0, at), finger, content, isSkip: 2, ...more };
 }
 
-/** The same for what opens or closes a window; the step waits for that. */
+/** The same for a control that opens or closes a window. The step waits for that event. */
 export const tapUntil = (event: GameEventName, ui: string, path: string, hint?: string): Words =>
   tap(ui, path, hint, { nextCondition: [event] });
 export const tapToOpen = (window: string, ui: string, path: string, hint?: string, more?: Words) =>
@@ -70,7 +72,7 @@ export const tapToOpen = (window: string, ui: string, path: string, hint?: strin
 export const tapUntilClosed = (window: string, ui: string, path: string, hint?: string, more?: Words) =>
   tap(ui, path, hint, { nextCondition: closed(window), ...more });
 
-/** The same for the item of a list that leads to the window, wherever it stands there. */
+/** The same for the item of a list that opens the window, no matter where in the list it stands. */
 export function tapItemToOpen(window: string, ui: string, path: string, hint?: string): Words {
   const names = path.split("/");
   const finger = [names.at(-1)!, 0, `view:${window}`] as const;
@@ -84,25 +86,28 @@ export const command = (cmd: Readonly<Record<string, unknown>>, more: Words = {}
 });
 export const untilClosed = (window: string): Words => ({ nextCondition: closed(window) });
 
-/** Goes to a page of the bottom bar, unless the player is there. */
+/** Opens a page of the bottom bar if it is not already open. */
 export const goTo = (window: string, button: string, hint?: string) =>
   tapToOpen(window, "DownView", button, hint, { extra: { jump: window } });
 
-/** With this step the gain is in the player's hand: the lesson counts as done from its tap on. */
+/** Marks the step with which the player gets the gain. The lesson counts as completed when he taps it. */
 export const saved = (step: Words): Words => ({ ...step, savePoint: 1 });
 
-/** Steps that are saved and begun again as a whole. */
+/** Steps that are saved together. An interrupted lesson begins again from its first step. */
 export interface Lesson {
   name: string;
   first: number;
-  /** A lesson that waits for something comes when nothing lies over the home city; the others follow at once. */
+  /** A lesson with a condition only begins when nothing covers the home city. Other lessons begin immediately. */
   condition?: Condition;
-  /** Who has done this so often by himself needs no lesson. */
+  /** A player who has already done this deed often enough skips the lesson. */
   known?: readonly [deed: Deed, count: number];
   steps: readonly Words[];
 }
 
-/** The rows of lessons that follow each other. Ids rise by one from the first of a lesson, unless a step has its own. */
+/**
+ * Makes the rows of successive lessons. The ids count up from the first id of the lesson, unless a step has its own
+ * id.
+ */
 export function chain(firstGroup: number, lessons: readonly Lesson[]): NewguideRow[] {
   const rows = lessons.flatMap(({ name, first, condition, known, steps }, index) => {
     let id = first - 1;

@@ -1,23 +1,23 @@
-/** The highest level of the VIP that is developed with items. */
+/** The highest level of the free VIP, which the player raises with items. */
 export const topLevel = 50;
 
 interface FreePrivilege {
   name: string;
-  /** What is counted. */
+  /** The unit of the value. */
   unit: string;
-  /** Nothing before it begins. */
+  /** The value at a level. It is 0 below the privilege's first level. */
   worthAt(level: number): number;
-  /** The privilege of the paid VIP that it adds to, of `privileges`. */
+  /** The number of the paid privilege that it increases, from `privileges`. */
   adds?: number;
 }
 
-/** Grows evenly from a level on. */
+/** Grows evenly from a certain level on. */
 const rising = (from: number, highest: number) => (level: number) =>
   Math.max(0, Math.ceil((highest * (level - from + 1)) / (topLevel - from + 1)));
 
 const pointsRight = 559;
 
-/** What the levels of the free VIP are worth, by right, in the order in which they are listed. */
+/** The privileges of the free VIP by number, in the order of the list. */
 export const freePrivileges: readonly (readonly [right: number, privilege: FreePrivilege])[] = [
   [503, { name: "可购买背包", unit: "格", worthAt: rising(1, 250), adds: 102 }],
   [545, { name: "挂机收益最长（秒）", unit: "秒", worthAt: rising(3, 36_000), adds: 115 }],
@@ -30,11 +30,11 @@ export const freePrivileges: readonly (readonly [right: number, privilege: FreeP
   [524, { name: "每日副本免费", unit: "次", worthAt: rising(30, 5), adds: 105 }],
 ];
 
-/** How many more points for intelligence tasks can wait. */
+/** The additional room for intelligence points. */
 export const morePoints = (level: number): number =>
   freePrivileges.find(([right]) => right === pointsRight)![1].worthAt(level);
 
-/** How much the level adds to each privilege of the paid VIP. */
+/** Returns the increase of each paid privilege at this level. */
 export function addedPrivileges(level: number): [privilege: number, worth: number][] {
   return freePrivileges.flatMap(([, { adds, worthAt }]) => (adds ? [[adds, worthAt(level)]] : []));
 }

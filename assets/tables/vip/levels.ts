@@ -1,11 +1,11 @@
-/** What a VIP level asks for and gives, from the first one on. */
+/** The requirements and rewards of a VIP level. The list begins with the first level. */
 interface Level {
-  /** All that has to be paid for it, in yuan. */
+  /** In yuan: the total payments that it requires. */
   paid: number;
-  /** The price of its gift in gold bars, and what lies in it besides gold bars. */
+  /** The price of its gift in gold bars, and the contents of the gift. Gold bars come in addition. */
   price: number;
   gift: string;
-  /** What the list says of it. */
+  /** The text in the list. */
   text: string;
 }
 

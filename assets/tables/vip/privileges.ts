@@ -1,18 +1,18 @@
-/** By VIP level from 0 to 15. */
+/** The values for the VIP levels from 0 to 15. */
 type Steps = readonly number[];
 
-/** Grows with every few levels. */
+/** Grows every few levels. */
 const rising = (first: number, step: number, every = 1): Steps =>
   Array.from({ length: 16 }, (_, level) => first + step * Math.floor(level / every));
 
 interface Privilege {
   name: string;
-  /** What is counted. Rights without a unit are there or not. */
+  /** The unit of the value. Privileges without a unit are either on or off. */
   unit?: string;
   steps: Steps;
 }
 
-/** What the VIP levels are worth, by right. The server keeps the player's values in `privilegeData`. */
+/** The privileges of the VIP levels by number. The server stores the player's values in `privilegeData`. */
 export const privileges: Readonly<Record<number, Privilege>> = {
   1: { name: "双倍战斗速度", steps: rising(0, 1, 1).map((level) => Number(level > 0)) },
   101: { name: "英雄背包", unit: "格", steps: rising(0, 10) },
@@ -31,7 +31,7 @@ export const privileges: Readonly<Record<number, Privilege>> = {
   115: { name: "挂机收益最长", unit: "小时", steps: rising(12 * 3600, 2 * 3600, 2) },
 };
 
-/** All rights of a level. */
+/** Returns all privileges of a level. */
 export const privilegesAt = (level: number): Record<number, number> =>
   Object.fromEntries(
     Object.entries(privileges).map(([right, { steps }]) => [right, steps[level] ?? steps.at(-1)!]),
