@@ -6,7 +6,8 @@ import { root } from "#tools/paths.ts";
 let browser: Promise<Browser> | undefined;
 
 /**
- * `PAUSE=2000` waits for so many milliseconds after each tap. This shows tests that only pass if the player is quick.
+ * `PAUSE=2000` waits for this many milliseconds after each tap. This shows tests that only pass if the player is
+ * quick.
  */
 const pause = () => new Promise((resolve) => setTimeout(resolve, Number(process.env.PAUSE ?? 0)));
 

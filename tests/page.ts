@@ -57,7 +57,7 @@ export function leave(): void {
   client.close();
 }
 
-/** Runs the page for so many milliseconds. Between the frames, promises have time to settle. */
+/** Runs the page for this many milliseconds. Between the frames, promises have time to settle. */
 export async function run(time: number): Promise<void> {
   for (let left = time; left > 0; left -= 50) {
     await new Promise((resolve) => setTimeout(resolve, 0));

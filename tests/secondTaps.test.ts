@@ -136,7 +136,7 @@ costOnce(
     // Dice
     ["TREASURE_HUNT_BUY_DICE", `"FindTreasureBuyDiceView"`, ["FindTreasureBuyDiceView", "window.buyBtn"]],
     ["TREASURE_HUNT_DICE", `"FindTreasureView"`, ["FindTreasureView", "window.btnDice"]],
-    // What is paid for
+    // Purchases
     [
       "SUPER_GIFTS_WEEK_REWARD_C",
       `["ActivitySuperDisCountView", 19]`,

@@ -106,7 +106,7 @@ const draw = {
   inheritance: () =>
     `${block(middle, floor, 94, 16, stone)}${block(middle, 196, 80, 10, lighter(stone, 0.1))}${[50, 78, 104, 136, 162, 190].map((x) => `${path(`M${x - 8} ${186 - Math.abs(x - 120) * 0.26}v-62h16v62z`, x < 120 ? "#eae4f5" : "#b7add0")}`).join("")}${circle(120, 152, 26, "#b06cff", 'opacity=".55"')}${path(starPath(120, 152, 22, 8, 4), "#f0dcff")}${block(middle, 128, 90, 14, "#cfc3e6")}${roof(middle, 114, 96, 44, "#8a5ad0")}${shieldSign(120, 92, "spirit", "#6f42b8")}`,
 
-  /** Where instructors teach: a training hall with its own yard. */
+  /** The training hall of the instructors, with its own yard. */
   academy: () =>
     `${block(middle, floor, 94, 62, wall)}${windows(middle, 172, 94, 1, 4)}${door(middle, floor, 94, "#2a3a4a")}${block(middle, 148, 66, 26, lighter(wall, 0.12))}${roof(middle, 128, 84, 52, "#2f9a8a")}${flag(120, 34, "#ffb938", 34)}${shieldSign(120, 118, "school", "#1f7a6c")}
     ${stroke("M30 206V166", wood, 6)}${circle(30, 160, 17, "#f0e4c8")}${circle(30, 160, 11, "#ff5a4e")}${circle(30, 160, 5, "#f0e4c8")}`,

@@ -10,7 +10,7 @@ const [columns, rows] = [3, 2];
 const piece = { width: 180, height: 126 };
 const [width, height] = [columns * piece.width, rows * piece.height];
 
-/** What is in the sky between the two. */
+/** The thing in the sky between the two heroes. */
 type Sky = "sun" | "moon" | "star" | "rainbow";
 
 const skies: Record<Sky, (color: string) => string> = {
@@ -42,7 +42,7 @@ const skies: Record<Sky, (color: string) => string> = {
 interface Mural {
   heroes: readonly [number, number];
   sky: Sky;
-  /** Of the sky and of the land. */
+  /** The colours of the sky and of the land. */
   colors: readonly [string, string];
 }
 

@@ -33,7 +33,7 @@ const heads: Record<string, Head> = {
   everybody: { land: "forest", heroes: [50_402, 30_504, 10_510], goods: [] },
   days: { land: "dusk", heroes: [30_508], goods: [ingot("#ffb938"), scroll("#3ecf8e", "calendar")] },
   total: { land: "temple", heroes: [30_511], goods: [ingot("#ffb938"), chest("#ff8a3c")] },
-  // Those of a theme. The page itself adds the theme's hero
+  // The pages of a theme. They add the theme's hero themselves
   themeGifts: { land: "lanterns" },
   themeRebate: { land: "temple" },
   themeShop: { land: "desert" },

@@ -9,7 +9,7 @@ import { everyGuild, type Guild } from "#server/guild/guilds.ts";
 /** A ranking of players or guilds. */
 interface Board<One> {
   all: () => readonly One[];
-  /** Those with 0 are left out. */
+  /** Players and guilds with a score of 0 are left out. */
   score: (one: One) => number;
   /** The data that others see. Only computed for the rows that are sent. */
   look: (one: One) => Values<RankItemInfo>;

@@ -24,7 +24,7 @@ onNewDay(countDay);
 
 onProgress("playerLevel", ({ info }) => info.level);
 
-/** The server was opened so many days ago that all modules which wait for its age are open. */
+/** The opening of the server. It was so long ago that all modules with a required server day are open. */
 export const opened = midnight(now()) - day * Math.max(...open.rows.map(({ time }) => time - 1));
 
 onEnter((player) => {

@@ -51,8 +51,8 @@ const tellInvited = (player: Player) =>
 onNewDay(tellShares);
 
 /**
- * The login does not contain who has invited the player. So one of the town's people counts as invited, who has the
- * same progress as the sharing player.
+ * The login does not say who has invited the player. So one of the town's people counts as invited: the one whose
+ * progress is closest to that of the sharing player.
  */
 function inviteSomebody(player: Player): void {
   const invited = invitedBy(player);

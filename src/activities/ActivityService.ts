@@ -20,8 +20,8 @@ import * as payments from "./offers/payments.ts";
 import { lightHeroes } from "./recruitment/firstHeroes.ts";
 
 /**
- * Some records change several times in quick succession. Their red dots are checked only once, so many milliseconds
- * later.
+ * In milliseconds: some records change several times in quick succession. Their red dots are checked only once, after
+ * this time.
  */
 const burst = 500;
 

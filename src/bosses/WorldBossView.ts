@@ -71,7 +71,7 @@ export class WorldBossView extends pageWindowOf<typeof layout, "viewContent">(
     this.showPage();
   }
 
-  /** While the player takes part in a battle, the tabs are hidden. Returns whether the player does. */
+  /** Hides the tabs while the player takes part in a battle. Returns whether he does. */
   private followBattle(): boolean {
     const service = CrossBossService.instance;
     const isInBattle = service.isOpen && service.isSignUp;

@@ -9,5 +9,5 @@ export enum PacketTarget {
 export const robsPerDay = 10;
 export const refreshesPerDay = 1;
 
-/** Others can take from a packet only so many seconds after its owner can collect it. */
+/** Others can take from a packet only this many seconds after its owner can collect it. */
 export const headStart = 5;

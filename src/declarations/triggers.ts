@@ -7,7 +7,7 @@ export enum TriggerConditionType {
   MONEY,
   VIP_LEVEL, // at least this VIP level
   HOOK_LEVEL, // at least this stage of the main line
-  ITEM_THAN, // at least so many of the item `key`
+  ITEM_THAN, // at least this many of the item `key`
   ITEM_LESS, // fewer of the item `key`
   ITEM_WHEN, // a change of an item with a smaller id
   VIEW_OPEND,
@@ -18,7 +18,7 @@ export enum TriggerConditionType {
   ACTIVITY,
   ICON,
   GUIDE,
-  OPEN_SERVER_DAY_THEN, // at least so many days since the server opened
+  OPEN_SERVER_DAY_THEN, // at least this many days since the server opened
   OPEN_SERVER_DAY_LESS,
   USER_ONLINE_SECONDS, // at least so long online
 }

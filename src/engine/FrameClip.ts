@@ -20,7 +20,7 @@ export interface ClipSource {
   rate: number;
   /** The picture of each frame. */
   frames: readonly string[];
-  /** What the pictures are multiplied with, as "#rrggbb": one clip serves in several colours. */
+  /** The colour with which the pictures are multiplied, as "#rrggbb". So one clip can appear in several colours. */
   color?: string;
 }
 

@@ -4,7 +4,7 @@ export type Fields = Readonly<Record<string, unknown>>;
 
 /** Loads addresses. No reply, a lost connection and any status other than success are errors. */
 class Http {
-  /** A request fails when nothing arrives for so many milliseconds; 0 for no limit. Requests can set their own. */
+  /** A request fails when nothing arrives for this many milliseconds; 0 for no limit. Requests can set their own. */
   timeout = 10_000;
 
   /** Does the actual request. Without a page, it reads files of the build; tests replace it with their own answers. */

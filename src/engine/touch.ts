@@ -9,9 +9,9 @@ import type { Stage } from "./Stage.ts";
 export interface Touch {
   x: number;
   y: number;
-  /** Whether the touch can no longer become a tap; set by whoever begins to drag or scroll. */
+  /** Whether the touch can no longer become a tap. An object that begins to drag or scroll sets this. */
   noTap: boolean;
-  /** Who scrolls or drags with this touch. Everybody else ignores it then. */
+  /** The object that scrolls or drags with this touch. All others ignore the touch then. */
   takenBy: unknown;
 }
 
@@ -45,7 +45,7 @@ export function keepSwitched(object: DisplayObject): void {
   object.tapPlace = { cameAt: frames.now };
 }
 
-/** For so many milliseconds a second tap still means what the first one hit. */
+/** For this many milliseconds a second tap still means what the first one hit. */
 const secondTap = 400;
 /** A player who keeps tapping is not held up for longer than this. */
 const tapsOn = 1200;

@@ -19,7 +19,7 @@ interface ReadingPlace {
   distance: number;
 }
 
-/** Cells are also kept so many pixels beyond the visible part, so that they are ready when the finger moves. */
+/** Cells are also kept this many pixels beyond the visible part, so that they are ready when the finger moves. */
 const ahead = 40;
 
 /**

@@ -71,7 +71,7 @@ export class List extends CellList {
     return this.items instanceof ArrayCollection ? this.items.getItemAt(index) : this.items?.[index];
   }
 
-  /** A class, of which each cell gets an object, or a function that fills a cell and may return a render. */
+  /** A class, or a function that fills a cell and may return a render. With a class, each cell gets its own object. */
   get itemRenderer(): RenderClass | RenderFunction | null {
     return this.renderer;
   }

@@ -100,7 +100,7 @@ export class ScrollPane {
 
   /** Scrolls to a place, as near as the content allows. */
   scrollTo(x: number, y: number, animated = false): void {
-    // Whoever scrolls to the end means the end, even if it moves when more sizes become known.
+    // A call that scrolls to the end means the end, even if it moves when more sizes become known.
     const goal = (value: number, max: number) =>
       !this.endless && value > 0 && value >= max ? Infinity : value;
     const [toX, toY] = [goal(x, this.maxX), goal(y, this.maxY)];

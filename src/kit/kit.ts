@@ -1,4 +1,4 @@
-/** Registers all kinds of components and children. Whoever shows screens has to import this once. */
+/** Registers all kinds of components and children. Code that shows screens has to import this once. */
 import { Container } from "#engine/Container.ts";
 import { InputField } from "#engine/text/InputField.ts";
 import { Picture } from "#engine/Picture.ts";

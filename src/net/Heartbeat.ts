@@ -11,7 +11,7 @@ const tooSlow = 5_000;
  */
 const pulse = 250;
 
-/** After a sleep, the page has so many milliseconds to read what has arrived meanwhile. */
+/** After a sleep, the page has this many milliseconds to read what has arrived meanwhile. */
 const grace = 1_000;
 
 /**

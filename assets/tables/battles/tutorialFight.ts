@@ -91,5 +91,5 @@ export const tutorialFight: BattleReport = {
   rounds: 3,
 };
 
-/** What it earns, by kind and id: the money with which a new player begins. */
+/** The reward, by kind and id. It is the money with which a new player begins. */
 export const tutorialReward = { 10_000: { 1001: 2000, 1002: 50_000 } };

@@ -30,7 +30,7 @@ import { askChallenge, type Challenge, ofStage, presentChallenge } from "./stage
 const help = 402;
 const difficulties = ["easy", "normal", "hard", "hell", "endless"] as const;
 const bossPlaces = [0, 1, 2] as const;
-/** The boss shows one of its skills after every so many milliseconds. */
+/** In milliseconds: the time between two skills that the boss shows. */
 const pause = 10_000;
 const attacks = ["attack_1", "attack_2"] as const;
 const size = 1.2;

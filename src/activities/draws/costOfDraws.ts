@@ -1,6 +1,9 @@
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
 
-/** What some draws cost who has so many tokens: these as far as they reach, and money for the missing ones. */
+/**
+ * Returns the price of some draws for a player with this number of tokens. Tokens are used first, and money pays for
+ * the missing ones.
+ */
 export function costOfDraws([token, money]: readonly ShowItem[], draws: number, tokens: number): ShowItem[] {
   if (!token || !money) return [];
   const covered = Math.min(draws, Math.floor(tokens / token.count));

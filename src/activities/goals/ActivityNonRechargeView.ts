@@ -13,7 +13,7 @@ import { GoalRow } from "../pages/GoalRow.ts";
 import { ActivityNonRechargeService } from "../weekly/ActivityNonRechargeService.ts";
 import { taskPageOf } from "./TaskPage.ts";
 
-/** What calls for the tasks of each activity. */
+/** The slogan above the tasks of each activity. */
 const calls: Readonly<Record<number, string>> = {
   105: "广招英雄\n重礼相迎",
   204: "踏上古道\n凯旋有赏",

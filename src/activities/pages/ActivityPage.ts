@@ -21,8 +21,8 @@ type Request<Values extends unknown[] = any[]> = (...args: Values) => void;
 const answers = MyData as unknown as Record<string, unknown>;
 
 /**
- * An activity may begin again right after its end, for example with a new week. The server has reported this after so
- * many seconds.
+ * In seconds: an activity may begin again right after its end, for example with a new week. After this time, the
+ * server has reported it.
  */
 const patience = 2;
 

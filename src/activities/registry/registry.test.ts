@@ -19,7 +19,7 @@ const day = 86_400;
 const opening = "2021-03-04 00:00:00";
 const start = strtotime(opening);
 
-/** Sets the server's time to so many days after its opening. */
+/** Sets the server's time to this many days after its opening. */
 function goTo(days: number): void {
   frames.step(0);
   Object.assign(MyData, {
@@ -28,7 +28,7 @@ function goTo(days: number): void {
     curServerTime: 0,
   });
 }
-/** Runs the timers for so many seconds. */
+/** Runs the timers for this many seconds. */
 function wait(seconds: number): void {
   for (let left = 1000 * seconds; left > 0; left -= 100) frames.step(100);
 }

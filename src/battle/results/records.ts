@@ -9,7 +9,7 @@ export interface FightSettlementButtonData {
   title: string;
   /** The page of the button, which determines its look. */
   type: number;
-  /** After so many seconds the button presses itself. */
+  /** After this many seconds the button presses itself. */
   time?: number;
   /** The text with the countdown. */
   timeLang?: number;
@@ -46,7 +46,7 @@ export interface FightSettlementParams {
   /** A `FightTypeEnum`. */
   type: number;
   info?: DuelInfo | null;
-  /** After so many seconds the window closes; with 0 it stays open. */
+  /** After this many seconds the window closes; with 0 it stays open. */
   autoCloseTime?: number;
   /** The node of the blood dungeon that was won. */
   params?: { dupCid: number; stars: readonly number[] } | null;

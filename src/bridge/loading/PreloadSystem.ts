@@ -5,7 +5,7 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { addPackage } from "#shell/windows/uiPackages.ts";
 
-/** After so many milliseconds the player can continue, even if the request is still unanswered. */
+/** After this many milliseconds the player can continue, even if the request is still unanswered. */
 const longest = 5000;
 
 /** The overlays that cover the game while it is busy. */

@@ -47,7 +47,7 @@ const tips = [
 
 const music = "denglu_mp3";
 
-/** After so many milliseconds the player can reload the page if the features are still missing. */
+/** After this many milliseconds the player can reload the page if the features are still missing. */
 const patience = 15_000;
 
 /** Phones on this channel show a dialog of their own for the terms. */

@@ -9,7 +9,7 @@ type Size = ResourceEntry["size"];
 type Reader = (address: string, size: Size, sharpness: number) => Promise<unknown>;
 
 /**
- * A request for a file is given up when nothing arrives for so many milliseconds. Windows wait a little longer than
+ * A request for a file is given up when nothing arrives for this many milliseconds. Windows wait a little longer than
  * this before they try again, otherwise they would join the dead request.
  */
 const patience = 7000;

@@ -29,7 +29,7 @@ const sheetHeight = 512;
  */
 const rim = 1;
 
-/** When there are so many sheets, texts that have left the stage lose their places before another sheet is made. */
+/** When there are this many sheets, texts that have left the stage lose their places before another sheet is made. */
 const enoughSheets = 4;
 
 /** How many milliseconds a text keeps its picture after leaving the stage. Lists and windows bring many texts back. */

@@ -18,7 +18,7 @@ import {
 } from "./medalCells.ts";
 import { type MedalPart, NewMedalService } from "./NewMedalService.ts";
 
-/** Whose medal is shown, and from where. */
+/** Whether the medal is worn by one of the player's heroes, lies in the bag, or belongs to another player. */
 export enum MedalMode {
   worn,
   free,

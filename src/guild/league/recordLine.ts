@@ -3,7 +3,7 @@ import type { HPGetGuildFightRecordRet_GuildFightRecordInfo as MatchRecord } fro
 
 export type { MatchRecord };
 
-/** Whose attack it was. */
+/** The guild that attacked. */
 export enum Attacker {
   own = 1,
   rival,

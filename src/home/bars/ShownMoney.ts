@@ -43,7 +43,7 @@ export class ShownMoney {
     return Math.floor(counter.value);
   }
 
-  /** Delays gains by so many milliseconds, until the coins have reached the bar. */
+  /** Delays gains by this many milliseconds, until the coins have reached the bar. */
   waitForCoins(time: number): void {
     this.arrival = frames.now + time;
     callInvalidate(this.follow, this);

@@ -19,7 +19,7 @@ export interface EquipItem {
 /** An amount for the corner of a cell; empty for 0. */
 export const amountText = (count: unknown) => (Number(count) > 0 ? overLength(Number(count)) : "");
 
-/** The same for things of which the player mostly has one: empty for 1 as well. */
+/** The same for things that players usually have only once. For 1, the text is empty as well. */
 export const copiesText = (count: unknown) => (Number(count) > 1 ? amountText(count) : "");
 
 /** An item of the bag. Pieces of heroes also show their camp and the mark of a piece. */

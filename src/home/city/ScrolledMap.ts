@@ -13,7 +13,7 @@ export type Buildings = Readonly<Record<string, Building & { red?: string }>>;
 /** How far the two layers behind the ground move while the map is scrolled from one end to the other. */
 const sway = { bg2: 500, bg3: 600 };
 
-/** The heroes appear after so many milliseconds, when everything else is shown. */
+/** The heroes appear after this many milliseconds, when everything else is shown. */
 const arrival = 1200;
 
 /** A map with buildings that lead to features. It fills the height of the screen and is scrolled sideways. */

@@ -5,7 +5,7 @@ import { FairyRender } from "#kit/renders/FairyRender.ts";
 import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 
-/** After so many single taps, the player is told once that he can hold the button. */
+/** After this many single taps, the player is told once that he can hold the button. */
 const patientTaps = 10;
 const hintTime = 2000;
 const shortageInterval = 1000;

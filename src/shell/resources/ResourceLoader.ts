@@ -9,7 +9,7 @@ import { hold } from "./useCounts.ts";
  * replaced one never settles, so no clean-up may wait for it. It sends "loaded" and "failed".
  */
 export class ResourceLoader extends Emitter {
-  /** An operation fails after so many milliseconds; 0 waits for ever. */
+  /** An operation fails after this many milliseconds; 0 waits for ever. */
   timeout = 0;
   /** The result of the last single load. */
   data: any;

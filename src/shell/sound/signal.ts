@@ -2,7 +2,7 @@ import { type Signal, signals } from "#declarations/signals.ts";
 import { frames } from "#engine/frames.ts";
 import { SoundMgr } from "./SoundMgr.ts";
 
-/** For so many milliseconds after a signal, only a rarer one is played. */
+/** For this many milliseconds after a signal, only a rarer one is played. */
 const rest = 300;
 
 const rank = (name: Signal | undefined) => (name ? signals.indexOf(name) : -1);

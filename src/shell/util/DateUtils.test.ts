@@ -154,7 +154,7 @@ test.each(["Asia/Shanghai", "Europe/London", "Pacific/Auckland"])(
   },
 );
 
-/** The server's week, so many days after its opening. */
+/** The server's week, this many days after its opening. */
 function weekOn(days: number): number {
   setNow(MyData.beginTime + days * day + 60);
   return DateUtils.getWeeksByBeginDate();

@@ -155,7 +155,7 @@ export class DateUtils extends DateFormats {
     return { year: date.getFullYear(), month: date.getMonth() + 1, day: date.getDate() };
   }
 
-  /** Whether a time is more than so many days in the future. */
+  /** Whether a time is more than this many days in the future. */
   static checkTime(milliseconds: number, days: number): boolean {
     return milliseconds - this.now() > days * this.MS_PER_DAY;
   }

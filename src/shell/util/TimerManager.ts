@@ -11,7 +11,9 @@ type Callbacks = [
   complateMethodObj?: unknown,
 ];
 
-/** What a timer does after such a long delay, in milliseconds, is no longer a reaction to the player's tap. */
+/**
+ * In milliseconds: after such a long delay, the actions of a timer no longer count as a reaction to the player's tap.
+ */
 const lull = 1000;
 
 /**

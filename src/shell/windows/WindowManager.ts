@@ -15,7 +15,7 @@ type WindowClass = new (...args: any[]) => Window;
 
 /** How long a closed window can be kept for its next opening, in milliseconds. */
 const keptFor = 300_000;
-/** For so many milliseconds after its opening, a second tap does not open the window again. */
+/** For this many milliseconds after its opening, a second tap does not open the window again. */
 const newFor = 500;
 
 /**

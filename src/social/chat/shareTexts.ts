@@ -93,7 +93,7 @@ function cut(text: string): string {
   return sent;
 }
 
-// As it is read
+// Reading messages
 
 /**
  * The message as text with markup. Its links only contain the index of a share. The share itself is read from the

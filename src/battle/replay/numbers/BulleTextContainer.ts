@@ -17,7 +17,7 @@ interface Request {
 const gap = 50;
 /** The height above a fighter's feet at which numbers begin to rise. */
 const overHead = 145;
-/** A number must be readable for so many milliseconds. Then it fades, and others may cover it. */
+/** A number must be readable for this many milliseconds. Then it fades, and others may cover it. */
 const readTime = 640;
 /** The height of the letters, as a share of their pictures' height without margins. */
 const solid = 0.8;
