@@ -2,7 +2,10 @@ import { Container } from "./Container.ts";
 import { type RenderOptions, Sprite, Texture, TextureSource, type WebGLRenderer } from "./pixi.ts";
 import type { Stage } from "./Stage.ts";
 
-/** How far a band reaches into the game. The game's edge can lie in the middle of a pixel, where its pictures end half. */
+/**
+ * In pixels: how far a band reaches into the game. The game's edge can lie in the middle of a pixel, which its
+ * pictures then cover only in part.
+ */
 const overlap = 1;
 
 /**
@@ -59,7 +62,7 @@ class Band {
     if (!sprite.visible) return;
     const { gl, canvas, resolution } = renderer;
     const { minY, maxY } = sprite.getBounds();
-    // The first row that the band does not cover itself.
+    // The first row of the game that the band does not cover.
     const row = Math.round((inwards > 0 ? maxY : minY) * resolution) + inwards;
     renderer.renderTarget.bind({ target: renderer.view.renderTarget, clear: false });
     // The renderer does not activate a texture that is bound already; the copy would then overwrite another one.

@@ -186,7 +186,7 @@ export class Pointer {
     ui.fnger.scaleX = x + width / 2 + roomBelow > MyGame.inst.stageWidth ? -1 : 1;
     ui.holeImg.visible = ui.fnger.visible = true;
     this.finger.load("ui_xinshouyindao");
-    // The tap that ended the step before may have left it pressing.
+    // If the last step ended with a tap, the hand may still be pressing.
     this.rest();
     this.showWords({ x, y, width, height });
     const hand = { x: x + width / 2 - roomBelow, y: y + height / 2, width: 2 * roomBelow, height: roomBelow };
