@@ -30,6 +30,8 @@ export class EquipPlaces {
     for (const [part, slot] of this.slots) slot.ui.on("touchTap", () => this.onEquipTap(part), this);
     places.btnEquipAll.on("touchTap", () => net.cardOneKeyWearEqu(this.hero!.id), this);
     places.btnUnequipAll.on("touchTap", () => net.cardOneKeyUnwearEqu(this.hero!.id), this);
+    // On a slow phone a tap can come before the first hero.
+    this.show();
   }
 
   show(hero?: NewCardData): void {
