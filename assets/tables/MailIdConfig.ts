@@ -19,7 +19,7 @@ declare module "#declarations/tables.ts" {
 }
 
 const matters = (text: string) => `[color=#ffd36a]${text}[/color]`;
-const toYou = "{0}城主：\n\n";
+const toYou = "{0}指挥官：\n\n";
 
 /** A mail with the reward for a place in a ranking. Its first line says which ranking it was or how it went. */
 const ranked = (line: string, place = "{1}") =>

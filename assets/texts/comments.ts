@@ -1,6 +1,6 @@
 /** Comments that a new player sees during the first fights. */
 export const shortComments = [
-  "新城主来啦！",
+  "新指挥官来啦！",
   "前排围观",
   "这一招帅呆了",
   "稳住，能赢！",

@@ -163,7 +163,7 @@ function rewardPlaces(): void {
     if (!band) return;
     sendMail(player, {
       title: "首领挑战-排名奖励",
-      text: `城主：\n\n首领们说，这一次真的打疼了。\n您排在第${index + 1}名，奖励随信送到，请当面点清。`,
+      text: `指挥官：\n\n首领们说，这一次真的打疼了。\n您排在第${index + 1}名，奖励随信送到，请当面点清。`,
       goods: band.award,
     });
   }

@@ -18,7 +18,7 @@ export function sendLeft(player: Player, activity: number | string, awards: Good
   const goods = together([...together(takeBack(player, title)), ...left]);
   sendMail(player, {
     title,
-    text: `城主：\n\n您在${name}中还有奖励没有领取。\n它们随信送到，请当面点清。`,
+    text: `指挥官：\n\n您在${name}中还有奖励没有领取。\n它们随信送到，请当面点清。`,
     goods: goods.map(({ type, itemID, count }) => [type, itemID, count].join("_")).join(),
   });
 }

@@ -145,7 +145,7 @@ function endDay(): void {
     if (!band) break;
     sendMail(player, {
       title: "主题首领-排名奖励",
-      text: `${player.info.name}城主：\n\n今天您的最高伤害排在第${index + 1}名，奖励随信送到。`,
+      text: `${player.info.name}指挥官：\n\n今天您的最高伤害排在第${index + 1}名，奖励随信送到。`,
       goods: band.prize.map((triple) => triple.join("_")).join(),
     });
   }

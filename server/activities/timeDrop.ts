@@ -25,7 +25,7 @@ function changeRest(player: Player): void {
   take(player, `30000_${currency}_${count}`);
   sendMail(player, {
     title: "限时掉落-战利品兑换",
-    text: `城主：
+    text: `指挥官：
 
 活动已经结束，您还剩${count}枚印章。
 它们已换成钻石，随信送到。`,

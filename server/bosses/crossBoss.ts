@@ -268,7 +268,7 @@ function endRound(): void {
     const text = isWinner ? "大奖认准了您！全服的目光都在您这边。" : "大奖擦肩而过，奖池里有您的一份。";
     sendMail(player, {
       title: `跨服首领-第${round}轮奖励`,
-      text: `${player.info.name}城主：\n\n${text}\n您的伤害排在第${index + 1}名，奖励随信送到。`,
+      text: `${player.info.name}指挥官：\n\n${text}\n您的伤害排在第${index + 1}名，奖励随信送到。`,
       goods: isWinner ? greatGoods : part,
     });
   }

@@ -235,7 +235,7 @@ function reward(player: Player, text: string, drops: readonly number[]): void {
     .join();
   sendMail(player, {
     title: "天空之战",
-    text: `${player.info.name}城主：\n\n${text}\n奖励随信送到。`,
+    text: `${player.info.name}指挥官：\n\n${text}\n奖励随信送到。`,
     goods,
   });
 }

@@ -83,7 +83,7 @@ onSeasonEnd((player, { season, score, scoreReward, posTask, posMountInfo }) => {
   if (!goods.length) return;
   sendMail(player, {
     title: "沙雕大冒险-赛季结算",
-    text: `${player.info.name}城主：\n\n上个赛季您还有奖励没有领取，随信送到。\n新的迷宫已经挖好，等您下去看看。`,
+    text: `${player.info.name}指挥官：\n\n上个赛季您还有奖励没有领取，随信送到。\n新的迷宫已经挖好，等您下去看看。`,
     goods: goods.map(({ itemID, count }) => textOf(itemID, count)).join(),
   });
 });

@@ -73,7 +73,7 @@ export const PrivilegePage = component({
       align: "center",
       ...below,
     }),
-    worthLine: image("common/barRed", [x + 72, y + 194, 80, 2], below),
+    worthLine: image("common/barRed", [x + 41, y + 194, 100, 2], below),
     giftBtn: part<typeof PriceConfirmButton>(
       "common/PriceConfirmButton",
       [x + width - 224, y + 160, 208, 72],

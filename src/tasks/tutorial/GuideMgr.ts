@@ -167,6 +167,8 @@ export class GuideMgr {
   /** Ends the tutorial until the next lesson can start. */
   private rest(): void {
     this.isInGuide = false;
+    // Only a lesson that starts with the tutorial clears the screen. A later one could close a reward.
+    GuideDates.isFirst = false;
     FairyGUI.close(WindowType.GuideGameView);
     // Modules that were unlocked during the lessons are announced now.
     RedData.showOpenSoon();

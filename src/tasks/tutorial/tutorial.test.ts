@@ -191,6 +191,19 @@ test("a window that a quick player has closed already need not be closed again",
   expect([guide.currGuideId, overlay()!.talkGroup2.visible]).toEqual([101, true]);
 });
 
+test("a lesson that does not start with the tutorial closes nothing", async () => {
+  const guide = lead([
+    { name: "a", first: 100, condition: { lv: 5 }, steps: [line] },
+    { name: "b", first: 200, steps: [tap("ConfirmView", "btnConfirm")] },
+  ]);
+  guide.checkGuide();
+  await passTime(1000);
+  FairyGUI.open(["ConfirmView", { content: "?" }]);
+  guide.enterGuide(200);
+  await passTime(1000);
+  expect([guide.currGuideId, FairyGUI.isOpenUI("ConfirmView")]).toEqual([200, true]);
+});
+
 test("a step whose control cannot be used is passed over", async () => {
   const forge = tap("ConfirmView", "btnConfirm", "", { extra: { able: 1 } });
   const guide = lead([{ name: "a", first: 100, steps: [line, forge, forge, line] }]);
