@@ -1,14 +1,14 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { Failure } from "../failure.ts";
 import { root } from "../paths.ts";
-import type { Source } from "./sourceFaults.ts";
+import { comments, type Source } from "./sourceFaults.ts";
 
 /** These folders are complete lists of names, so unused exports are allowed there. */
 const glossaries = /^src\/(?:schema|declarations|net\/requests|shell\/ui\/addresses)\//;
 const exported = /^export (?:abstract |async )*(?:const|let|function|class|enum|interface|type) (\w+)/gm;
 
 const wordsOf = (text: string): string[] =>
-  text.replace(/^\s*(?:\/\/|\/?\*).*$/gm, "").match(/[A-Za-z_]\w*/g) ?? [];
+  text.replace(comments, "").match(/[A-Za-z_]\w*/g) ?? [];
 
 /**
  * Finds exports that only their own file uses. A developer who wants to change them would search in vain for other

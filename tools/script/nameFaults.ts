@@ -2,7 +2,7 @@ import { Failure } from "../failure.ts";
 import { loadModules } from "../resources/modules.ts";
 import type { Resources } from "../resources/Resources.ts";
 import { type Lessons, lessonFaults } from "./lessonFaults.ts";
-import { registeredNames, type Source, sources, windowName } from "./sourceFaults.ts";
+import { comments, registeredNames, type Source, sources, windowName } from "./sourceFaults.ts";
 
 /** All names and ids that the code can refer to. */
 export interface Known extends Lessons {
@@ -59,8 +59,6 @@ export function nameFaults(known: Known, files: Iterable<Source> = sources()): F
     ...lessonFaults(known, all),
   ];
 }
-
-const comments = /^\s*(?:\/\/|\/?\*).*$/gm;
 
 /** The source text of a constant's value. */
 const valueOf = (constant: string, text: string): string =>

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { idleExports } from "./idleExports.ts";
 import { type Lessons, lessonFaults } from "./lessonFaults.ts";
 import { nameFaults } from "./nameFaults.ts";
-import { questionFaults } from "./questionFaults.ts";
+import { requestFaults } from "./requestFaults.ts";
 import { sourceFaults } from "./sourceFaults.ts";
 
 type Step = Lessons["steps"][number];
@@ -171,15 +171,16 @@ test("lessons that point at what is not there", () => {
   ]);
 });
 
-test("requests of which only one side says that they only ask", () => {
-  const server = `inform(HP_proto.code.DIARY_C, () => 0);\nanswer(GIFT_C, () => 0);\ninform(NetConst.SEEN, () => 0);`;
+test("requests with two answers, and those that only one side marks as a question", () => {
+  const server = `inform(HP_proto.code.DIARY_C, () => 0);\nanswer(GIFT_C, () => 0);\ninform(NetConst.SEEN, () => 0);\nanswer(GIFT_C, () => 1);`;
   const client = `const diary = record(code.DIARY_C);
     const seen = question(done(NetConst.SEEN));
     const gift = drop(code.GIFT_C);
     this.question(code.GIFT_C, {});`;
   expect(
-    questionFaults([["src/a.ts", client]], [["server/a.ts", server]]).map(({ message }) => message),
+    requestFaults([["src/a.ts", client]], [["server/a.ts", server]]).map(({ message }) => message),
   ).toEqual([
+    "server/a.ts: answers GIFT_C, which already has an answer",
     "src/a.ts: the server answers DIARY_C with inform(…): mark the request as a question(…)",
     "src/a.ts: GIFT_C is a question here: let the server answer it with inform(…) instead of answer(…)",
   ]);

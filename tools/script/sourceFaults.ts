@@ -17,6 +17,9 @@ export function sourceFaults(files: Iterable<Source> = sources()): Failure[] {
   ].flat();
 }
 
+/** Matches the lines of comments, which may name things that do not exist. */
+export const comments = /^\s*(?:\/\/|\/?\*).*$/gm;
+
 export type Source = readonly [file: string, text: string];
 
 /** The modules of a folder, without tests. */
