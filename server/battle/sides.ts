@@ -154,7 +154,7 @@ const recruited = ({ owned, ...member }: Member): Recruit => ({
 const sidesOf = perPlayer(() => new Map<FightTypeEnum | undefined, { source: string; side: Side }>());
 
 /** A hero that fights for a player who does not own it. */
-export interface Hireling {
+interface Hireling {
   hero: number;
   star: number;
   level: number;

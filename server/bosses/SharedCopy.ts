@@ -11,7 +11,7 @@ const { EVENT_AOI_ADD, EVENT_AOI_PLAYERINFO, EVENT_AOI_REMOVE, EVENT_COPY_INFO }
 type Operations = Readonly<Record<number, (player: Player, data: number) => unknown>>;
 
 /** What differs between the worlds. */
-export interface CopyRules {
+interface CopyRules {
   /** Refuses players who may not enter. */
   admit?(player: Player): void;
   /** The state of the world. Its phase is in `fsm`. */

@@ -47,7 +47,7 @@ export const needSuperBoss = (player: Player): unknown =>
 
 // The common level, which comes from the player's best heroes
 
-export function bestHeroes(player: Player) {
+function bestHeroes(player: Player) {
   const heroesNow = bestLineup(player, heroesOf(player).byId.values()).map(({ hero }) => hero);
   return heroesNow.filter(({ DefId }) => heroes.has(DefId));
 }

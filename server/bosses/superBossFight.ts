@@ -11,7 +11,7 @@ import type { Player } from "#server/core/Player.ts";
 
 /** A fight against the super boss. It has three waves. The surviving heroes continue in the next wave. */
 
-export interface Waves {
+interface Waves {
   reports: BattleReport[];
   isWon: boolean;
   /** The effects that were active when the boss appeared. */

@@ -40,7 +40,7 @@ const beginOfCycle = (seconds: number) => {
 };
 export const endOfCycle = (seconds: number) => beginOfCycle(seconds) + rules.reset * day;
 
-export interface Explorer extends Soldier {
+interface Explorer extends Soldier {
   /** The id of the player's hero. */
   id: string;
 }

@@ -18,8 +18,7 @@ const lowestGrade = guildGradingIntegral.rows.length;
 /** The mails with the rewards. */
 const [forPlace, forGrade, forSeason] = [38, 39, 40];
 
-export const gradeOf = (score: number) =>
-  guildGradingIntegral.rows.find(({ minIntegral }) => minIntegral <= score)!;
+const gradeOf = (score: number) => guildGradingIntegral.rows.find(({ minIntegral }) => minIntegral <= score)!;
 
 /** `best` is the highest grade of the guild in this season. */
 export const standingOf = perGuild(() => ({

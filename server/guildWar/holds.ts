@@ -130,7 +130,7 @@ export function onHoldEnded(hear: (hold: Hold) => void): void {
 }
 
 /** Ends the ownership of a hold. The owner and the helpers get their earnings. A conqueror takes a part of them. */
-export function endHold(hold: Hold, conqueror?: Player): number {
+function endHold(hold: Hold, conqueror?: Player): number {
   const { row, owner, helpers } = hold;
   const seconds = secondsHeld(hold);
   const earned = lessened(hold, earnedByOwner(row, seconds));

@@ -10,7 +10,7 @@ import { Chance } from "#server/battle/Chance.ts";
  * each start of the server.
  */
 
-export interface HeroInPlan {
+interface HeroInPlan {
   id: number;
   star: number;
   level: number;

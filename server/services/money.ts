@@ -6,7 +6,7 @@ import { Uint64 } from "#schema/Uint64.ts";
 import type { Player } from "#server/core/Player.ts";
 
 /** Where a currency is stored. */
-export interface Purse {
+interface Purse {
   amount(player: Player): number;
   /** Adds an amount, or takes a negative one away. */
   change(player: Player, by: number): void;

@@ -9,7 +9,7 @@ import { give, type Goods, show } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
 
 /** Something that is sold for money. */
-export interface Sale {
+interface Sale {
   /** In yuan. */
   price: number;
   goods?: Goods;

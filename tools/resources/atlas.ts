@@ -2,7 +2,7 @@ import { type Picture, type Pictures, svgFile } from "#assets/art/picture.ts";
 
 export type Frame = [x: number, y: number, width: number, height: number];
 
-export interface Atlas {
+interface Atlas {
   svg: string;
   size: [width: number, height: number];
   frames: Record<string, Frame>;

@@ -7,8 +7,7 @@ import { comments, type Source } from "./sourceFaults.ts";
 const glossaries = /^src\/(?:schema|declarations|net\/requests|shell\/ui\/addresses)\//;
 const exported = /^export (?:abstract |async )*(?:const|let|function|class|enum|interface|type) (\w+)/gm;
 
-const wordsOf = (text: string): string[] =>
-  text.replace(comments, "").match(/[A-Za-z_]\w*/g) ?? [];
+const wordsOf = (text: string): string[] => text.replace(comments, "").match(/[A-Za-z_]\w*/g) ?? [];
 
 /**
  * Finds exports that only their own file uses. A developer who wants to change them would search in vain for other
@@ -19,7 +18,9 @@ export function idleExports(files: readonly Source[] = allSources()): Failure[] 
   for (const [, text] of files)
     for (const word of new Set(wordsOf(text))) users.set(word, (users.get(word) ?? 0) + 1);
   return files
-    .filter(([file]) => /^src\/.*(?<!\.test|\.d)\.ts$/.test(file) && !glossaries.test(file))
+    .filter(
+      ([file]) => /^(?:src|server|tests|tools)\/.*(?<!\.test|\.d)\.ts$/.test(file) && !glossaries.test(file),
+    )
     .flatMap(([file, text]) =>
       [...text.matchAll(exported)]
         .filter(([, name]) => users.get(name!) === 1)
