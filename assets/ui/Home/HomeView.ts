@@ -43,8 +43,8 @@ export const OpenButton = buttonComponent({
 export const HomeMenu = component({
   size: [360, 104],
   children: {
-    panel: image("common/panel", [0, 0, 360, 108]),
-    listIcon3: list([16, 9, 4 * 82, high], { ...icons, flow: "row", gap: [4, 0] }),
+    panel: image("common/panel", [0, 0, 360, 108], { stick: "width" }),
+    listIcon3: list([16, 9, 4 * 82, high], { ...icons, flow: "row", gap: [4, 0], stick: "width" }),
   },
 });
 

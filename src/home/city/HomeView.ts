@@ -43,6 +43,9 @@ const roofs = 0.39;
 /** Collects the dots of the offers that do not fit beside the map. */
 const moreOffers = "M_MORE_OFFERS";
 
+/** The width of an icon in the menu, with its gap. */
+const iconStep = 82;
+
 /** Functions that the player needs every day, and functions that he needs now and then. */
 const functions: IconEntry[] = [
   {
@@ -102,6 +105,7 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     this.listIcon5.itemRenderer = this.menu.listIcon3.itemRenderer = HomeIconRender;
     this.listIcon5.data = functions;
     this.menu.listIcon3.data = moreFunctions;
+    this.menu.width = 2 * this.menu.listIcon3.x + iconStep * moreFunctions.length;
     this.switchListIcon2.selected = true;
     this.switchListIcon2.on("changed", this.onFold, this);
     this.switchListIcon5.on("changed", () => this.showMenus(this.moreOffers), this);
