@@ -1,7 +1,7 @@
 import { once } from "node:events";
 import { connect } from "node:net";
 import { WebSocket } from "ws";
-import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { writeFrame } from "#net/frames.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { fieldListFile } from "#net/older/olderMessage.ts";
@@ -10,17 +10,13 @@ import { answer, Refusal, refuse, ReturnCode } from "#server/core/answers.ts";
 import { olderLists } from "#server/core/bodies.ts";
 import { accountOf, addAccount, playerOf } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
-import { start } from "./main.ts";
 
 const { LOGIN_C, ROLE_CREATE_C, SET_SETTING_C, SHOP_C } = HP_proto.code;
 const { PUSH_SERVER_INFO, PLAYER_INFO_SYNC_S, ASSEMBLE_FINISH_S, PLAYER_KICKOUT_S } = HP_proto.code;
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => {
-  server = await start();
-});
-afterAll(() => server.end());
+const server = useServer();
 afterEach(() => vi.restoreAllMocks());
 
 const join = (account: string) => TestClient.join(server.port, account);

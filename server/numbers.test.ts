@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { item } from "#assets/tables/item.ts";
 import { olderMessages } from "#assets/tables/netProtoConfig.ts";
 import { ShowItemType } from "#declarations/items.ts";
@@ -12,14 +12,10 @@ import { code } from "#schema/HP_proto.ts";
 import { handlerOf } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { amountOf, give } from "#server/services/goods.ts";
-import { start } from "./main.ts";
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => {
-  server = await start();
-});
-afterAll(() => server.end());
+const server = useServer();
 
 /** The rewards of these requests do not depend on the numbers that the client sends. */
 const rewards: readonly MessageId[] = [

@@ -17,7 +17,7 @@ const types: { readonly [id: number]: Message | undefined } = replies;
 /**
  * For tests of the server: a player without the game's client. Several can play at the same time.
  *
- *     const anna = await TestClient.join(port, "anna");
+ *     const anna = await TestClient.join(server.port, "anna");
  *     const shop = await anna.ask(HP_proto.code.SHOP_C, { Type: 1 });
  */
 export class TestClient {

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { day } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
@@ -6,8 +6,8 @@ import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { beginDay } from "#server/core/days.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock, now } from "#server/core/time.ts";
-import { start } from "#server/main.ts";
 import { runActivity } from "./activities.ts";
 import { activityRun } from "./calendar.ts";
 import { endPack } from "./conditionGifts.ts";
@@ -17,9 +17,7 @@ const { GET_ACTIVITY_LIST_C, GROWN_FUND_INFO_C, GROWN_FUND_REWARD_C, PUSH_CONDIT
   HP_proto.code;
 const { UpdatePlayerAttrType } = Const_proto;
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 test("a player hears of each activity that begins or ends, and of the new day after all that it renews", async () => {
   const client = await TestClient.join(server.port, "wanda");

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import {
   activity402,
   activity402Award,
@@ -10,15 +10,13 @@ import { ChallengeAward } from "#declarations/activities.ts";
 import { day } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { moveClock } from "#server/core/time.ts";
-import { start } from "#server/main.ts";
 
 const { code } = HP_proto;
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 /** Makes a player who can take part, with one strong hero. */
 async function challenger(name: string): Promise<TestClient> {

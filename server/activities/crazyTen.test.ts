@@ -1,18 +1,16 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { draw } from "#assets/tables/draw.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
-import { start } from "#server/main.ts";
 
 const { code } = HP_proto;
 const { notYet, alreadyTaken: taken } = ReturnCode;
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 test("stages open three free tens, which give nothing until one of them is kept; then the activity is over", async () => {
   const client = await TestClient.join(server.port, "tens");

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { day } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
@@ -6,13 +6,11 @@ import { code } from "#schema/HP_proto.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { isWait, outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock } from "#server/core/time.ts";
-import { start } from "#server/main.ts";
 import { give, goodsIn, take, together } from "#server/services/goods.ts";
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 /** The possible rewards of a round, from the announcement of the activity. */
 function prizeOf({ pushes }: TestClient, round: number, slot: string): string {

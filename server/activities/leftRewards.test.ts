@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { EnumPlatformOpt } from "#declarations/activities.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { day, endOfDay, midnight } from "#declarations/days.ts";
@@ -9,14 +9,12 @@ import { code } from "#schema/HP_proto.ts";
 import type { Player } from "#server/core/Player.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { roomForHeroes } from "#server/heroes/heroes.ts";
-import { start } from "#server/main.ts";
 import { turnActivity } from "./calendar.ts";
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 async function pay(client: TestClient, goods: readonly string[]): Promise<void> {
   for (const GoodsId of goods) await client.ask(code.SHOP_ORDER_C, { GoodsId });

@@ -1,19 +1,17 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { activity201 } from "#assets/tables/blackMarket.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { moveClock } from "#server/core/time.ts";
-import { start } from "#server/main.ts";
 import { drawFrom } from "./luckyBox.ts";
 
 const { code } = HP_proto;
 const { UpdatePlayerAttrType } = Const_proto;
 const day = 86_400;
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 async function enter(account: string): Promise<TestClient> {
   const client = await TestClient.join(server.port, account);

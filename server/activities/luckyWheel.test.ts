@@ -1,19 +1,17 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { activity403 } from "#assets/tables/luckyWheel.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock } from "#server/core/time.ts";
-import { start } from "#server/main.ts";
 import { amountOf, take } from "#server/services/goods.ts";
 
 const { ACTIVITY_403_DRAW, ACTIVITY_403_DRAWINFO, ACTIVITY_403_SHOPINFO, SHOP_ORDER_C } = HP_proto.code;
 const day = 86_400;
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 const grand = activity403.rows.filter(({ limitNum }) => limitNum).map(({ id }) => id);
 

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { activity as activities } from "#assets/tables/activity.ts";
 import { activity101 } from "#assets/tables/activity101.ts";
 import { activity102 } from "#assets/tables/activity102.ts";
@@ -13,17 +13,15 @@ import { HP_proto } from "#schema/schema.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock } from "#server/core/time.ts";
-import { start } from "#server/main.ts";
 import { amountOf, take, together } from "#server/services/goods.ts";
 import { did, onProgress } from "#server/tasks/deeds.ts";
 
 const { code } = HP_proto;
 const [firstList, secondList] = [5, 18];
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 interface Claim {
   name: string;

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { awardBase } from "#assets/tables/awardBase.ts";
 import { card } from "#assets/tables/card.ts";
 import { day } from "#declarations/days.ts";
@@ -7,13 +7,11 @@ import { ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { enterGuild, everyGuild } from "#server/guild/guilds.ts";
 import { outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock } from "#server/core/time.ts";
-import { start } from "#server/main.ts";
 import { did } from "#server/tasks/deeds.ts";
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 /** The mails of the races by their numbers, with the rewards of the first places. */
 async function prizesOf(client: TestClient): Promise<Record<number, string>> {

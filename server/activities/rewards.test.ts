@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { activity103 } from "#assets/tables/activity103.ts";
 import { activity203 } from "#assets/tables/activity203.ts";
 import { activity401 } from "#assets/tables/activity401.ts";
@@ -10,16 +10,14 @@ import { readEntry } from "#services/lookups/dropTexts.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { amountOf } from "#server/services/goods.ts";
-import { start } from "#server/main.ts";
 
 const { code } = HP_proto;
 const { notYet, alreadyTaken: taken, activityOver: over, soldOut } = ReturnCode;
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 /** The items in the last window with rewards, in the form of the tables. */
 const shown = (client: TestClient) =>

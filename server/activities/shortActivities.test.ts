@@ -1,19 +1,17 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { day } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { moveClock } from "#server/core/time.ts";
 import { turnActivity } from "./calendar.ts";
-import { start } from "#server/main.ts";
 
 const { SHOP_BUY_ITEMS, PUSH_PLAYER_ATTR_CHANGE, CARD_INFO_SYNC_S, GET_ACTIVITY_LIST_C } = HP_proto.code;
 const { UPDATE_GET_HERO_ACTIVITY_DATA, UPDATE_PLAYER_DYNAMIC_ACTIVITY } = Const_proto.UpdatePlayerAttrType;
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 /** The data of the last push of a kind. */
 function changed(client: TestClient, kind: number) {

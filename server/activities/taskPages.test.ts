@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { activity as activities } from "#assets/tables/activity.ts";
 import { activity104, activity205, type ActivityTaskRow as Row } from "#assets/tables/activityTasks.ts";
 import { activity108 } from "#assets/tables/activity108.ts";
@@ -9,19 +9,17 @@ import { code } from "#schema/HP_proto.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock } from "#server/core/time.ts";
-import { start } from "#server/main.ts";
 import { amountOf, give, take } from "#server/services/goods.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { turnActivity } from "./calendar.ts";
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "anna");
 });
-afterAll(() => server.end());
 
 const anna = () => playerNamed("anna")!;
 const { activityOver, alreadyTaken, notYet, soldOut } = ReturnCode;

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { day, midnight } from "#declarations/days.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { NetConst } from "#net/older/NetConst.ts";
@@ -8,8 +8,8 @@ import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import type { Player } from "#server/core/Player.ts";
 import { outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock, now } from "#server/core/time.ts";
-import { start } from "#server/main.ts";
 import { amountOf, give } from "#server/services/goods.ts";
 import { planPayment } from "#server/shop/payments.ts";
 import { turnActivity } from "./calendar.ts";
@@ -27,17 +27,15 @@ const {
 const { failed, notEnough, notYet, soldOut, alreadyTaken, noMoreToday, activityOver } = ReturnCode;
 const { THEME_HERO_MONEY: coin, shuijin: crystal, DROP_EXCHANGE_1: silver } = MoneyType;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 let player: Player;
 
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "anna");
   player = accountOf("anna")!;
   for (const id of [312, 313, 314, 315, 317, 318]) turnActivity(id, true);
 });
-afterAll(() => server.end());
 
 const draw = (m_nDrawCount: number) => client.ask(DRAW, { m_nDrawCount });
 const record = (id: number) => player.json.dynamicActivity[id];

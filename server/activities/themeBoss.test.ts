@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { day } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
@@ -7,18 +7,16 @@ import { storedLineup } from "#server/battle/sides.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock } from "#server/core/time.ts";
 import { addHeroes, heroesOf } from "#server/heroes/heroes.ts";
-import { start } from "#server/main.ts";
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "anna");
 });
-afterAll(() => server.end());
 
 const claim = (giftID: number) =>
   outcome(client.ask(NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_GIFT, { activityName: "311", giftID }));

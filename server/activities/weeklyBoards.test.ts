@@ -1,18 +1,16 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { activityLoopTrial } from "#assets/tables/activityLoopTrial.ts";
 import { endOfWeek } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock, now } from "#server/core/time.ts";
-import { start } from "#server/main.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { presentContest } from "./weeklyBoards.ts";
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 test("a contest runs each week: its tasks are rewarded once, and its places when the week ends", async () => {
   const client = await TestClient.join(server.port, "wanda");

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { activity404Draw } from "#assets/tables/activity404Draw.ts";
 import { activity404Pick } from "#assets/tables/activity404Pick.ts";
 import { day } from "#declarations/days.ts";
@@ -6,8 +6,8 @@ import { HP_proto } from "#schema/schema.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock } from "#server/core/time.ts";
-import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { drawFor } from "./wishHero.ts";
 
@@ -16,9 +16,7 @@ const { failed, noMoreToday, activityOver } = ReturnCode;
 const [token, bars] = [20_007, 1001];
 const { id: chooseId, drawId } = activity404Pick.rows[2]!;
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 test("the wished hero comes by the 50th draw; tokens are used first, and 20 draws a day are paid in gold bars", async () => {
   const client = await TestClient.join(server.port, "wisher");

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { day } from "#declarations/days.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
@@ -8,11 +8,11 @@ import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf, act } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { obey } from "#server/home/commands.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
-import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { freeChallenges } from "./arena.ts";
 import { ladder, mayFight, scoreOf } from "./ladder.ts";
@@ -22,9 +22,7 @@ const { code } = HP_proto;
 const { ARENA_POINT, DIADOM, jingjitiaozhanquan: ticket } = MoneyType;
 const fighter = 10_510;
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 /** Makes a player who can fight in the arena, with heroes who can beat beginners. */
 async function join(account: string): Promise<{ client: TestClient; player: Player }> {

@@ -1,25 +1,23 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { guildOf, membershipOf } from "#server/guild/guilds.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
-import { start } from "#server/main.ts";
 import { weaponsOf } from "#server/superWeapons/superWeapons.ts";
 import { sideOfPlayer, storedLineup } from "./sides.ts";
 
 const { code } = HP_proto;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "frida");
 });
-afterAll(() => server.end());
 
 const stage = () => client.pushed(code.MAIN_FB_SYNC_S)!.MainFbInfo!.ingFbId;
 

@@ -1,21 +1,19 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { card } from "#assets/tables/card.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { starsOf } from "./bloodDungeon.ts";
 import { TestClient } from "#tests/TestClient.ts";
-import { start } from "#server/main.ts";
+import { useServer } from "#tests/useServer.ts";
 
 const { code } = HP_proto;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "diver");
 });
-afterAll(() => server.end());
 
 test("stars ask who fights, how long, and who is left", () => {
   const ofCamp = (camp: number) => card.rows.find((row) => row.type === 2 && row.camp === camp)!.id;

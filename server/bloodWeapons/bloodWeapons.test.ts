@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { card } from "#assets/tables/card.ts";
 import { BloodWeaponService, Dress } from "#bloodWeapons/weapons/BloodWeaponService.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
@@ -6,8 +6,8 @@ import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { services } from "#shell/start/services.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
-import { start } from "#server/main.ts";
 
 const { code } = HP_proto;
 const weaponPushes: number[] = [
@@ -16,14 +16,12 @@ const weaponPushes: number[] = [
   code.BLOOD_EQUIP_LIST_SYNC_S,
 ];
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 beforeAll(async () => {
-  server = await start();
   services.setup();
   client = await TestClient.join(server.port, "smith");
 });
-afterAll(() => server.end());
 
 const hero = card.rows.find(({ type, initStar }) => type && initStar === 5)!.id;
 

@@ -1,18 +1,16 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { COPY_EVENT, COPY_OPT, type COPY_TYPE } from "#declarations/sharedWorlds.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Refusal, refuse, ReturnCode } from "#server/core/answers.ts";
 import { TestClient } from "#tests/TestClient.ts";
-import { start } from "#server/main.ts";
+import { useServer } from "#tests/useServer.ts";
 import { SharedCopy } from "./SharedCopy.ts";
 
 const { EVENT_AOI_ADD, EVENT_AOI_PLAYERINFO, EVENT_AOI_REMOVE, EVENT_COPY_INFO } = COPY_EVENT;
 const nCopyID = 77;
 const closed = new Set<string>();
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 const copy = new SharedCopy(nCopyID as COPY_TYPE, {
   admit: ({ account }) => void (closed.has(account) && refuse(ReturnCode.noMoreToday)),

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { day, monday } from "#declarations/days.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
@@ -10,8 +10,8 @@ import { ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf } from "#server/core/players.ts";
 import { isWait, outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock, now } from "#server/core/time.ts";
-import { start } from "#server/main.ts";
 import { amountOf, give } from "#server/services/goods.ts";
 
 const { notYet, noMoreToday } = ReturnCode;
@@ -20,18 +20,16 @@ const { UPDATE_CROSSBOSS_START, UPDATE_CROSSBOSS_END } = Const_proto.UpdatePlaye
 const hour = 3600;
 const nCopyID = COPY_TYPE.CROSS_BOSS;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 let player: Player;
 
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "anna");
   player = accountOf("anna")!;
   player.info.level = 90;
   give(player, "10000_1001_5000");
 });
-afterAll(() => server.end());
 
 const signUp = () => outcome(client.ask(NetConst.GW_CLIENT_CROSSBOSS_APPLY, { m_nType: 1 }));
 const enter = () => outcome(client.ask(NetConst.GW_CLIENT_ENTER_COPY, { nCopyID }));

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { skyWar } from "#assets/tables/skyWar.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { day, midnight } from "#declarations/days.ts";
@@ -9,10 +9,10 @@ import { ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf } from "#server/core/players.ts";
 import { isWait, outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { guildOf } from "#server/guild/guilds.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
-import { start } from "#server/main.ts";
 import { give } from "#server/services/goods.ts";
 import { warriorOf, warriors } from "./skyWarriors.ts";
 
@@ -21,17 +21,15 @@ const aWait = expect.toSatisfy(isWait);
 const { SKY, COMMON } = COPY_OPT;
 const nCopyID = COPY_TYPE.SKY_WAR;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "anna");
   const player = accountOf("anna")!;
   player.info.level = 90;
   give(player, "10000_1001_5000");
 });
-afterAll(() => server.end());
 
 const enter = () => outcome(client.ask(NetConst.GW_CLIENT_ENTER_COPY, { nCopyID }));
 const operate = (nOpt: number, nData = 0) =>

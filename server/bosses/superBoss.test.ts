@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import { superBossLevel } from "#assets/tables/superBossLevel.ts";
 import type { HireInfo, MapInfo } from "#bosses/superBoss/records.ts";
 import { day } from "#declarations/days.ts";
@@ -9,8 +9,8 @@ import { ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf } from "#server/core/players.ts";
 import { outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock } from "#server/core/time.ts";
-import { start } from "#server/main.ts";
 import { chaptersOf } from "#server/world/world.ts";
 
 const { OPT_HIRE, OPT_FIRE, OPT_BLSKILL_PUTON } = SuperBossOptType;
@@ -18,16 +18,14 @@ const { notYet, noMoreToday, noRoom, failed, alreadyTaken } = ReturnCode;
 const [stage] = superBossLevel.rows;
 const place = { m_nMapId: 1, m_nStageId: 1001 };
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 let player: Player;
 
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "anna");
   player = accountOf("anna")!;
 });
-afterAll(() => server.end());
 
 const camp = (): HireInfo => player.json.superBossHireInfo;
 const progress = (): MapInfo => player.json.superBossMapInfo;

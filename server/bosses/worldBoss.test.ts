@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { assaultChallenge } from "#assets/tables/assaultChallenge.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { day, midnight } from "#declarations/days.ts";
@@ -8,9 +8,9 @@ import { ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf, act } from "#server/core/players.ts";
 import { outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
-import { start } from "#server/main.ts";
 import { rankedPlayers, scoreIn } from "#server/rankings/rankings.ts";
 import { amountOf, give } from "#server/services/goods.ts";
 
@@ -19,18 +19,16 @@ const { WORLD_BOSS, HOOK_BATTLE } = FightTypeEnum;
 const { RANK_TYPE_ASSAULT_HURT } = RankType;
 const [ticket, experience] = [2068, 1014];
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 let player: Player;
 
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "anna");
   player = accountOf("anna")!;
   // It is the morning, so there is enough time for a whole event.
   moveClock(midnight(now()) + day + 60 - now());
 });
-afterAll(() => server.end());
 
 const boss = async () => (await client.ask(code.WORLD_BOSS_DATA_C, {})).bossInfo!;
 const arrange = (one: Player) =>

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { pvpChampionGambleReward } from "#assets/tables/pvpChampionGambleReward.ts";
 import { day, monday } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
@@ -7,22 +7,21 @@ import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf, act } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { obey } from "#server/home/commands.ts";
-import { start } from "#server/main.ts";
 import { redDotsOf } from "#server/services/redDots.ts";
 
 const { code } = HP_proto;
 const minute = 60;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 let player: Player;
 let id: number;
 
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "anna");
   player = accountOf("anna")!;
   id = player.info.PlayerId;
@@ -31,7 +30,6 @@ beforeAll(async () => {
   const team = [...heroesOf(player).byId.values()].filter(({ DefId }) => DefId === 10_510);
   act(player, code.SET_SETTING_C, { key: "1000_1002", value: [...team.map(({ Id }) => Id), 0].join() });
 });
-afterAll(() => server.end());
 
 const ask = () => client.ask(code.ChampionFight_INFO_C, { PlayerId: id });
 const guessed = async () => (await client.ask(code.ChampionFight_GUESS_List_C, { PlayerId: id })).recordData;

@@ -1,13 +1,11 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { code } from "#schema/HP_proto.ts";
-import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { accountOf } from "./players.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 const box = 20_111;
 const open = (client: TestClient) =>

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { day, midnight } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
@@ -8,20 +8,18 @@ import type { Player } from "#server/core/Player.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { act } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
-import { start } from "#server/main.ts";
 import { mayClimb, runOf, towerOf } from "./endlessTower.ts";
 
 const { code } = HP_proto;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 beforeAll(async () => {
-  server = await start();
   // It is the morning, so no day ends too early.
   moveClock(midnight(now()) + 1.25 * day - now());
 });
-afterAll(() => server.end());
 
 const oneOf = <Item>(items: readonly Item[]) => items[Math.floor(Math.random() * items.length)]!;
 

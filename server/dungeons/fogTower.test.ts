@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { floors } from "#assets/tables/fogTower/rewards.ts";
 import { waitCode } from "#assets/tables/serverTexts.ts";
 import { shadiaoanswer } from "#assets/tables/shadiaoanswer.ts";
@@ -16,10 +16,10 @@ import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf, act } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { storedLineup } from "#server/battle/sides.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
-import { start } from "#server/main.ts";
 import { amountOf, give } from "#server/services/goods.ts";
 import { entry, exit, isAtHand } from "./fogTowerFloors.ts";
 import { enterFloor, score, setCell, waysIn } from "./fogTowerMaze.ts";
@@ -28,9 +28,7 @@ const { GW_CLIENT_MAZE_OPT, GW_CLIENT_MAZE_BATTLE, GW_CLIENT_QUERY_POS_EVENT } =
 
 const { UpdatePlayerAttrType: Kind } = Const_proto;
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 const any = <Entry>(entries: readonly Entry[]): Entry => entries[Math.floor(Math.random() * entries.length)]!;
 const cells = Array.from({ length: 96 }, (_, index) => `${(index % 12) + 1},${Math.floor(index / 12) + 1}`);

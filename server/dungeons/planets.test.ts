@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { Frame } from "#assets/tables/picframe.ts";
 import { day } from "#declarations/days.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
@@ -16,18 +16,14 @@ import { HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock } from "#server/core/time.ts";
-import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { chaptersOf } from "#server/world/world.ts";
 
 const { code } = HP_proto;
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => {
-  server = await start();
-});
-afterAll(() => server.end());
+const server = useServer();
 
 /** Makes a player with six equal heroes and this progress in the main stages. */
 async function pilot(name: string, stage: number, level: number, star: number) {

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { day } from "#declarations/days.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { NetConst } from "#net/older/NetConst.ts";
@@ -8,17 +8,15 @@ import { Refusal } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf, act } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
-import { start } from "#server/main.ts";
 import { isStanding, recordOf, runOf } from "./spaceCopyRuns.ts";
 
 const { code } = HP_proto;
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 const needed = 40;
 const potion = { life: 1, rage: 2, poison: 3, merchant: 4 };

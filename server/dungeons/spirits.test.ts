@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import { heroicRules } from "#assets/tables/heroicConfig.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
@@ -8,10 +8,10 @@ import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { sideOfIds, storedLineup } from "#server/battle/sides.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
-import { start } from "#server/main.ts";
 
 const { code } = HP_proto;
 const hour = 3600;
@@ -23,17 +23,15 @@ vi.mock("#server/services/player.ts", async (original) => {
   return { ...real, opened: real.opened + 5 * 3600 };
 });
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "ghost");
   await client.ask(code.SET_SETTING_C, {
     key: `1000_${FightTypeEnum.YING_LING_ZHAN_CHANG}`,
     value: "1_1,1_2,1_3,0,0,0,0",
   });
 });
-afterAll(() => server.end());
 
 /** Moves the clock to the next time with this hour. */
 function waitUntil(hours: number): void {

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { trialTower } from "#assets/tables/trialTower.ts";
 import { trialTowerReachReward } from "#assets/tables/trialTowerReachReward.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
@@ -10,19 +10,17 @@ import { ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf, act } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { obey } from "#server/home/commands.ts";
-import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { towerOf } from "./tower.ts";
 
 const { code } = HP_proto;
 const fighter = 10_511;
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 async function join(account: string): Promise<{ client: TestClient; player: Player }> {
   const client = await TestClient.join(server.port, account);

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import { card } from "#assets/tables/card.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import type { RuneInfo } from "#schema/Rune_proto.ts";
@@ -10,22 +10,20 @@ import { UserData } from "#shell/start/UserData.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
-import { start } from "#server/main.ts";
 
 const { code } = HP_proto;
 const wear = 1;
 const takeOff = 2;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "collector");
   services.setup();
   MyData.user = Object.assign(new UserData(), { json: {} });
 });
-afterAll(() => server.end());
 
 /** The medals by their ids, as known from the pushes. */
 function medals(): RuneInfo[] {

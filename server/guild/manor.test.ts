@@ -1,13 +1,13 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import { minefight } from "#assets/tables/minefight.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf, act } from "#server/core/players.ts";
 import { outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
-import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { everyGuild } from "./guilds.ts";
 import { mayEnter } from "./manor.ts";
@@ -20,16 +20,14 @@ const [peace, war, plague] = [1, 2, 4];
 const bars = 1001;
 const diamonds = 1002;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 let player: Player;
 
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "anna");
   player = accountOf("anna")!;
 });
-afterAll(() => server.end());
 
 const standing = () => client.pushed(code.MINE_FIGHT_PLAYER_DATA_C)!;
 const settle = (mineId: number) => outcome(client.ask(code.MINE_FIGHT_FIGHT_C, { mineId, playerId: 0 }));

@@ -1,26 +1,24 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
-import { start } from "#server/main.ts";
 
 const { code } = HP_proto;
 const stones = 2005;
 const [firstCore, secondCore] = [101_001, 101_002];
 const wear = 1;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "collector");
   await client.say(`s_add_30000_${firstCore}_20`);
   await client.say(`s_add_30000_${stones}_100`);
   await client.say("s_add_10000_1002_9000000");
   await client.say("s_add_10000_1014_900000");
 });
-afterAll(() => server.end());
 
 async function countOf(id: number): Promise<number> {
   const { itemInfos } = await client.ask(code.GET_BAG_C, {});

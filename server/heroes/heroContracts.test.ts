@@ -1,21 +1,19 @@
-import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
+import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { TestClient } from "#tests/TestClient.ts";
-import { start } from "#server/main.ts";
+import { useServer } from "#tests/useServer.ts";
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 let own: string;
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "patron");
   await client.say("s_addCard_10505_1_1_5");
   own = client.pushed(HP_proto.code.CARD_INFO_SYNC_S)!.CardInfos.at(-1)!.Id;
 });
-afterAll(() => server.end());
 afterEach(() => void vi.restoreAllMocks());
 
 const contracts = () => {

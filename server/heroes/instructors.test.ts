@@ -1,24 +1,22 @@
-import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
+import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { teacherTal } from "#assets/tables/teacherTal.ts";
 import type { InstructorData } from "#heroes/instructors/TeacherService.ts";
 import { type Instructor, TeacherStatus, TeacherUtils } from "#heroes/instructors/TeacherUtils.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#tests/TestClient.ts";
-import { start } from "#server/main.ts";
+import { useServer } from "#tests/useServer.ts";
 
 const { UpdatePlayerAttrType: Change } = Const_proto;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "pupil");
   for (const gift of ["10000_1004_90000000", "10000_1002_900000000", "30000_2070_9"])
     await client.say(`s_add_${gift}`);
   for (let time = 0; time < 3; time++) await client.say("s_add_30000_2071_9999");
 });
-afterAll(() => server.end());
 afterEach(() => void vi.restoreAllMocks());
 
 const changesIn = ({ id, record }: { id: number; record: any }, kind: number): string[] =>

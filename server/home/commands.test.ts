@@ -1,19 +1,17 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
-import { start } from "#server/main.ts";
 
 const { GET_BAG_C, CARD_INFO_SYNC_S, PLAYER_INFO_SYNC_S, PUSH_CHAT_S, PUSH_PLAYER_ATTR_CHANGE } =
   HP_proto.code;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "master");
 });
-afterAll(() => server.end());
 
 const say = (text: string) => client.say(text);
 

@@ -1,20 +1,18 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
-import { start } from "#server/main.ts";
 
 const { GET_CHAT_MSG_C, SHOP_C, PUSH_PLAYER_ATTR_CHANGE, RED_DATA_INFO } = HP_proto.code;
 const level = Const_proto.UpdatePlayerAttrType.UPDATE_PALYER_LEVEL_UPDATE;
 const [fetch, buy, goldShop, freeGold] = [1, 2, 51, 22];
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let anna: TestClient;
 beforeAll(async () => {
-  server = await start();
   anna = await TestClient.join(server.port, "anna");
 });
-afterAll(() => server.end());
 
 test("a command gives experience, and with it levels; nobody hears it", async () => {
   await anna.say("s_add_10000_1004_500");

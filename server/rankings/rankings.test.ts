@@ -1,15 +1,13 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { card } from "#assets/tables/card.ts";
 import { RankType } from "#declarations/social.ts";
 import { code } from "#schema/HP_proto.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { playerNamed, playerOf } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
-import { start } from "#server/main.ts";
+import { useServer } from "#tests/useServer.ts";
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 test("every ranking has the first twenty and the player himself, and knows all of them alike", async () => {
   const client = await TestClient.join(server.port, "climber");

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { card } from "#assets/tables/card.ts";
 import { guardOfThrone } from "#assets/tables/monsters/thrones.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
@@ -12,16 +12,14 @@ import { sideOfMonsters, sideOfPlayer } from "#server/battle/sides.ts";
 import { Refusal } from "#server/core/answers.ts";
 import { accountOf, act, playerNamed } from "#server/core/players.ts";
 import { isWait, outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
-import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 const hero = card.rows.find(({ isPaticle }) => isPaticle === 2)!;
 

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import { NetConst } from "#net/older/NetConst.ts";
 import type { CardInfo } from "#schema/Card_proto.ts";
 import { HP_proto } from "#schema/schema.ts";
@@ -6,20 +6,18 @@ import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { beginDay } from "#server/core/days.ts";
 import { accountOf } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
-import { start } from "#server/main.ts";
+import { useServer } from "#tests/useServer.ts";
 import { grantRight, Right } from "#server/services/rights.ts";
 
 const { code } = HP_proto;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "recruiter");
   for (const gift of ["30000_20009_12", "30000_20010_400", "10000_1001_10000"])
     await client.say(`s_add_${gift}`);
 });
-afterAll(() => server.end());
 
 const draw = (drawType: number, values: object) =>
   client.ask(code.DRAW_C, { drawType, isFree: 0, isTen: 0, campId: 0, cardId: "0", isDiamond: 0, ...values });

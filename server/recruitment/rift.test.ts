@@ -1,19 +1,17 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
-import { start } from "#server/main.ts";
 
 const { DRAW_C, DRAW_INFO_SYNC_S, DRAW_REFRESH, GET_SPECIAL_DRAW_BOX, CARD_INFO_SYNC_S } = HP_proto.code;
 const { PUSH_ITEM_UPDATE } = HP_proto.code;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "traveller");
 });
-afterAll(() => server.end());
 
 const rift = () => client.pushed(DRAW_INFO_SYNC_S)!.DrawInfo.specialDrawInfo;
 const draw = (cardId = String(rift().drawPro[2]!.drawId), isDiamond = 0) =>

@@ -1,19 +1,17 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
-import { start } from "#server/main.ts";
 
 const { INFINITE_DRAW, INFINITE_DRAW_CONFRIM, GET_100_DRAW_AWARD } = HP_proto.code;
 const { CARD_INFO_SYNC_S, PUSH_ITEM_UPDATE } = HP_proto.code;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "chooser");
 });
-afterAll(() => server.end());
 
 test("from the third day on a player draws as often as he likes, and keeps one ten", async () => {
   await expect(client.ask(INFINITE_DRAW, {})).rejects.toThrow(new Refusal(ReturnCode.failed));

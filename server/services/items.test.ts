@@ -1,21 +1,19 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { isWait, outcome, TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
-import { start } from "#server/main.ts";
 
 const { GET_BAG_C, ITEM_USE_C, ITEM_SELL_C, USE_SPECIAL_ITEM } = HP_proto.code;
 const { PUSH_ITEM_UPDATE, PUSH_PLAYER_ATTR_CHANGE, CARD_INFO_SYNC_S, SYNC_SPECIAL_ITEM_INFO, SHOW_ITEM_S } =
   HP_proto.code;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "collector");
 });
-afterAll(() => server.end());
 
 async function countOf(id: number): Promise<number> {
   const { itemInfos } = await client.ask(GET_BAG_C, {});

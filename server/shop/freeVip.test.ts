@@ -1,9 +1,9 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
-import { start } from "#server/main.ts";
 import { amountOf, bagOf } from "#server/services/goods.ts";
 
 const { GET_FREE_VIP_UP, PUSH_FREE_VIP_DATA } = HP_proto.code;
@@ -11,9 +11,7 @@ const star = 2065;
 const [step, all] = [0, 1];
 const bonus = (id: number, num: number) => ({ id, type: 1, num });
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 test("stars raise the free VIP, one step or as many as they pay, and with it heroes and privileges", async () => {
   const client = await TestClient.join(server.port, "stars");

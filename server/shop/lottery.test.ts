@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import { redNewType } from "#declarations/activities.ts";
 import { day, endOfWeek } from "#declarations/days.ts";
 import type { HPGetActivity316Info } from "#schema/Activity_proto.ts";
@@ -7,7 +7,7 @@ import { TestClient } from "#tests/TestClient.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { moveClock, now } from "#server/core/time.ts";
-import { start } from "#server/main.ts";
+import { useServer } from "#tests/useServer.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { redDotsOf } from "#server/services/redDots.ts";
 
@@ -16,12 +16,8 @@ const { ACTIVITY_316_GET_AWARD, ACTIVITY_316_INFO, MAIL_INFO_C, SHOP_ORDER_C } =
 const week = endOfWeek(now());
 const goTo = (seconds: number) => moveClock(week + seconds - now());
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => {
-  goTo(3 * day);
-  server = await start();
-});
-afterAll(() => server.end());
+beforeAll(() => goTo(3 * day));
+const server = useServer();
 
 test("tickets are sold until the last day of the week, then some of them win, once", async () => {
   const client = await TestClient.join(server.port, "lucky");

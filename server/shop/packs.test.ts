@@ -1,21 +1,19 @@
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { beginDay } from "#server/core/days.ts";
 import { accountOf } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { skinsOf } from "#server/heroes/heroSkins.ts";
-import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
 
 const { code } = HP_proto;
 const [bars, day] = [1001, 86_400_000];
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 let count = 0;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
 beforeEach(async () => void (client = await TestClient.join(server.port, `buyer${++count}`)));
 
 async function buy(GoodsId: string): Promise<void> {

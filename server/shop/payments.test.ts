@@ -1,9 +1,9 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
-import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
 
 const { BUY_RECHARGE_RIGHT, BUY_VIP_AWARD_C, DATA_NOTIFY_S, FETCH_SHOP_LIST_C, PUSH_RECHARGE_RIGHT } =
@@ -11,9 +11,7 @@ const { BUY_RECHARGE_RIGHT, BUY_VIP_AWARD_C, DATA_NOTIFY_S, FETCH_SHOP_LIST_C, P
 const { SHOP_ORDER_C } = HP_proto.code;
 const bars = 1001;
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 const order = (client: TestClient, GoodsId: string) => client.ask(SHOP_ORDER_C, { GoodsId });
 const delivered = (client: TestClient) =>

@@ -1,21 +1,19 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { HPGetPassInfo } from "#schema/WarBreakLv2_proto.ts";
 import { day } from "#declarations/days.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock } from "#server/core/time.ts";
-import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
 
 const { BUY_WAR_BREAK, GET_PASS_AWARD, GET_PASS_DATA, PASS_LV_UP, SHOP_ORDER_C, TASK_GET_AWARD_C } =
   HP_proto.code;
 const [bars, diamonds, contracts] = [1001, 1002, 20_004];
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 async function holder(name: string, gold = 20_000) {
   const client = await TestClient.join(server.port, name);

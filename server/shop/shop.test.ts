@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { exchange } from "#assets/tables/exchange.ts";
 import { shopVirtual } from "#assets/tables/shopVirtual.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
@@ -8,7 +8,7 @@ import type { OPShopInfoRet, ShopItemInfo } from "#schema/Shop_proto.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { isWait, outcome, TestClient } from "#tests/TestClient.ts";
-import { start } from "#server/main.ts";
+import { useServer } from "#tests/useServer.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { tellOfFreeGold } from "./shop.ts";
 
@@ -16,9 +16,7 @@ const { PUSH_RED_INFO_NEW, SHOP_BUY_ITEMS, SHOP_C } = HP_proto.code;
 const [goldShop, dot] = [51, 22];
 const shops = { army: 1, supplies: 4, blackMarket: 16, blood: 52, drops: 61 };
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 /** Makes a player for whom all shops are unlocked. */
 async function customer(name: string) {

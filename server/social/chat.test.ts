@@ -1,14 +1,14 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import { ChatChannelType, ChatShareType } from "#declarations/social.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { GameUtils } from "#home/widgets/GameUtils.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
-import { start } from "#server/main.ts";
 import { recordIn, sharedHeroIn } from "#social/chat/sharedHeroes.ts";
 import { textToSend } from "#social/chat/shareTexts.ts";
 import { circleOf } from "./friends.ts";
@@ -16,15 +16,13 @@ import { everythingSaid, sayAnything } from "./townTalk.ts";
 
 const { SEND_CHAT_C, PUSH_CHAT_S, GET_CHAT_MSG_C, REMOVE_CHAT_MSG_C, FRIEND_BLACK_C } = HP_proto.code;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let anna: TestClient;
 let bert: TestClient;
 beforeAll(async () => {
-  server = await start();
   anna = await TestClient.join(server.port, "anna");
   bert = await TestClient.join(server.port, "bert");
 });
-afterAll(() => server.end());
 
 const idOf = (name: string) => playerNamed(name)!.info.PlayerId;
 

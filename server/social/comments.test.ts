@@ -1,16 +1,14 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
-import { start } from "#server/main.ts";
 
 const { GET_BARRAGE_DATA, SEND_BARRAGE, PUSH_BARRAGE, WINDOW_OPR } = HP_proto.code;
 const { SUPER_BOSS, SKY_WAR, HOOK_BATTLE } = FightTypeEnum;
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 test("comments reach those who watch the same fight, and each reader once", async () => {
   const [anna, bert] = await Promise.all(["anna", "bert"].map((name) => TestClient.join(server.port, name)));

@@ -1,13 +1,13 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { friend } from "#assets/tables/friend.ts";
 import { day } from "#declarations/days.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { moveClock } from "#server/core/time.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
-import { start } from "#server/main.ts";
 import { blockedBy } from "./blocked.ts";
 import { circleOf } from "./friends.ts";
 
@@ -18,15 +18,13 @@ const { FRIEND_SEND_GIFT_C, FRIEND_RECEIVE_GIFT_C, FRIEND_SEND_GIFT_ALL_C, FRIEN
 const { SEARCH_PLAYER_INFO_C, RECOMMEND_FRIEND_LIST_C, PUSH_PLAYER_ATTR_CHANGE } = HP_proto.code;
 const [yes, no] = [1, 2];
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let anna: TestClient;
 let bert: TestClient;
 beforeAll(async () => {
-  server = await start();
   anna = await TestClient.join(server.port, "anna");
   bert = await TestClient.join(server.port, "bert");
 });
-afterAll(() => server.end());
 
 const idOf = (name: string) => playerNamed(name)!.info.PlayerId;
 const circle = (name: string) => circleOf(playerNamed(name)!);

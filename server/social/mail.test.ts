@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { card } from "#assets/tables/card.ts";
 import { keptFor, MailRequest, MailTab } from "#declarations/mail.ts";
 import { HP_proto } from "#schema/schema.ts";
@@ -6,16 +6,14 @@ import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import type { Player } from "#server/core/Player.ts";
 import { TestClient } from "#tests/TestClient.ts";
-import { start } from "#server/main.ts";
+import { useServer } from "#tests/useServer.ts";
 import { roomForHeroes } from "#server/heroes/heroes.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { sendMail } from "./mail.ts";
 
 const { MAIL_INFO_C, MAIL_GET_C, MAIL_READ_C, MAIL_DEL_C, SHOW_ITEM_S } = HP_proto.code;
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 afterEach(() => void vi.useRealTimers());
 
 let client: TestClient;

@@ -1,18 +1,16 @@
-import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { EnumPlatformOpt } from "#declarations/activities.ts";
 import { day, midnight } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
-import { start } from "#server/main.ts";
 
 const { PLATFORM_OPT_SHARE, PLATFORM_OPT_SHARE_REWARD, PLATFORM_OPT_INVITE_REWARD } = EnumPlatformOpt;
 const { UpdatePlayerAttrType: Change } = Const_proto;
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 afterEach(() => void vi.useRealTimers());
 
 test("a share counts once a minute and brings a guest; what that earns is given once", async () => {

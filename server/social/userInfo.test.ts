@@ -1,13 +1,13 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { Frame } from "#assets/tables/picframe.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { sideOfIds } from "#server/battle/sides.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
 import { moveClock } from "#server/core/time.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
-import { start } from "#server/main.ts";
 import { giveFrame, takeTitle } from "./userInfo.ts";
 
 const { GAME_TITLE_LIST_C, GAME_TITLE_USE_C, GAME_TITLE_ADD_S, PUSH_PLAYER_ATTR_CHANGE } = HP_proto.code;
@@ -15,13 +15,11 @@ const { CHANGE_HEAD_C, CHANGE_HEAD_FRAME_C, CHANGE_CHAT_BOX, APPERAANCE_OP, RENA
   HP_proto.code;
 const { UpdatePlayerAttrType: Change } = Const_proto;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let anna: TestClient;
 beforeAll(async () => {
-  server = await start();
   anna = await TestClient.join(server.port, "anna");
 });
-afterAll(() => server.end());
 
 /** The last value of an attribute that was pushed to the client. */
 const told = (change: Const_proto.UpdatePlayerAttrType): string | undefined =>

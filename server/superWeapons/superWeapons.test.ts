@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { artifactUnLock } from "#assets/tables/artifactUnLock.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { TaskType } from "#schema/Const_proto.ts";
@@ -6,9 +6,9 @@ import { HP_proto } from "#schema/schema.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { bagOf, give } from "#server/services/goods.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
-import { start } from "#server/main.ts";
 import { weaponBonuses, weaponsOf } from "./superWeapons.ts";
 import { coresOf } from "./weaponCores.ts";
 import { did } from "#server/tasks/deeds.ts";
@@ -18,15 +18,13 @@ const { code } = HP_proto;
 const [alloy, battery, core] = [20_021, 20_022, 20_023];
 const first = 1_000_000;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 let player: Player;
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "armourer");
   player = everybody().find(({ account }) => account === "armourer")!;
 });
-afterAll(() => server.end());
 
 const claim = (taskId: number) => client.ask(code.TASK_GET_AWARD_C, { taskType: TaskType.ARTIFACT, taskId });
 const tasksOf = (weapon: number) => artifactUnLock.rows[weapon - 1]!.unlockTaskIds.split("_").map(Number);

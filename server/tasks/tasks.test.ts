@@ -10,7 +10,7 @@ import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { beginDay } from "#server/core/days.ts";
 import { playerNamed } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
-import { start } from "#server/main.ts";
+import { useServer } from "#tests/useServer.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { chaptersOf } from "#server/world/world.ts";
@@ -22,19 +22,15 @@ const { code } = HP_proto;
 const { PLAYER_DAILY, PLAYER_WEEK, ACHIEVEMENT } = Const_proto.TaskType;
 const goldBars = 1001;
 
-let server: Awaited<ReturnType<typeof start>>;
-let client: TestClient;
-beforeAll(async () => {
+beforeAll(() => {
   vi.useFakeTimers({ toFake: ["Date"] });
   // A Tuesday in the future, so that the next day belongs to the same week.
   vi.setSystemTime(1000 * (monday(Date.now() / 1000) + 8.5 * day));
-  server = await start();
-  client = await TestClient.join(server.port, "anna");
 });
-afterAll(() => {
-  vi.useRealTimers();
-  return server.end();
-});
+const server = useServer();
+let client: TestClient;
+beforeAll(async () => void (client = await TestClient.join(server.port, "anna")));
+afterAll(() => void vi.useRealTimers());
 
 const anna = () => playerNamed("anna")!;
 const reach = (level: number) => void (anna().info.level = level);

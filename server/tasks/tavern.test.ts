@@ -1,20 +1,18 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { card } from "#assets/tables/card.ts";
 import { expedition } from "#assets/tables/expedition.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { moveClock, now } from "#server/core/time.ts";
-import { start } from "#server/main.ts";
 
 const { TASK_VOYAGE_LIST_READY_C, TASK_VOYAGE_LIST_START_C, TASK_VOYAGE_LIST_FINISH_C } = HP_proto.code;
 const { TASK_VOYAGE_DISPATCH_C, TASK_VOYAGE_SPEED_C, TASK_VOYAGE_GET_REWARD_C } = HP_proto.code;
 const { TASK_VOYAGE_REFRESH_FREE_C, TASK_VOYAGE_REFRESH_PROP_C, TASK_VOYAGE_GET_REWARD_ALL_C } =
   HP_proto.code;
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 
 /**
  * Makes a player with the needed level and enough points for some tasks. The player also has three five-star heroes of

@@ -1,16 +1,14 @@
-import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { day } from "#declarations/days.ts";
 import { Const_proto, HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#tests/TestClient.ts";
+import { useServer } from "#tests/useServer.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
-import { start } from "#server/main.ts";
 
 const { FUNCTION_GET_REWARD_C, FUNCTION_OPEN_TASK_C, MAIN_FB_QUICK_C } = HP_proto.code;
 const [module, task] = [32, 3201];
 
-let server: Awaited<ReturnType<typeof start>>;
-beforeAll(async () => void (server = await start()));
-afterAll(() => server.end());
+const server = useServer();
 afterEach(() => void vi.restoreAllMocks());
 
 /** The client's data about new modules. */

@@ -1,20 +1,18 @@
-import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
+import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { mainFb } from "#assets/tables/mainFb.ts";
 import { mainFbReachReward } from "#assets/tables/mainFbReachReward.ts";
 import { Const_proto, HP_proto, type Reward_proto } from "#schema/schema.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { TestClient } from "#tests/TestClient.ts";
-import { start } from "#server/main.ts";
+import { useServer } from "#tests/useServer.ts";
 
 const { code } = HP_proto;
 
-let server: Awaited<ReturnType<typeof start>>;
+const server = useServer();
 let client: TestClient;
 beforeAll(async () => {
-  server = await start();
   client = await TestClient.join(server.port, "explorer");
 });
-afterAll(() => server.end());
 afterEach(() => void vi.restoreAllMocks());
 
 const hours = (count: number) => {
