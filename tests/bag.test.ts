@@ -3,7 +3,7 @@ import { enterGame } from "./game.ts";
 
 test("from the bag the player opens boxes, takes what is due and sells things", async () => {
   await using game = await enterGame();
-  const gone = (window: string) => game.page.waitForFunction(`!ak.FairyGUI.isOpenUI("${window}")`);
+  const gone = (window: string) => game.closes(window);
   const holds = (count: number) =>
     game.page.waitForFunction(`ak.FairyGUI.getOpenUI("NewBagView")[0].list2.data.length === ${count}`);
   const act = async (button: string) => {

@@ -35,7 +35,7 @@ test("two players talk in every channel that is open to them, and each line stan
   await using bert = await enterGame("?gm=1");
   for (const player of [anna, bert]) {
     await player.obey(experience);
-    await player.page.evaluate(`ak.FairyGUI.open(["ChatView", 1])`);
+    await player.open("ChatView", 1);
   }
   for (const tab of ["worldTab", "crossTab"]) {
     for (const player of [anna, bert]) await player.tapOn("ChatView", tab);
@@ -52,7 +52,7 @@ test("two players talk in every channel that is open to them, and each line stan
   await approach(anna, "hi crossTab");
   await anna.tapOn("PlayerInfoView", "frame/btnClose");
   await anna.tapOn("ChatView", "privateTab");
-  await bert.page.evaluate(`ak.FairyGUI.open("NewFriendView")`);
+  await bert.open("NewFriendView");
   await bert.tapOn("NewFriendView", "addFriendBtn");
   const annaId = await speakerOf(bert, "hello crossTab");
   await bert.page.waitForFunction(

@@ -7,6 +7,9 @@ import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "./TestClient.ts";
 import { type Game, openGame, someFrames, withoutNotices } from "./game.ts";
 
+/** The game's global name. The functions that use it run in the page. */
+declare const ak: any;
+
 const messages = { ...HP_proto.code, ...NetConst };
 const names = new Map(Object.entries(messages).map(([name, id]) => [Number(id), name]));
 
@@ -150,18 +153,23 @@ export function costOnce(buyer: Buyer, purchases: readonly Purchase[]): void {
   });
 }
 
+/** Closes all windows except the city and its bars, and returns how many there were. */
+function closeOthers(): number {
+  const stays = ["TopView", "DownView", "HomeView"];
+  const others = ak.FairyGUI.getOpenUIList().filter((window: any) => !stays.includes(window.className));
+  for (const window of others) window.close();
+  return others.length;
+}
+
 /** Closes all windows, including those that late answers open in the next moments. */
-const goHome = (page: Page) =>
-  page.evaluate(`(async () => {
-    const stays = ["TopView", "DownView", "HomeView"];
-    const others = () => ak.FairyGUI.getOpenUIList().filter(({ className }) => !stays.includes(className));
-    do {
-      for (const window of others()) window.close();
-      await new Promise((resolve) => setTimeout(resolve, 250));
-      await ${someFrames};
-    } while (others().length);
-    ak.FairyGUI.open("HomeView");
-  })()`);
+async function goHome(page: Page): Promise<void> {
+  await page.evaluate(closeOthers);
+  do {
+    await pause(250);
+    await page.evaluate(someFrames);
+  } while (await page.evaluate(closeOthers));
+  await page.evaluate(() => ak.FairyGUI.open("HomeView"));
+}
 
 /** Gives a new player everything that the purchases may cost or need. */
 async function makeRich({ account, words, prepare }: Buyer): Promise<void> {

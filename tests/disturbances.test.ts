@@ -1,6 +1,11 @@
 import { expect, test } from "vitest";
 import { enterGame, openGame } from "./game.ts";
 
+/** The game's global name. The functions that use it run in the page. */
+declare const ak: any;
+/** The page's global object. */
+declare const self: any;
+
 test("texts and still pictures survive a turned phone and a lost graphics memory", async () => {
   await using game = await enterGame();
   const { page } = game;
@@ -8,28 +13,28 @@ test("texts and still pictures survive a turned phone and a lost graphics memory
     page.waitForFunction(`ak.FairyGUI.getOpenUI("HomeView")[0].ui.view.isCachedAsTexture === ${still}`);
   /** How many values of the dialog's pixels differ visibly from the first picture. */
   const changes = () =>
-    page.evaluate<number>(`(() => {
+    page.evaluate((): number => {
       const { ui, stage } = ak.FairyGUI.getOpenUI("HelpTipsView")[0];
       const { pixels } = stage.renderer.extract.pixels(ui.view);
-      globalThis.firstLook ??= pixels;
-      const isOther = (value, index) => !(Math.abs(value - firstLook[index]) <= 8);
+      self.firstLook ??= pixels;
+      const isOther = (value: number, index: number) => !(Math.abs(value - self.firstLook[index]) <= 8);
       return pixels.filter(isOther).length;
-    })()`);
+    });
   /** The resolution of the sheets of texts, and that of the stage. */
   const sharpness = () =>
-    page.evaluate(`(() => {
+    page.evaluate(() => {
       const { ui, stage } = ak.FairyGUI.getOpenUI("HelpTipsView")[0];
       const found = new Set([stage.sharpness]);
-      const visit = ({ texture, children }) => {
+      const visit = ({ texture, children }: any) => {
         const { uploadMethodId, resolution } = texture?.source ?? {};
         if (uploadMethodId === "textSheet") found.add(resolution);
         children.forEach(visit);
       };
       visit(ui.view);
       return [...found];
-    })()`);
+    });
 
-  await page.evaluate(`ak.FairyGUI.open(["HelpTipsView", 7])`);
+  await game.open("HelpTipsView", 7);
   await game.shows("HelpTipsView");
   await rests(true);
   await changes();
@@ -40,12 +45,12 @@ test("texts and still pictures survive a turned phone and a lost graphics memory
   await expect.poll(changes).toBe(0);
   await rests(true);
 
-  const loseMemory = `(() => {
-    const memory = ak.FairyGUI.getOpenUI("HomeView")[0].stage.renderer.gl.getExtension("WEBGL_lose_context");
+  await page.evaluate(() => {
+    const { gl } = ak.FairyGUI.getOpenUI("HomeView")[0].stage.renderer;
+    const memory = gl.getExtension("WEBGL_lose_context");
     memory.loseContext();
     setTimeout(() => memory.restoreContext(), 100);
-  })()`;
-  await page.evaluate(loseMemory);
+  });
   await expect.poll(changes).toBe(0);
   await rests(true);
   expect(game.errors).toEqual([]);
@@ -53,10 +58,10 @@ test("texts and still pictures survive a turned phone and a lost graphics memory
 
 test("large texts come and go while everything else stands still", async () => {
   await using game = await enterGame();
-  await game.page.evaluate(`(async () => {
+  await game.page.evaluate(async () => {
     const { stage } = ak.FairyGUI.getOpenUI("HomeView")[0];
-    const textIn = (object) =>
-      "fitted" in object ? object : object.children?.map(textIn).find((text) => text);
+    const textIn = (object: any): any =>
+      "fitted" in object ? object : object.children?.map(textIn).find((text: unknown) => text);
     const Text = textIn(stage).constructor;
     const large = Object.assign(stage.addChild(new Text()), { fontSize: 400 });
     // An empty text, too, is drawn together with the large one.
@@ -65,7 +70,7 @@ test("large texts come and go while everything else stands still", async () => {
       large.text = turn % 2 ? "" : "大字";
       await new Promise((resolve) => setTimeout(resolve, 60));
     }
-  })()`);
+  });
   expect(game.errors).toEqual([]);
 });
 
@@ -96,7 +101,7 @@ test("a page that was hidden for ten minutes goes on", async () => {
   await game.tapOn("LoginView", "btnLogin");
   await game.tapOn("CreateRole", "btnConfirm");
   await game.shows("HomeView");
-  const open = () => page.evaluate("ak.FairyGUI.getOpenUIList().map(({ className }) => className).join()");
+  const open = () => game.openWindows();
   // Browsers run the timers of a hidden page only once a minute.
   for (let minute = 0; minute < 10; minute++) {
     await page.clock.fastForward("01:00");

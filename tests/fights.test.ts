@@ -1,14 +1,16 @@
 import { expect, test } from "vitest";
 import { enterGame, type Game } from "./game.ts";
 
+/** The game's global name. The functions that use it run in the page. */
+declare const ak: any;
+
 /** Drags a hero of the lineup to another place. */
 async function drag(game: Game, from: string, to: string): Promise<void> {
   const centerOf = (place: string) =>
-    game.page.evaluate<[number, number]>(`(() => {
-      const board = ak.FairyGUI.getOpenUI("FightReadyView")[0].ui.child("board");
-      const { x, y, width, height } = board.child("${place}").rectToStage();
+    game.page.evaluate((name): [number, number] => {
+      const { x, y, width, height } = ak.FairyGUI.control("FightReadyView", `board/${name}`).rectToStage();
       return [x + width / 2, y + height / 2 - 60];
-    })()`);
+    }, place);
   const { mouse } = game.page;
   await mouse.move(...(await centerOf(from)));
   await mouse.down();

@@ -12,7 +12,7 @@ test("a player finds somebody by name, becomes a friend and exchanges gifts", as
   await using game = await enterGame("?gm=1");
   await game.obey("s_add_10000_1004_9000");
   const window = "NewFriendView";
-  await game.page.evaluate(`ak.FairyGUI.open("${window}")`);
+  await game.open(window);
 
   await game.tapOn(window, "findFriendBtn");
   await game.tapOn(window, "textInput");

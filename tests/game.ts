@@ -3,6 +3,16 @@ import { type Browser, chromium, type Page } from "playwright-core";
 import { inject } from "vitest";
 import { root } from "#tools/paths.ts";
 
+/** The game's global name. The functions that use it run in the page. */
+declare const ak: any;
+/** The global object of the page, where the game comes late and the tests keep things of their own. */
+declare const self: any;
+
+interface Point {
+  x: number;
+  y: number;
+}
+
 let browser: Promise<Browser> | undefined;
 
 /**
@@ -29,6 +39,25 @@ export class Game implements AsyncDisposable {
     await pause();
   }
 
+  /** Opens a window, with its data. */
+  async open(window: string, ...data: readonly unknown[]): Promise<void> {
+    await this.page.evaluate((target) => ak.FairyGUI.open(target), [window, ...data]);
+  }
+
+  /** The names of all open windows, from the lowest to the highest. */
+  openWindows(): Promise<string> {
+    return this.page.evaluate(() =>
+      ak.FairyGUI.getOpenUIList()
+        .map(({ className }: { className: string }) => className)
+        .join(),
+    );
+  }
+
+  /** Waits until a window is closed. */
+  async closes(window: string): Promise<void> {
+    await this.page.waitForFunction((name) => !ak.FairyGUI.isOpenUI(name), window);
+  }
+
   /** Waits until a window is fully open. */
   async shows(window: string): Promise<void> {
     await this.page.waitForFunction(`globalThis.ak?.FairyGUI.getOpenUI("${window}")[0]?.showed`);
@@ -48,33 +77,21 @@ export class Game implements AsyncDisposable {
    * covered, and has stopped moving, because a slow machine taps where it was a second ago.
    */
   async middleOf(window: string, control: string): Promise<[x: number, y: number]> {
-    const point = await this.page.waitForFunction(`(() => {
-      const [window] = globalThis.ak?.FairyGUI.getOpenUI("${window}") ?? [];
-      const control = window && !window.isUnseen && ${control};
-      const point = control && ak.FairyGUI.reach(control);
-      const before = globalThis.pointBefore;
-      globalThis.pointBefore = point;
-      const isStill = point && before && Math.hypot(point.x - before.x, point.y - before.y) < 10;
-      return isStill && [point.x, point.y];
-    })()`);
+    const point = await this.page.waitForFunction(`(${restingPoint})("${window}", (window) => ${control})`);
     return (await point.jsonValue()) as [number, number];
   }
 
   /** Taps beside a window, as soon as the window or the mask under it would take the touch. */
   async tapBeside(window: string): Promise<void> {
     await this.shows(window);
-    await this.page.waitForFunction(`(() => {
-      const [window] = ak.FairyGUI.getOpenUI("${window}");
-      const met = window?.stage.hitTest(320, 1100);
-      return met && !window.isUnseen && !window.stage.touches.isSecond(320, 1100) && (window.contains(met) || met.order === window.order - 1);
-    })()`);
+    await this.page.waitForFunction(takesTapBeside, window);
     await this.tap(320, 1100);
   }
 
   /** Executes a command of a game master. The page has to be opened with "?gm=1". */
   async obey(command: string): Promise<void> {
     const window = "NewGMorderView";
-    await this.page.evaluate(`ak.FairyGUI.open("${window}")`);
+    await this.open(window);
     await this.shows(window);
     await this.page.evaluate(`ak.FairyGUI.getOpenUI("${window}")[0].txtinput_gmcode.text = "${command}"`);
     await this.tapOn(window, "btn_send");
@@ -91,7 +108,7 @@ export class Game implements AsyncDisposable {
   /** Saves a picture of the page as `.shots/NAME.png`. */
   async screenshot(name: string): Promise<void> {
     mkdirSync(`${root}.shots`, { recursive: true });
-    await this.page.evaluate("globalThis.drawNow?.()");
+    await this.page.evaluate(() => self.drawNow?.());
     await this.page.screenshot({ path: `${root}.shots/${name}.png` });
   }
 
@@ -99,13 +116,11 @@ export class Game implements AsyncDisposable {
   tellOfVainWaits(): void {
     const { page } = this;
     const wait = page.waitForFunction.bind(page);
-    page.waitForFunction = ((state: string) =>
-      wait(state).catch(async (reason) => {
+    page.waitForFunction = ((state: unknown, ...others: []) =>
+      wait(state as string, ...others).catch(async (reason) => {
         await this.screenshot("missing");
-        const open = await page.evaluate(
-          `ak.FairyGUI.getOpenUIList().map(({ className }) => className).join()`,
-        );
-        throw new Error(`There is no ${state}. Open are ${open}`, { cause: reason });
+        const sought = [state, ...others].join(" with ");
+        throw new Error(`There is no ${sought}. Open are ${await this.openWindows()}`, { cause: reason });
       })) as typeof page.waitForFunction;
   }
 
@@ -114,33 +129,58 @@ export class Game implements AsyncDisposable {
   }
 }
 
-/** Runs code as soon as something exists in the page. The code can use it as `it`. */
-const whenThere = (it: string, then: string) => `{
-  const timer = setInterval(() => {
-    const it = ${it};
-    if (!it) return;
-    clearInterval(timer);
-    ${then}
-  }, 20);
-}`;
+/** Where to tap on a control that is visible, not covered, and has not moved since the last look. */
+function restingPoint(
+  name: string,
+  find: (window: any) => unknown,
+): [x: number, y: number] | false | undefined {
+  const [window] = self.ak?.FairyGUI.getOpenUI(name) ?? [];
+  const control = window && !window.isUnseen && find(window);
+  const point: Point | undefined = control && ak.FairyGUI.reach(control);
+  const before = self.pointBefore;
+  self.pointBefore = point;
+  const isStill = point && before && Math.hypot(point.x - before.x, point.y - before.y) < 10;
+  return isStill && [point.x, point.y];
+}
+
+function takesTapBeside(name: string): boolean {
+  const [window] = ak.FairyGUI.getOpenUI(name);
+  const met = window?.stage.hitTest(320, 1100);
+  if (!met || window.isUnseen || window.stage.touches.isSecond(320, 1100)) return false;
+  return window.contains(met) || met.order === window.order - 1;
+}
+
+/** A script for the page that runs a function as soon as something exists there. */
+const whenThere = <Given>(find: () => unknown, then: (it: any, given: Given) => void, given?: Given) =>
+  `{
+    const timer = setInterval(() => {
+      const it = (${find})();
+      if (!it) return;
+      clearInterval(timer);
+      (${then})(it, ${JSON.stringify(given)});
+    }, 20);
+  }`;
 
 /** Turns the tutorial for new players on or off. The game reads this row of its tables at each login. */
 const leadPlayers = (isOn: boolean) =>
   whenThere(
-    `globalThis.ak?.JsonTableMgr.getByKey("common", 170001)`,
-    `Object.defineProperty(it, "common", { value: ${Number(isOn)} });`,
+    () => self.ak?.JsonTableMgr.getByKey("common", 170_001),
+    (row, value) => Object.defineProperty(row, "common", { value }),
+    Number(isOn),
   );
 
 /**
  * On a busy machine, answers can take seconds. Instead of asking the player about it, the game reconnects by itself.
  */
 const bearSlowness = whenThere(
-  "globalThis.ak?.FairyGUI",
-  `const { open } = it;
-    it.open = (target, ...others) => {
+  () => self.ak?.FairyGUI,
+  (windows) => {
+    const { open } = windows;
+    windows.open = (target: any, ...others: unknown[]) => {
       const isSlow = target[1]?.content === "您的网络较差,已断开连接";
-      return isSlow ? ak.EventMgr.dispatch("closeUI://ConfirmView") : open.call(it, target, ...others);
-    };`,
+      return isSlow ? ak.EventMgr.dispatch("closeUI://ConfirmView") : open.call(windows, target, ...others);
+    };
+  },
 );
 
 /**
@@ -149,22 +189,24 @@ const bearSlowness = whenThere(
  * Drawing into textures has a target and is always done.
  */
 const drawSeldom = whenThere(
-  "globalThis.ak?.FairyGUI.getOpenUIList()[0]?.stage?.renderer",
-  `const { render } = it;
+  () => self.ak?.FairyGUI.getOpenUIList()[0]?.stage?.renderer,
+  (renderer) => {
+    const { render } = renderer;
     let due = 0;
-    let onDrawn = () => {};
-    it.render = (picture) => {
+    let onDrawn: (value?: unknown) => void = () => {};
+    renderer.render = (picture: { target?: unknown }) => {
       const isFrame = !picture.target;
       if (isFrame && performance.now() < due) return;
-      render.call(it, picture);
+      render.call(renderer, picture);
       if (!isFrame) return;
       due = performance.now() + 5000;
       onDrawn();
     };
-    globalThis.drawNow = () => {
+    self.drawNow = () => {
       due = 0;
       return new Promise((resolve) => (onDrawn = resolve));
-    };`,
+    };
+  },
 );
 
 /**
@@ -192,17 +234,18 @@ export async function openGame(
 }
 
 /** Waits for some frames, until the effect of a tap is visible. */
-export const someFrames = `(async () => {
+export async function someFrames(): Promise<void> {
   for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
-})()`;
+}
 
 /** Turns off notices about new modules and offers, since they could cover what a test is about to tap. */
-export const withoutNotices = `(() => {
+export function withoutNotices(): void {
   const { open } = ak.FairyGUI;
-  ak.FairyGUI.open = (target, ...others) => {
-    if (!/^(ModuleOpenEffect,1|(LimitGift2Activity|Advertising)View,.*)$/.test(target)) return open.call(ak.FairyGUI, target, ...others);
+  const notices = /^(ModuleOpenEffect,1|(LimitGift2Activity|Advertising)View,.*)$/;
+  ak.FairyGUI.open = (target: unknown, ...others: unknown[]) => {
+    if (!notices.test(String(target))) return open.call(ak.FairyGUI, target, ...others);
   };
-})()`;
+}
 
 /** The same, but creates a new role and goes on to the home city. */
 export async function enterGame(query = ""): Promise<Game> {

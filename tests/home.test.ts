@@ -1,6 +1,9 @@
 import { expect, test } from "vitest";
 import { openGame } from "./game.ts";
 
+/** The game's global name. The functions that use it run in the page. */
+declare const ak: any;
+
 test("from the home city the player reaches what is there, and hears of what is still to come", async () => {
   await using game = await openGame();
   await game.shows("LoginView");
@@ -14,15 +17,15 @@ test("from the home city the player reaches what is there, and hears of what is 
   await game.shows("BuyMoneyView");
   await game.screenshot("buyMoney");
   await game.tapOn("BuyMoneyView", "frame/btnClose");
-  await game.page.waitForFunction(`!ak.FairyGUI.isOpenUI("BuyMoneyView")`);
+  await game.closes("BuyMoneyView");
 
   // Opens an activity. Which one comes first depends on the day.
   await game.tapOn("HomeView", "listIcon1", 0);
-  await game.page.waitForFunction(`(() => {
+  await game.page.waitForFunction(() => {
     const { showed, className } = ak.FairyGUI.getTopWindow();
     return showed && !["HomeView", "TopView", "DownView"].includes(className);
-  })()`);
-  await game.page.evaluate(`ak.FairyGUI.getTopWindow().close()`);
+  });
+  await game.page.evaluate(() => ak.FairyGUI.getTopWindow().close());
 
   // A closed building, and a page whose module is closed.
   await game.tapOn("HomeView", "map/map/icon5");

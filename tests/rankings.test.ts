@@ -20,7 +20,7 @@ test("leaders are worshipped and records rewarded once, with slow answers and lo
   await page.evaluate(withoutNotices);
   await game.obey("s_add_10000_1004_20000");
 
-  await page.evaluate(`ak.FairyGUI.open("NewDIfRankView")`);
+  await game.open("NewDIfRankView");
   await game.tapOn("NewDIfRankView", "rankList/0");
   await lose();
   await game.tapOn("NewRankWarshipView", "podium/place1/worshipBtn");

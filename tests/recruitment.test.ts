@@ -28,7 +28,7 @@ test("a new player recruits ten heroes, and once more from their screen, and has
   expect(await lookAtAll()).toBe(10);
   await game.tapOn("SummonIngView", "btnClose");
   await game.tapBeside("GainitemView");
-  await page.evaluate(`ak.FairyGUI.open("NewHeroBagView")`);
+  await game.open("NewHeroBagView");
   await until(`ak.FairyGUI.getOpenUI("NewHeroBagView")[0]?.heroList?.numItems === 28`);
   expect(game.errors).toEqual([]);
 });

@@ -7,7 +7,7 @@ test("equipment is composed in the smithy, and a hero's power follows the medals
   await game.obey("s_addCard_10405_1_1_7");
   await game.obey("s_add_70000_5_2");
 
-  await game.page.evaluate(`ak.FairyGUI.open("SmithyListView")`);
+  await game.open("SmithyListView");
   await game.tapOn("SmithyListView", "listItem", 0);
   const count = () => game.ask("NewSmithyView", "countText.text");
   await expect.poll(count).toBe("1");

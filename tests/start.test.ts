@@ -99,7 +99,7 @@ test("what stops the start says so, and lets the player try again", async () => 
   // The player can still choose another server.
   await game.tapOn("PreloadScreen", "changeServerImg");
   await game.tapOn("ServerListView", "serverList", 1);
-  await game.page.waitForFunction(`!ak.FairyGUI.isOpenUI("ServerListView")`);
+  await game.closes("ServerListView");
   await game.tapOn("PreloadScreen", "btnStart");
   await game.tapOn("CreateRole", "btnConfirm");
   await game.shows("HomeView");

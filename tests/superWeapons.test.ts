@@ -12,7 +12,7 @@ test("a player finds the super weapons, claims a task of the first one and is le
   expect(await game.ask(window, "taskProgress.value")).toBe(1);
   await game.tapOn(window, "taskList/3/guideBtn");
   await game.shows("SpeedExplorationView");
-  await game.page.waitForFunction(`!ak.FairyGUI.isOpenUI("${window}")`);
+  await game.closes(window);
   // On a busy machine, pictures may load late.
   expect(game.errors.filter((error) => !error.includes("took longer than"))).toEqual([]);
 });

@@ -20,7 +20,7 @@ test("a player does a task, claims it, and its red dot goes; a milestone is told
 
   await game.obey("s_add_10000_1004_60000");
   await game.shows("AchievementTips");
-  await game.page.evaluate(`ak.FairyGUI.open("AchievementView")`);
+  await game.open("AchievementView");
   const others = 7;
   await game.tapOn("AchievementView", "typeList", others);
   await game.tapOn("AchievementView", "detailList/0/openBtn");

@@ -30,13 +30,13 @@ test("a player wins and sweeps a daily copy, buys one more attempt, and climbs t
   await expect.poll(attempts).toBe("0");
   await game.tapOn("TrialCopyView", "frame/btnClose");
 
-  await game.page.evaluate(`ak.FairyGUI.open("NewTowerView")`);
+  await game.open("NewTowerView");
   await game.tapOn("NewTowerView", "towerList/8/battleBtn");
   await fight(game);
   // The next floor begins by itself.
   const result = "FightSettlementExpCopyView_Tower";
   await game.shows(result);
-  await game.page.waitForFunction(`!ak.FairyGUI.getOpenUI("${result}").length`);
+  await game.closes(result);
   await game.page.waitForFunction(`ak.FairyGUI.getOpenUI("FightView")[0]?.scene?.started`);
   await game.page.evaluate(`ak.FairyGUI.getOpenUI("FightView")[0].scene.timeScale = 20`);
   await game.tapOn(result, "frame/listButton", 0);

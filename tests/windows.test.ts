@@ -1,35 +1,40 @@
 import { expect, test } from "vitest";
 import { enterGame, type Game } from "./game.ts";
 
+/** The game's global name. The functions that use it run in the page. */
+declare const ak: any;
+
 test("windows stack, rest under others and wake; one that fails leaves the game as it was", async () => {
   await using game = await enterGame();
   const { page } = game;
-  const open = () => page.evaluate("ak.FairyGUI.getOpenUIList().map(({ className }) => className).join()");
 
   // A dialog above the city: the city becomes a still picture and is drawn normally again when the dialog is closed.
-  await page.evaluate(`ak.FairyGUI.open(["HelpTipsView", 7])`);
+  await game.open("HelpTipsView", 7);
   await game.shows("HelpTipsView");
   const rests = (still: boolean) =>
     page.waitForFunction(`ak.FairyGUI.getOpenUI("HomeView")[0].ui.view.isCachedAsTexture === ${still}`);
   await rests(true);
   await game.tapBeside("HelpTipsView");
   await rests(false);
-  const before = await open();
+  const before = await game.openWindows();
 
   // The next window fails while it is shown.
-  await page.evaluate(`(() => {
+  await page.evaluate(() => {
     const { windowManager } = ak.FairyGUI;
-    windowManager.createWindowByName = function (...args) {
-      delete this.createWindowByName;
-      const fail = () => { throw new Error("on purpose"); };
-      return Object.assign(this.createWindowByName(...args), { onLoad: fail });
+    const { createWindowByName } = windowManager;
+    windowManager.createWindowByName = (...args: unknown[]) => {
+      windowManager.createWindowByName = createWindowByName;
+      const onLoad = () => {
+        throw new Error("on purpose");
+      };
+      return Object.assign(windowManager.createWindowByName(...args), { onLoad });
     };
     ak.FairyGUI.open(["HelpTipsView", 7]);
-  })()`);
+  });
   await expect.poll(() => game.errors.length).toBe(1);
   expect(game.errors[0]).toContain("窗口打开错误:HelpTipsView");
-  await page.waitForFunction(`!ak.FairyGUI.isOpenUI("HelpTipsView")`);
-  expect(await open()).toBe(before);
+  await game.closes("HelpTipsView");
+  expect(await game.openWindows()).toBe(before);
   await game.tapOn("DownView", "btnBag");
   await game.shows("NewBagView");
   expect(game.errors).toHaveLength(1);
@@ -42,21 +47,24 @@ async function differenceOf(
 ): Promise<number> {
   await page.evaluate("globalThis.drawNow()");
   const picture = (await page.screenshot()).toString("base64");
-  return page.evaluate(`(async () => {
-    const image = new Image();
-    image.src = "data:image/png;base64,${picture}";
-    await image.decode();
-    const pen = new OffscreenCanvas(image.width, image.height).getContext("2d");
-    pen.drawImage(image, 0, 0);
-    const [one, other] = ${JSON.stringify(points)}.map(([x, y]) => pen.getImageData(x, y, 1, 1).data);
-    return Math.max(...one.map((value, index) => Math.abs(value - other[index])));
-  })()`);
+  return page.evaluate(
+    async ([source, places]) => {
+      const image = new Image();
+      image.src = `data:image/png;base64,${source}`;
+      await image.decode();
+      const pen = new OffscreenCanvas(image.width, image.height).getContext("2d")!;
+      pen.drawImage(image, 0, 0);
+      const [one, other] = places.map(([x, y]) => [...pen.getImageData(x, y, 1, 1).data]);
+      return Math.max(...one!.map((value, index) => Math.abs(value - other![index]!)));
+    },
+    [picture, points] as const,
+  );
 }
 
 test("on a phone longer than the game the picture goes on to the edges of the screen", async () => {
   await using game = await enterGame();
   await game.page.setViewportSize({ width: 360, height: 800 });
-  await game.page.evaluate(`ak.FairyGUI.open("RecruitmentMainView")`);
+  await game.open("RecruitmentMainView");
   await game.shows("RecruitmentMainView");
   // The game covers the heights from 26 to 774. Both colours differ clearly from that of the empty page.
   await expect.poll(() => differenceOf(game, [20, 28], [20, 2])).toBeLessThan(6);
