@@ -15,7 +15,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#tests/useLayouts.ts";
+import { closeWindows, openWindow, passTime } from "#tests/useLayouts.ts";
 import type { ShopBuyTipView } from "./goods/ShopBuyTipView.ts";
 import "./goods/ShopBuyTipView.ts";
 import type { LimiteShopMainView } from "./LimiteShopMainView.ts";
@@ -65,11 +65,7 @@ function offerOf(shop: number, more: Partial<OPShopInfoRet> = {}): OPShopInfoRet
   return { ShopId: shop, ShopItems, Type: 1, RefreshCount: 0, RefreshPrice: null, ...more } as OPShopInfoRet;
 }
 
-async function open(shop: number): Promise<ShopMainView> {
-  FairyGUI.open(["ShopMainView", String(shop)]);
-  await passTime();
-  return FairyGUI.getOpenUI("ShopMainView")[0] as ShopMainView;
-}
+const open = (shop: number) => openWindow<ShopMainView>("ShopMainView", String(shop));
 /** Answers the last request. */
 async function answer(params: OPShopInfoRet): Promise<void> {
   sent.at(-1)!.onReply({ params, retCode: 0 });

@@ -22,6 +22,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { holdItems } from "#tests/holdItems.ts";
 import { GodWeaponData } from "./GodWeaponData.ts";
 import { GodWeaponService } from "./GodWeaponService.ts";
 import { NewGodWeaponService } from "./NewGodWeaponService.ts";
@@ -38,7 +39,7 @@ beforeEach(() => {
   service = NewGodWeaponService.instance;
   MyData.user = Object.assign(new UserData(), { money: 1e9, json: {} });
   MyData.taskDataInfo = {};
-  has({});
+  holdItems({});
 });
 
 const weapon = (number: number, values: Partial<ArtifactInfo> = {}): ArtifactInfo => ({
@@ -50,11 +51,6 @@ const weapon = (number: number, values: Partial<ArtifactInfo> = {}): ArtifactInf
   ...values,
 });
 const own = (...artifactInfo: ArtifactInfo[]) => service.updateGodWeapon({ artifactInfo });
-const has = (items: Record<number, number>) =>
-  BagService.instance.updateItems({
-    value: 0,
-    itemInfos: Object.entries(items).map(([itemID, count]) => ({ itemID: Number(itemID), count })),
-  } as never);
 const lit = (...names: string[]) => names.filter((name) => RedMgr.getTips(`V_GODWEAPON_${name}`));
 
 test("weapons are known by number and by id", () => {
@@ -95,7 +91,7 @@ test("the dots of growth follow the materials, the levels and their end", () => 
     return lit("INFO", "SKILL", "REFINE");
   };
   expect(dotsAt({})).toEqual([]);
-  has({ [alloy]: 1000, [battery]: 1000 });
+  holdItems({ [alloy]: 1000, [battery]: 1000 });
   expect(dotsAt({})).toEqual(["INFO"]);
   expect(dotsAt({ levelId: 10_011, skillId: 1005 })).toEqual(["INFO"]);
   expect(dotsAt({ levelId: 10_012, skillId: 1005 })).toEqual(["INFO", "SKILL"]);
@@ -113,7 +109,7 @@ test("a core waits at the end of its stage for the others", () => {
   expect(dotsAt({ 1: 5, 2: 5, 3: 4 })).toEqual([]);
   BagService.instance.updateItemFrom({ itemInfo: [{ itemID: 2077, count: 1000 }] });
   expect(dots()).toEqual(["CORE_3"]);
-  has({ 2077: 1000, 2078: 1000, 2079: 4 });
+  holdItems({ 2077: 1000, 2078: 1000, 2079: 4 });
   expect(dotsAt({ 1: 5, 2: 5, 3: 4 })).toEqual(["CORE_3"]);
   expect(dotsAt({ 1: 5, 2: 5, 3: 5 })).toEqual(["CORE_1", "CORE_2", "CORE_3"]);
   expect(dotsAt({ 1: 6, 2: 6, 3: 6 })).toContain("BETA");

@@ -11,7 +11,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { partly } from "#tests/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#tests/useLayouts.ts";
+import { closeWindows, openWindow, passTime } from "#tests/useLayouts.ts";
 import "#battle/fights/FightService.ts";
 import type { ChampionFightView } from "./ChampionFightView.ts";
 import "./ChampionFightView.ts";
@@ -75,13 +75,8 @@ beforeEach(() => {
 });
 afterEach(() => closeWindows());
 
-async function open<Window>(name: string): Promise<Window> {
-  FairyGUI.open(name);
-  await passTime();
-  return FairyGUI.getOpenUI(name)[0] as unknown as Window;
-}
 async function openPage(page: number): Promise<ChampionFightView> {
-  const view = await open<ChampionFightView>("ChampionFightView");
+  const view = await openWindow<ChampionFightView>("ChampionFightView");
   view.selectTab(page);
   await passTime();
   return view;
@@ -197,7 +192,7 @@ test("guesses are listed as soon as they are decided, and a reward looks claimed
     isGetReward,
   });
   answers[code.ChampionFight_GUESS_List_C] = { recordData: [guess(2, true)] };
-  const { list } = await open<ChampionJCView>("ChampionJCView");
+  const { list } = await openWindow<ChampionJCView>("ChampionJCView");
   answers[code.ChampionFight_GUESS_List_C] = { recordData: [guess(1, false), guess(2, true)] };
   EventMgr.dispatch(code.ChampionFight_INFO_S);
   await passTime();

@@ -13,7 +13,7 @@ import { UserData } from "#shell/start/UserData.ts";
 import { setDebug } from "#shell/util/log.ts";
 import { partly } from "#tests/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#tests/useLayouts.ts";
+import { closeWindows, openWindow, passTime } from "#tests/useLayouts.ts";
 import "#shop/goods/DailyShopItem.ts";
 import type { ChapterFind } from "./ChapterFind.ts";
 import "./ChapterFind.ts";
@@ -54,11 +54,7 @@ function stand(won: number, { remainTimes = 5, status = 1 } = {}): void {
   MyData.BloodDungeonData = { status, playerInfo: { remainTimes, maxTimes: 10, nodes, groups: [] } };
 }
 
-async function open(): Promise<Heavenstage> {
-  FairyGUI.open("Heavenstage");
-  await passTime();
-  return FairyGUI.getOpenUI("Heavenstage")[0] as Heavenstage;
-}
+const open = () => openWindow<Heavenstage>("Heavenstage");
 const tap = (button: { emit(type: string): unknown }) => button.emit("touchTap");
 
 test("the map goes from chapter to chapter and back to the next stage", async () => {

@@ -12,7 +12,7 @@ import { UserData } from "#shell/start/UserData.ts";
 import { partly } from "#tests/partly.ts";
 import { standIn } from "#tests/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#tests/useLayouts.ts";
+import { closeWindows, openWindow, passTime } from "#tests/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
 import type { VacantBuffselect } from "./VacantBuffselect.ts";
 import type { VacantRankListRender, VacantRankView, VacantRewardListRender } from "./VacantRankView.ts";
@@ -47,12 +47,6 @@ beforeEach(() => {
 });
 afterEach(closeWindows);
 
-async function open<View>(name: string, ...args: unknown[]): Promise<View> {
-  FairyGUI.open([name, ...args]);
-  await passTime();
-  return FairyGUI.getOpenUI(name)[0] as unknown as View;
-}
-
 const sync = (info: object) => {
   MyData.endLessTowerInfo = partly({
     highTowerId: 0,
@@ -68,7 +62,7 @@ const sync = (info: object) => {
 test("nobody gets by without a buff: a tap takes one, or after six seconds one is taken by chance", async () => {
   const buffs = [101, 203, 302];
   const hero = { cardId: 10_303, lv: 60, star: 5, hp: 0, hpMax: 100, pos: 0 };
-  let view = await open<VacantBuffselect>("VacantBuffselect", buffs, [hero]);
+  let view = await openWindow<VacantBuffselect>("VacantBuffselect", buffs, [hero]);
   expect(view.option.modalClose).toBe(false);
   FairyGUI.click(view.btnSelect);
   FairyGUI.click(view.buff2);
@@ -77,7 +71,7 @@ test("nobody gets by without a buff: a tap takes one, or after six seconds one i
   expect(FairyGUI.isOpenUI("VacantBuffselect")).toBe(false);
 
   send.mockClear();
-  view = await open<VacantBuffselect>("VacantBuffselect", buffs, []);
+  view = await openWindow<VacantBuffselect>("VacantBuffselect", buffs, []);
   await passTime(5000);
   expect(view.timeTxt.text).toBe("1秒钟后自动随机选择");
   expect(send).not.toHaveBeenCalled();
@@ -92,7 +86,7 @@ test("the main screen shows the next reward, which a tap claims once its floor i
   const lit = vi.spyOn(RedMgr, "updateValue");
   MyData.Endless_isOver = 0;
   sync({});
-  const view = await open<VacantView>("VacantView");
+  const view = await openWindow<VacantView>("VacantView");
   expect([view.myRecordTxt.text, view.rewardTxt.text, view.imgRed.visible]).toEqual([
     "当前没有通关记录",
     "5关达成奖励",
@@ -125,7 +119,7 @@ test("rows of the ranking and of its rewards show medals, numbers and the player
     getRank.mockImplementation(((_type: number, callback: (event: object) => void, owner: object) =>
       callback.call(owner, { params: { RankInfo: rowsOf(count), SelfRank, selfScore: 40 } })) as never);
   answer(21, 7);
-  const view = await open<VacantRankView>("VacantRankView");
+  const view = await openWindow<VacantRankView>("VacantRankView");
   expect(view.rankList.numItems).toBe(20);
   const own: VacantRankListRender = view.myRankItem;
   expect([own.pages.rank, own.rankText.text, own.nameText.text, own.scoreText.text]).toEqual([

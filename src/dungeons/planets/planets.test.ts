@@ -8,7 +8,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { partly } from "#tests/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#tests/useLayouts.ts";
+import { closeWindows, openWindow, passTime } from "#tests/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
 import type { ExpeditionMainViewNew } from "./ExpeditionMainViewNew.ts";
 import "./ExpeditionMainViewNew.ts";
@@ -66,11 +66,7 @@ function tell(
   EventMgr.dispatch("REFRESHSTARBATTLE");
 }
 
-async function open(): Promise<ExpeditionMainViewNew> {
-  FairyGUI.open("ExpeditionMainViewNew");
-  await passTime();
-  return FairyGUI.getOpenUI("ExpeditionMainViewNew")[0] as ExpeditionMainViewNew;
-}
+const open = () => openWindow<ExpeditionMainViewNew>("ExpeditionMainViewNew");
 
 function planet(
   view: ExpeditionMainViewNew,

@@ -14,7 +14,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#tests/useLayouts.ts";
+import { closeWindows, openWindow, passTime } from "#tests/useLayouts.ts";
 import "#battle/fights/FightService.ts";
 import type { GuildFightReadyView } from "./GuildFightReadyView.ts";
 import "./GuildFightReadyView.ts";
@@ -71,17 +71,11 @@ beforeEach(() => {
 });
 afterEach(() => closeWindows());
 
-async function open<Window>(...args: [string, ...unknown[]]): Promise<Window> {
-  FairyGUI.open(args);
-  await passTime();
-  return FairyGUI.getOpenUI(args[0])[0] as unknown as Window;
-}
-
 test.each([
   [{ integralValue: 2499, joinNum: 0 }, "传奇4", "常规赛胜率:0%", "赛季首达获以下奖励", [2499, 2500], 3],
   [{ integralValue: 2500, joinNum: 3, winNum: 1 }, "传奇5", "常规赛胜率:33.3%", "赛季已结束", [100, 100], 0],
 ])("a guild with %o", async (state, grade, rate, caption, bar, rewards) => {
-  const { home } = await open<GuildLeague>("GuildLeague");
+  const { home } = await openWindow<GuildLeague>("GuildLeague");
   tell(code.GUILD_FIGHT_DATA_C, league(state));
   expect([home.gradeTxt.text, home.rateTxt.text, home.rewardTxt.text]).toEqual([grade, rate, caption]);
   expect([home.scoreBar.value, home.scoreBar.max]).toEqual(bar);
@@ -89,7 +83,7 @@ test.each([
 });
 
 test("a match lists the side that the player has chosen, until he comes back to it", async () => {
-  const view = await open<GuildLeague>("GuildLeague");
+  const view = await openWindow<GuildLeague>("GuildLeague");
   const { match } = view;
   MyData.NewGuildGraInfo = league({ state: 0 });
   question.mockClear();
@@ -133,7 +127,7 @@ test("an attack needs a try that is left, and is asked for once", async () => {
     obj: member(7, rivals, 1),
   };
   GuildLeague.fightData = { fightNum: 0 } as never;
-  const view = await open<GuildFightReadyView>("GuildFightReadyView", lineups);
+  const view = await openWindow<GuildFightReadyView>("GuildFightReadyView", lineups);
   expect(view.strength.labelFight2.text).toBe("???");
   view.btnTZ2.emit("touchTap");
   expect([told.mock.lastCall?.[0], request.mock.calls]).toEqual(["挑战次数已用完", []]);
@@ -155,7 +149,7 @@ test("a box shows who has taken it", async () => {
     pos,
   });
   MyData.NewGuildGraInfo = league({ boxNum: 3, boxInfo: [found(1)] });
-  const { boxList } = await open<GuildLeaguegift>("GuildLeaguegift");
+  const { boxList } = await openWindow<GuildLeaguegift>("GuildLeaguegift");
   const names = () => [0, 1, 2].map((index) => (boxList.cellAt(index)!.child("nameTxt") as TextField).text);
   expect(names()).toEqual(["", "m1", ""]);
   boxList.cellAt(2)!.emit("touchTap");

@@ -4,11 +4,11 @@ import { NewCardData } from "#declarations/NewCardData.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { net } from "#net/net.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
-import { BagService } from "#services/items/BagService.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, passTime } from "#tests/useLayouts.ts";
+import { holdItems } from "#tests/holdItems.ts";
 import type { ShipinUpGradeCountTips } from "./ShipinUpGradeCountTips.ts";
 import "./ShipinUpGradeCountTips.ts";
 import type { ShipinUpgradeView } from "./ShipinUpgradeView.ts";
@@ -29,12 +29,6 @@ afterEach(async () => {
   vi.restoreAllMocks();
 });
 
-const hold = (counts: Record<number, number>) =>
-  BagService.instance.updateItems({
-    value: 0,
-    itemInfos: Object.entries(counts).map(([id, count]) => ({ itemID: Number(id), count })),
-  });
-
 async function open<Window>(name: string, data: object): Promise<Window> {
   FairyGUI.open([name, data]);
   await passTime();
@@ -42,7 +36,7 @@ async function open<Window>(name: string, data: object): Promise<Window> {
 }
 
 test("of each kind as many are offered as the core still needs", async () => {
-  hold({ [first]: 5, [second]: 5 });
+  holdItems({ [first]: 5, [second]: 5 });
   const cases: [
     itemID: number,
     left: number,
@@ -71,7 +65,7 @@ test("of each kind as many are offered as the core still needs", async () => {
 });
 
 test("fed cores fill the bar, are sent together, and the window goes on with what the core became", async () => {
-  hold({ [first]: 5, [second]: 1 });
+  holdItems({ [first]: 5, [second]: 1 });
   const told = vi.spyOn(TipsViewSystem, "show").mockImplementation(() => {});
   const sent = vi.spyOn(net, "cardLookingUp").mockImplementation(() => {});
   const window = await open<ShipinUpgradeView>("ShipinUpgradeView", { cardId, shipinId: first });

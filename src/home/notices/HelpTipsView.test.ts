@@ -1,8 +1,7 @@
 import { beforeAll, expect, test } from "vitest";
 import { useGame } from "#tests/useGame.ts";
 import { help } from "#assets/tables/help.ts";
-import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { passTime } from "#tests/useLayouts.ts";
+import { openWindow } from "#tests/useLayouts.ts";
 import type { HelpTipsView } from "./HelpTipsView.ts";
 import "./HelpTipsView.ts";
 
@@ -10,11 +9,7 @@ beforeAll(async () => {
   await useGame("WarnTipsView");
 });
 
-async function open(id: number): Promise<HelpTipsView> {
-  FairyGUI.open(["HelpTipsView", id]);
-  await passTime();
-  return FairyGUI.getOpenUI("HelpTipsView")[0] as HelpTipsView;
-}
+const open = (id: number) => openWindow<HelpTipsView>("HelpTipsView", id);
 
 test("each help has its title and text, and the dialog is as high as that", async () => {
   const shown = ({ title, contentList, ui }: HelpTipsView) => [title.text, contentList.data, ui!.height];

@@ -18,7 +18,6 @@ import { ItemTipsSourceType } from "#declarations/items.ts";
 import { net } from "#net/net.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { useTables } from "#services/heroes/useTables.ts";
-import { BagService } from "#services/items/BagService.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -26,7 +25,8 @@ import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { setDebug } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime, useLayouts, useStage } from "#tests/useLayouts.ts";
+import { closeWindows, openWindow, passTime, useLayouts, useStage } from "#tests/useLayouts.ts";
+import { holdItems } from "#tests/holdItems.ts";
 import "../bag/ItemChooseView.ts";
 import "../bag/ItemQuickTipsView.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
@@ -84,17 +84,7 @@ afterEach(async () => {
   vi.restoreAllMocks();
 });
 
-const hold = (counts: Record<number, number>) =>
-  BagService.instance.updateItems({
-    value: 0,
-    itemInfos: Object.entries(counts).map(([id, count]) => ({ itemID: Number(id), count })),
-  });
-
-async function open(...args: unknown[]): Promise<ItemTipsView> {
-  FairyGUI.open(["ItemTipsView", ...args]);
-  await passTime();
-  return FairyGUI.getOpenUI("ItemTipsView")[0] as ItemTipsView;
-}
+const open = (...args: unknown[]) => openWindow<ItemTipsView>("ItemTipsView", ...args);
 
 const isOpen = (name: string) => FairyGUI.getOpenUI(name).length > 0;
 
@@ -148,7 +138,7 @@ test("boxes are opened at once, after a count, or by a choice", async () => {
 test("pieces become one hero at once; for several the player is asked how many", async () => {
   const compose = vi.spyOn(net, "itemPieceCompose").mockImplementation(() => {});
   const press = async (count: number) => {
-    hold({ [heroPieces]: count });
+    holdItems({ [heroPieces]: count });
     const tips = await open(heroPieces, count, bag);
     FairyGUI.click(tips.getButtByIndex(1)!);
     await passTime();

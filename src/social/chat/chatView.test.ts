@@ -15,7 +15,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#tests/useLayouts.ts";
+import { closeWindows, openWindow, passTime } from "#tests/useLayouts.ts";
 import { FriendService } from "../friends/FriendService.ts";
 import { ChatService } from "./ChatService.ts";
 import "./ChatView.ts";
@@ -47,11 +47,7 @@ const line = (m_strMsg: string, values: Partial<Chat_proto.HPChatMsg> = {}): Cha
   ...values,
 });
 
-async function open(tab = 1): Promise<ChatView> {
-  FairyGUI.open(["ChatView", tab]);
-  await passTime(400);
-  return FairyGUI.getOpenUI("ChatView")[0] as ChatView;
-}
+const open = (tab = 1) => openWindow<ChatView>("ChatView", tab);
 
 const sent = () =>
   request.mock.calls.map(([, values]) => {

@@ -9,7 +9,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
-import { closeWindows, passTime } from "#tests/useLayouts.ts";
+import { closeWindows, openWindow, passTime } from "#tests/useLayouts.ts";
 import { SuperBossData } from "../SuperBossData.ts";
 import { SuperBossServices } from "../SuperBossServices.ts";
 import type { SuperBossBuyPowerView } from "./purchases.ts";
@@ -36,16 +36,10 @@ afterEach(async () => {
   vi.restoreAllMocks();
 });
 
-async function open<View>(name: string, ...args: unknown[]): Promise<View> {
-  FairyGUI.open([name, ...args]);
-  await passTime();
-  return FairyGUI.getOpenUI(name)[0] as unknown as View;
-}
-
 test("a difficulty is fought until it is done, then swept, as long as there are attempts and points", async () => {
   const fight = vi.spyOn(FightService.instance, "superBossBattle").mockImplementation(() => {});
   const sweep = vi.spyOn(SuperBossServices.ins(), "sweepCopy").mockImplementation(() => {});
-  const view = await open<SuperCopyInfoView>("SuperCopyInfoView", { id: 1001, diff: 1 });
+  const view = await openWindow<SuperCopyInfoView>("SuperCopyInfoView", { id: 1001, diff: 1 });
   expect([view.conditionList.numItems, view.battleBtn.title]).toEqual([2, "挑战"]);
 
   const win = async (star: number, challengeCount: number) => {
@@ -76,7 +70,7 @@ test("a difficulty is fought until it is done, then swept, as long as there are 
 test("action points are sold as often as the VIP level allows, to whoever can pay", async () => {
   const buy = vi.spyOn(SuperBossServices.ins(), "sendBuyPowerOrReset").mockImplementation(() => {});
   const pay = vi.spyOn(UIUtils, "checkItemOrMoneyCount").mockReturnValue(false);
-  const view = await open<SuperBossBuyPowerView>("SuperBossBuyPowerView");
+  const view = await openWindow<SuperBossBuyPowerView>("SuperBossBuyPowerView");
   FairyGUI.click(view.buyBtn.ui);
   expect(toasts).toEqual(["今日购买次数已用完"]);
   MyData.user.vip = SuperBossData.maxPowerCountVipInfo.vip;
@@ -90,7 +84,7 @@ test("action points are sold as often as the VIP level allows, to whoever can pa
 test("before the boss its buffs are read for some seconds, those of the heroes first", async () => {
   const closed = vi.fn();
   EventMgr.addEventListener(GameEvent.SUPER_BOSS_BUFF_CLOSE, closed, closed);
-  const view = await open<SuperBossBuffView>("SuperBossBuffView", [201, 999, 101], true);
+  const view = await openWindow<SuperBossBuffView>("SuperBossBuffView", [201, 999, 101], true);
   expect(view.list.data.map(({ type }: { type: number }) => type)).toEqual([1, 2]);
   await passTime(2000);
   expect(closed).not.toHaveBeenCalled();
