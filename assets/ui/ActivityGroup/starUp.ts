@@ -1,6 +1,6 @@
 import { button, component, holder, image, list, part, text } from "#kit/layout/layout.ts";
 import type { MiddleCell } from "../common/cells.ts";
-import { strong } from "../common/looks.ts";
+import { claimed, strong } from "../common/looks.ts";
 
 const small = { ...strong, size: "note", color: "#b9cbe8", align: "center" } as const;
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 2.5, align: "center" } as const;
@@ -51,13 +51,7 @@ export const Activity401ItemRender = component({
     }),
     btnbuygift: button("common/BlueButton", [452, 52, 138, 68]),
     btnGetgift: button("common/GoldButton", [452, 52, 138, 68], { title: "领取" }),
-    opened: text([452, 52, 138, 68], {
-      ...strong,
-      text: "已领取",
-      size: "heading",
-      color: "#3ecf8e",
-      align: "center",
-    }),
+    opened: text([452, 52, 138, 68], { ...claimed, size: "heading" }),
   },
   show: {
     card: { state2: ["taken", "ahead"] },

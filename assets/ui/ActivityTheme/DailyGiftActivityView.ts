@@ -1,5 +1,5 @@
 import { button, component, image, list, loader, part, text } from "#kit/layout/layout.ts";
-import { strong } from "../common/looks.ts";
+import { claimed, strong } from "../common/looks.ts";
 import type { OfferButton } from "../common/offerButton.ts";
 import { headFoot, offerHead } from "../common/offerHead.ts";
 import { themeHero } from "./hero.ts";
@@ -36,7 +36,7 @@ export const DailyGiftActivityItem = component({
       title: "再来一份",
       inside: { title: { size: "heading" } },
     }),
-    got: text(action, { ...strong, text: "已领取", size: "heading", color: "#3ecf8e", align: "center" }),
+    got: text(action, { ...claimed, size: "heading" }),
   },
   show: {
     card: { advice: ["none"] },

@@ -1,7 +1,7 @@
 import { button, component, group, holder, image, loader, part, text } from "#kit/layout/layout.ts";
 import { stars } from "../common/cells.ts";
 import { dialogFrame } from "../common/frames.ts";
-import { edged, strong } from "../common/looks.ts";
+import { claimed, edged, strong } from "../common/looks.ts";
 
 /** Three tasks with a hero each. Whoever completes all of them gets a fourth hero. */
 
@@ -60,15 +60,7 @@ export const ActivityTimeRecruitmentView = component({
     ...byTask("btnAct", (top) =>
       button("common/BlueButton", [380, top, 184, 68], { inside: { title: { size: "heading" } } }),
     ),
-    ...byTask("claimed", (top) =>
-      text([380, top, 184, 60], {
-        text: "已领取",
-        size: "button",
-        color: "#3ecf8e",
-        align: "center",
-        ...strong,
-      }),
-    ),
+    ...byTask("claimed", (top) => text([380, top, 184, 60], { ...claimed, size: "button" })),
 
     receiveGroup: group(),
     receivePlate: image("common/pill", [70, 866, 460, 52], { group: "receiveGroup" }),

@@ -1,7 +1,7 @@
 import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { ItemCell } from "../common/cells.ts";
 import type { GreenBar } from "../common/values.ts";
-import { strong } from "../common/looks.ts";
+import { claimed, strong } from "../common/looks.ts";
 import { listBelowHead, offerHead } from "../common/offerHead.ts";
 
 const small = { ...strong, size: "note", color: "#b9cbe8", align: "center" } as const;
@@ -28,13 +28,7 @@ export const AllGiftItem = component({
       select: "none",
     }),
     getBtn: button("common/GoldButton", [438, 82, 150, 70], { title: "领取" }),
-    taken: text([438, 82, 150, 70], {
-      ...strong,
-      text: "已领取",
-      size: "heading",
-      color: "#3ecf8e",
-      align: "center",
-    }),
+    taken: text([438, 82, 150, 70], { ...claimed, size: "heading" }),
   },
   show: {
     card: { state: ["waits", "taken"] },

@@ -1,5 +1,5 @@
 import { button, component, image, list, part, text } from "#kit/layout/layout.ts";
-import { strong } from "../common/looks.ts";
+import { claimed, strong } from "../common/looks.ts";
 import type { OfferButton } from "../common/offerButton.ts";
 import { listBelowHead, offerHead } from "../common/offerHead.ts";
 
@@ -44,7 +44,7 @@ export const packItem = (left: string, gone: string) =>
       }),
       getBtn: button("common/GoldButton", action, { title: "领取" }),
       gone: text(action, { ...strong, text: gone, size: "heading", color: "#9fb4d6", align: "center" }),
-      taken: text(action, { ...strong, text: "已领取", size: "heading", color: "#3ecf8e", align: "center" }),
+      taken: text(action, { ...claimed, size: "heading" }),
     },
     show: {
       card: { advice: ["none"] },

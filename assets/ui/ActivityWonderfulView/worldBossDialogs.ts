@@ -4,7 +4,7 @@ import { dialogFrame, EmptyPage } from "../common/frames.ts";
 import type { FacePanel } from "../common/heads.ts";
 import type { GoldBar } from "../common/values.ts";
 import { rankMarks, rankPages, rankShow } from "../common/ranks.ts";
-import { strong } from "../common/looks.ts";
+import { claimed, strong } from "../common/looks.ts";
 
 const label = { size: "label", valign: "middle", color: "#cfe0ff" } as const;
 
@@ -53,7 +53,7 @@ export const FirstKillItem = component({
       select: "none",
     }),
     btnGet: button("common/GoldButton", [364, 26, 140, 66], { title: "领取" }),
-    claimed: text([364, 26, 140, 66], { ...strong, text: "已领取", align: "center", color: "#3ecf8e" }),
+    claimed: text([364, 26, 140, 66], { ...claimed }),
   },
   show: {
     lblKiller: { cStatus: ["waiting", "claimed"] },

@@ -2,6 +2,7 @@ import { buttonComponent, component, image, list, loader, part, text } from "#ki
 import type { ItemCell } from "../common/cells.ts";
 import type { CostLabel } from "../common/costs.ts";
 import { dialogFrame } from "../common/frames.ts";
+import { claimed } from "../common/looks.ts";
 
 const clear = { bold: true, align: "center", valign: "middle" } as const;
 
@@ -22,7 +23,7 @@ export const SupplyCell = buttonComponent({
     reward: part<typeof ItemCell>("common/ItemCell", [32, 66, 104, 104], { touchable: false }),
     nowPlate: image("common/buttonGreen", [14, 212, 140, 66]),
     nowTxt: text([14, 212, 140, 56], { ...clear, text: "免费领取", size: "name" }),
-    drawnTxt: text([14, 212, 140, 60], { ...clear, text: "已领取", size: "name", color: "#3ecf8e" }),
+    drawnTxt: text([14, 212, 140, 60], { ...claimed, size: "name" }),
     laterTxt: text([14, 212, 140, 60], { ...clear, text: "尚未开始", size: "name", color: "#7f93b8" }),
     passedTxt: text([14, 180, 140, 30], { ...clear, text: "补领", size: "label", color: "#9fb4d6" }),
     costPlate: image("common/buttonBlue", [14, 212, 140, 66]),

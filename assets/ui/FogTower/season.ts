@@ -12,7 +12,7 @@ import type { Box } from "#kit/layout/source.ts";
 import type { ItemCell } from "../common/cells.ts";
 import { dialogFrame, headTop } from "../common/frames.ts";
 import { plate } from "./boards.ts";
-import { strong } from "../common/looks.ts";
+import { claimed, strong } from "../common/looks.ts";
 
 /** The levels of a season. Each has a reward for everybody and one for players with the pass. */
 
@@ -67,7 +67,7 @@ export const FogTowerSeasonRewardItem = component({
       title: "进阶",
     }),
     aheadTxt: text([deed, 20, 142, 66], { ...middle, text: "未达成", size: "name", color: "#c9b28c" }),
-    claimedTxt: text([deed, 20, 142, 66], { ...middle, text: "已领取", size: "name", color: "#3ecf8e" }),
+    claimedTxt: text([deed, 20, 142, 66], { ...claimed, size: "name" }),
   },
   show: {
     getBtn: { state: ["normal", "advanced"] },

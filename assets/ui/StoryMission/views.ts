@@ -1,7 +1,7 @@
 import { button, component, holder, image, list, loader, part, text } from "#kit/layout/layout.ts";
 import type { GreenBar } from "../common/values.ts";
 import { dialogFrame } from "../common/frames.ts";
-import { strong } from "../common/looks.ts";
+import { claimed, strong } from "../common/looks.ts";
 
 const middle = { ...strong, align: "center" } as const;
 const outlined = { ...strong, outline: "#0b1220" } as const;
@@ -17,7 +17,7 @@ export const StoryTaskRow = component({
     pro: part<typeof GreenBar>("common/GreenBar", [110, 60, 264, 26]),
     btnGo: button("common/BlueButton", [392, 24, 112, 62], { inside: { title: { size: "name" } } }),
     btnReceive: button("common/GoldButton", [392, 24, 112, 62], { inside: { title: { size: "name" } } }),
-    got: text([392, 32, 112, 44], { ...middle, text: "已领取", size: "name", color: "#3ecf8e" }),
+    got: text([392, 32, 112, 44], { ...claimed, size: "name" }),
   },
   show: { btnGo: { state: ["open"] }, btnReceive: { state: ["finished"] }, got: { state: ["claimed"] } },
 });

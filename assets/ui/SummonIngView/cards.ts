@@ -1,35 +1,25 @@
 import { buttonComponent, component, image, loader, part, text } from "#kit/layout/layout.ts";
-import type { Box } from "#kit/layout/source.ts";
-
-const whole: Box = [0, 0, 160, 214];
-const written = {
-  bold: true,
-  outline: "#0a1020",
-  outlineWidth: 2.5,
-  align: "center",
-  valign: "middle",
-} as const;
-const qualities = ["white", "green", "blue", "purple", "orange", "red", "colorful"];
+import { cardColors, cardArea, onCard } from "../common/heroCards.ts";
 
 /** A card with a drawn hero or item. Its frame has the colour of the quality. */
 export const SummonIngCardItem = component({
   size: [160, 214],
-  controllers: { c1: qualities, kind: ["hero", "item"] },
+  controllers: { c1: cardColors, kind: ["hero", "item"] },
   children: {
-    ground: loader(whole, { sizing: "stretch" }),
+    ground: loader(cardArea, { sizing: "stretch" }),
     heroLoader: loader([7, 6, 146, 146], { sizing: "fill" }),
     shade: image("SummonIngView/shade", [6, 108, 148, 98]),
     raceIcon: loader([7, 6, 40, 40]),
     posIcon: loader([11, 48, 32, 32]),
     itemicon: part("SummonIngView/PieceMark", [112, 8, 40, 40]),
     imgStar: loader([20, 122, 120, 36], { sizing: "none", valign: "bottom" }),
-    starTxt: text([60, 128, 40, 28], { ...written, size: "note" }),
-    nameTxt: text([8, 160, 144, 34], { ...written, size: "heading", fit: "shrink" }),
-    numTxt: text([60, 112, 92, 30], { ...written, size: "heading", align: "right" }),
+    starTxt: text([60, 128, 40, 28], { ...onCard, size: "note" }),
+    nameTxt: text([8, 160, 144, 34], { ...onCard, size: "heading", fit: "shrink" }),
+    numTxt: text([60, 112, 92, 30], { ...onCard, size: "heading", align: "right" }),
   },
   pages: {
     c1: Object.fromEntries(
-      qualities.map((name) => [name, { ground: { icon: `ui://common/ui_1_dj_di_${name}` } }]),
+      cardColors.map((name) => [name, { ground: { icon: `ui://common/ui_1_dj_di_${name}` } }]),
     ),
     kind: { item: { heroLoader: { x: 30, y: 22, width: 100, height: 100 } } },
   },

@@ -6,15 +6,16 @@ import { inLineup } from "./looks.ts";
 
 /** Large hero cards for the player's collection, and the choice of a camp for their lists. */
 
-const whole: Box = [0, 0, 160, 214];
-const written = {
+/** The area of a card, the look of its texts, and the colours of its ground by quality. */
+export const cardArea: Box = [0, 0, 160, 214];
+export const onCard = {
   bold: true,
   outline: "#0a1020",
   outlineWidth: 2.5,
   align: "center",
   valign: "middle",
 } as const;
-const qualities = ["white", "green", "blue", "purple", "orange", "red", "colorful"];
+export const cardColors = ["white", "green", "blue", "purple", "orange", "red", "colorful"];
 
 /** The texts and signs on a hero's card. Cards in the handbook have no level. */
 export const HeroCardBody = component({
@@ -26,9 +27,9 @@ export const HeroCardBody = component({
     shade: image("common/nameShade", [6, 106, 148, 100]),
     raceIcon: loader([7, 6, 38, 38]),
     posIcon: loader([10, 46, 30, 30]),
-    nameTxt: text([8, 153, 144, 28], { ...written, size: "label", fit: "shrink" }),
-    lvText: text([8, 180, 144, 24], { ...written, size: "note" }),
-    imgColor: loader(whole, { sizing: "stretch" }),
+    nameTxt: text([8, 153, 144, 28], { ...onCard, size: "label", fit: "shrink" }),
+    lvText: text([8, 180, 144, 24], { ...onCard, size: "note" }),
+    imgColor: loader(cardArea, { sizing: "stretch" }),
     contract: image("common/contract", [118, 112, 30, 30]),
   },
   show: { contract: { isConstract: ["source", "target"] }, lvText: { isBook: ["no"] } },
@@ -40,14 +41,14 @@ export const HeroCard = buttonComponent({
   size: [160, 214],
   controllers: {
     button: ["up", "selected"],
-    color: qualities.map((_, quality) => String(quality)),
+    color: cardColors.map((_, quality) => String(quality)),
     isFight: ["no", "yes"],
   },
   children: {
-    ground: loader(whole, { sizing: "stretch" }),
-    bagItem: part<typeof HeroCardBody>("common/HeroCardBody", whole),
+    ground: loader(cardArea, { sizing: "stretch" }),
+    bagItem: part<typeof HeroCardBody>("common/HeroCardBody", cardArea),
     imgStar: loader([20, 118, 120, 36], { sizing: "none", valign: "bottom" }),
-    starTxt: text([60, 124, 40, 28], { ...written, size: "note" }),
+    starTxt: text([60, 124, 40, 28], { ...onCard, size: "note" }),
     ribbon: image("common/cornerRibbon", [88, 0, 72, 72]),
     ribbonTxt: text([101, 13, 60, 24], {
       ...inLineup,
@@ -64,7 +65,7 @@ export const HeroCard = buttonComponent({
   },
   pages: {
     color: Object.fromEntries(
-      qualities.map((name, quality) => [
+      cardColors.map((name, quality) => [
         String(quality),
         { ground: { icon: `ui://common/ui_1_dj_di_${name}` } },
       ]),
@@ -98,7 +99,7 @@ export const MedalSlot = buttonComponent({
     lockImg: image("common/lockedPlace", [0, 0, 96, 96]),
     addImg: image("common/medalPlace", [0, 0, 96, 96]),
     frame: part<typeof ItemFrame>("common/ItemFrame", [0, 0, 104, 104], { scale: 0.92 }),
-    txtLv: text([2, 68, 92, 24], { ...written, size: "note", fit: "shrink" }),
+    txtLv: text([2, 68, 92, 24], { ...onCard, size: "note", fit: "shrink" }),
     imgRed: cellDot(96),
   },
   show: { txtLv: { showLv: ["yes"] } },

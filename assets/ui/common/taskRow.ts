@@ -1,6 +1,6 @@
 import { button, buttonComponent, component, image, list, part, text } from "#kit/layout/layout.ts";
 import type { GreenBar } from "./values.ts";
-import { strong } from "./looks.ts";
+import { claimed, strong } from "./looks.ts";
 
 /** Leads to the place where the player can do a task. If he cannot do it yet, the button looks locked. */
 export const GoButton = buttonComponent({
@@ -49,13 +49,7 @@ export function taskRow(width: number, height: number) {
       progressBar: part<typeof GreenBar>("common/GreenBar", [110, middle(84) + 48, texts, 26]),
       guideBtn: button("common/GoButton", action),
       reciveBtn: button("common/GoldButton", action, { inside: { title: { size: "name" } } }),
-      got: text([action[0], action[1], 108, 58], {
-        ...strong,
-        text: "已领取",
-        size: "name",
-        align: "center",
-        color: "#3ecf8e",
-      }),
+      got: text([action[0], action[1], 108, 58], { ...claimed, size: "name" }),
     },
     show: {
       card: { type: ["running", "claimed"] },
