@@ -58,17 +58,16 @@ const way: Way = [
 
 /**
  * From the second week on, heroes grow only a little every day. A fight that is much harder than the previous one
- * would stop players for days. So the enemies are whole armies of similar strength; the second numbers are their
- * ranks. Players lose against some of them, but get past all.
+ * would stop players for days. So the enemies are whole armies, and each is only a little stronger than the previous
+ * one. Players lose some fights every day, and still get past a stage or more. The second numbers are ranks.
  */
 const laterWay: Way = [
-  [290, 42],
-  [345, 47],
-  [400, 48.8],
-  [440, 51.5],
-  [515, 57.5],
-  [565, 62],
-  [600, 70],
+  [290, 1.5],
+  [340, 3.2],
+  [390, 7],
+  [440, 13],
+  [500, 23],
+  [600, 36],
 ];
 
 function heightOf(stage: number, steps: Way): number {
@@ -79,16 +78,11 @@ function heightOf(stage: number, steps: Way): number {
 
 const fightOf = (stage: number) => Math.round(heightOf(stage, way));
 
-/**
- * The camps take turns, and they reach the next rank one after the other. In the last fight of a map, the army has its
- * leader, because players should enjoy watching it.
- */
+/** The camps take turns, and they reach the next rank one after the other. */
 function groupOf(stage: number): number {
   if (stage <= laterWay[0]![0]) return fightOf(stage);
-  const map = stage / stagesOfMap;
-  const isLast = Number.isInteger(map);
-  const camp = (isLast ? map : stage) % camps;
-  return wholeArmyOf(Math.floor(heightOf(stage, laterWay) + camp / camps), camp, isLast);
+  const camp = stage % camps;
+  return wholeArmyOf(heightOf(stage, laterWay) - camp / camps, camp);
 }
 const camps = 6;
 const stagesOfMap = 10;
@@ -126,11 +120,16 @@ const weaponMaterials = (stage: number) => [
   `30000_20023_${rounded(stage)}_100`,
 ];
 
-/**
- * The required level slows down players who are much stronger than others. Otherwise, they would reach the end in
- * their third week.
- */
-const levelFor = (stage: number) => Math.max(1, Math.floor(Math.min((stage - 30) / 4, 5 + stage / 5)));
+/** Later, the armies slow players down. The required level only stops those who would reach the end in their third week. */
+const levels: Way = [
+  [0, 0],
+  [30, 0],
+  [250, 55],
+  [290, 60],
+  [400, 63],
+  [600, 118],
+];
+const levelFor = (stage: number) => Math.max(1, Math.floor(heightOf(stage, levels)));
 
 const stages = 600;
 /** The idle world exists for this number of lands. */

@@ -103,19 +103,23 @@ const withLeader = (ids: readonly number[], boss: MonsterRow) => [
 ];
 const inSixPlaces = (ids: readonly number[]) => Array.from({ length: 6 }, (_, place) => ids[place] ?? 0);
 
-/**
- * Whole armies. All armies of a rank are about equally strong. First come the armies of all camps with soldiers only,
- * then those with their leaders.
- */
-export const wholeArmies = { first: 2001, count: ranks * fights };
-export const wholeArmyOf = (rank: number, camp: number, hasLeader: boolean) =>
-  wholeArmies.first + fights * (rank - 1) + camp + (hasLeader ? camps.length : 0);
+/** Whole armies: five soldiers and the leader of a camp. */
+export const wholeArmies = { first: 2001, count: ranks * camps.length };
 
 export function wholeArmy(index: number): Enemies {
-  const { soldiers, boss, name, lv } = armies[Math.floor(index / fights)]![index % camps.length]!;
+  const { soldiers, boss, name, lv } = armies[Math.floor(index / camps.length)]![index % camps.length]!;
   const ids = soldiers.map(({ id }) => id);
-  const hasLeader = index % fights >= camps.length;
-  return { name, lv, monsterId: hasLeader ? inSixPlaces(withLeader(ids.slice(0, 4), boss)) : ids };
+  return { name, lv, monsterId: withLeader(ids.slice(0, 5), boss) };
+}
+
+const firstRank = 40;
+/** Some leaders are stronger than others. With these factors for the ranks, the armies of all camps are equally strong. */
+const paces = [1, 0.96, 1.15, 1.18, 0.79, 1.03];
+
+/** Returns the army of a camp by its height in ranks above the first one. */
+export function wholeArmyOf(height: number, camp: number): number {
+  const rank = firstRank + Math.floor(height * paces[camp]!);
+  return wholeArmies.first + camps.length * (rank - 1) + camp;
 }
 
 /** Returns this fight, or the next one with a boss. */
