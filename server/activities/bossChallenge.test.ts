@@ -74,7 +74,7 @@ test("fights cost what the day says, boxes open once, and places are paid when t
     (row) => row.stageId === stageId && row.type === ChallengeAward.rank && row.params >= info.rankId,
   );
   const unopened = activity402Award.rows.find(({ id }) => id === last)!;
-  const goods = Mails.filter(({ Title }) => Title.startsWith("首领挑战")).map(({ Content }) => Content);
+  const goods = Mails.filter(({ Title }) => Title.startsWith("挑战boss")).map(({ Content }) => Content);
   expect(goods).toEqual([unopened.award, ...(band ? [band.award] : [])]);
 });
 

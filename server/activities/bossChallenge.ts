@@ -162,7 +162,7 @@ function rewardPlaces(): void {
     const band = bands.find(({ params }) => index < params);
     if (!band) return;
     sendMail(player, {
-      title: "首领挑战-排名奖励",
+      title: "挑战boss-排名奖励",
       text: `指挥官：\n\n首领们说，这一次真的打疼了。\n您排在第${index + 1}名，奖励随信送到，请当面点清。`,
       goods: band.award,
     });
@@ -171,7 +171,7 @@ function rewardPlaces(): void {
 
 function sendBoxes(player: Player): void {
   const left = waitingBoxes(player).map(({ award }) => award);
-  sendLeft(player, "首领挑战", left.join());
+  sendLeft(player, "挑战boss", left.join());
 }
 
 answer(code.ACTIVITY_402_SHOP_BUY, (player, { shopId }) => {

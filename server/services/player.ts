@@ -6,6 +6,7 @@ import { Uint64 } from "#schema/Uint64.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { onNewDay } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
+import { residents } from "#server/core/players.ts";
 import { dateText, now } from "#server/core/time.ts";
 import { heroesOf, onHeroes } from "#server/heroes/heroes.ts";
 import { tell } from "./money.ts";
@@ -27,13 +28,24 @@ onProgress("playerLevel", ({ info }) => info.level);
 /** The opening of the server. It was so long ago that all modules with a required server day are open. */
 export const opened = midnight(now()) - day * Math.max(...open.rows.map(({ time }) => time - 1));
 
+/** The level of a world is the average of this many of the highest levels. */
+const leaders = 50;
+
+export function worldLevel(): number {
+  const levels = residents()
+    .map(({ info }) => info.level)
+    .sort((a, b) => b - a)
+    .slice(0, leaders);
+  return Math.round(levels.reduce((sum, level) => sum + level, 0) / Math.max(1, levels.length));
+}
+
 onEnter((player) => {
   player.push(HP_proto.code.PUSH_SERVER_INFO, {
     serverName: "trial",
     beginDate: dateText(opened),
     joinDate: dateText(player.info.genTime),
     serverTime: now(),
-    worldLevel: 1,
+    worldLevel: worldLevel(),
   });
 }, Moment.server);
 

@@ -136,7 +136,7 @@ const counted = things({ bagtype }, [
     ] as const;
   }),
   ...[1, 2, 3, 4, 5, 6].map(
-    (stage) => [10_100 + stage, `挑战令·${stage}`, blue, "fightTicket", "首领挑战活动的兑换凭证。"] as const,
+    (stage) => [10_100 + stage, `挑战令·${stage}`, blue, "fightTicket", "挑战boss活动的兑换凭证。"] as const,
   ),
   [10_450, "技能点券", blue, "money", "技能商店的硬通货。"],
   [11_001, "转盘币", red, "money", "转转乐每转一次用一枚，手气另算。", { img: "money2007" }],

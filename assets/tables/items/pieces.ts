@@ -31,7 +31,7 @@ const randomPieces = randomHeroes.map(({ camp, star, order, name, text }) => ({
   star,
   race: camp < 7 ? camp : 0,
   quality: star - 1,
-  name: `${name}英雄碎片`,
+  name: `${name}碎片`,
   img: undefined,
   text: `集齐${needed[star]}个，${text}`,
   containItem: `0_0_${order}`,

@@ -9,6 +9,8 @@ interface FreePrivilege {
   worthAt(level: number): number;
   /** The number of the paid privilege that it increases, from `privileges`. */
   adds?: number;
+  /** How much the paid privilege increases for each unit of this one. Default: 1. */
+  each?: number;
 }
 
 /** Grows evenly from a certain level on. */
@@ -20,7 +22,7 @@ const pointsRight = 559;
 /** The privileges of the free VIP by number, in the order of the list. */
 export const freePrivileges: readonly (readonly [right: number, privilege: FreePrivilege])[] = [
   [503, { name: "可购买背包", unit: "格", worthAt: rising(1, 250), adds: 102 }],
-  [545, { name: "挂机收益最长（秒）", unit: "秒", worthAt: rising(3, 36_000), adds: 115 }],
+  [545, { name: "挂机收益最长（分钟）", unit: "分钟", worthAt: rising(3, 600), adds: 115, each: 60 }],
   [518, { name: "快速决战购买", unit: "次", worthAt: rising(10, 10), adds: 110 }],
   [509, { name: "英雄背包", unit: "格", worthAt: rising(15, 200), adds: 101 }],
   [
@@ -36,5 +38,7 @@ export const morePoints = (level: number): number =>
 
 /** Returns the increase of each paid privilege at this level. */
 export function addedPrivileges(level: number): [privilege: number, worth: number][] {
-  return freePrivileges.flatMap(([, { adds, worthAt }]) => (adds ? [[adds, worthAt(level)]] : []));
+  return freePrivileges.flatMap(([, { adds, each = 1, worthAt }]) =>
+    adds ? [[adds, each * worthAt(level)]] : [],
+  );
 }

@@ -37,7 +37,9 @@ export const ExplorationView = component({
     now3: income(incomes[3]!),
 
     arwardBar: part<typeof AwardBar>("ExplorationView/AwardBar", [14, 212, 372, 68]),
-    rewardFlag: part<typeof RewardFlag>("ExplorationView/RewardFlag", [392, 212, 236, 68]),
+    rewardFlag: part<typeof RewardFlag>("ExplorationView/RewardFlag", [392, 212, 236, 68], {
+      visible: false,
+    }),
 
     listIcon: list([8, 292, 78, 4 * 94], {
       item: "Home/HomeIcon",

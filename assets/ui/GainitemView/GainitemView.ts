@@ -27,13 +27,13 @@ export const GainItem = buttonComponent({
     markLoader1: loader([-8, -8, 48, 48]),
     markLoader2: loader([64, -8, 48, 48]),
     title: text([48, 5, 48, 26], { size: "label", bold: true, outline: "#0a1020", align: "right" }),
-    nameTxt: text([-10, 106, 124, 30], {
-      size: "note",
+    // Seven letters beside each other; longer names take two lines.
+    nameTxt: text([-10, 110, 124, 44], {
+      size: 17,
       bold: true,
       outline: "#0a1020",
       align: "center",
-      valign: "middle",
-      fit: "cut",
+      fit: "shrink",
     }),
   },
   show: { rays: { light: ["precious"] } },

@@ -40,7 +40,7 @@ test("the base shows what sweeps cost, and its bar claims the next reward or sho
   expect(sweep.mock.lastCall![0]).toBe(3);
 
   const bar = view.arwardBar;
-  expect(bar.lblProgress.text).toBe("通关2/2关");
+  expect(bar.lblProgress.text).toBe("已通关2/2");
   FairyGUI.click(bar.ui);
   expect(claim.mock.lastCall![0]).toBe(2);
   MyData.trailTowerInfo = partly({ ingId: 4, ingAwardId: 2 });
@@ -53,7 +53,7 @@ test("the base shows what sweeps cost, and its bar claims the next reward or sho
   MyData.trailTowerInfo = partly({ ingId: 6, ingAwardId: 5 });
   FairyGUI.close("TowerRewardView");
   await passTime();
-  expect(bar.lblProgress.text).toBe("通关5/10关");
+  expect(bar.lblProgress.text).toBe("已通关5/10");
   // The animations of heroes are not available in tests.
   expect(told.mock.calls.filter(([text]) => !/skeleton/.test(text))).toEqual([]);
 });

@@ -61,7 +61,7 @@ test("the privileges of the next level stand beside those of now, new ones first
     privilegesOn(level).map(({ label, now, next, isNew, isMax }) => [label, now, next, isNew, isMax]);
   expect(lines(0)).toEqual([["可购买背包", undefined, 5, false, false]]);
   expect(lines(2)).toEqual([
-    ["挂机收益最长（秒）", 750, 1500, true, false],
+    ["挂机收益最长（分钟）", 13, 25, true, false],
     ["可购买背包", 10, 15, false, false],
   ]);
   expect(lines(49)[0]).toEqual(["可购买背包", 245, 250, false, true]);
