@@ -140,10 +140,10 @@ export const BrakvaneRecruitView = component({
       scale: 0.84,
     }),
     costItem1: part<typeof CostLabel>("common/CostLabel", [262, 376, 140, 40], { group: "swap" }),
-    changeBtn: button("common/GoldButton", [200, 420, 240, 72], { group: "swap", title: "置换" }),
+    changeBtn: button("common/GoldButton", [200, 420, 240, 72], { group: "swap", title: "交换" }),
     cancelBtn: button("common/BlueButton", cancelBox!, { group: "swap", title: "放弃" }),
-    keepBtn: button("common/BlueButton", keepBox!, { group: "swap", title: "再次置换" }),
-    sureBtn: button("common/GoldButton", sureBox!, { group: "swap", title: "确认" }),
+    keepBtn: button("common/BlueButton", keepBox!, { group: "swap", title: "再次交换" }),
+    sureBtn: button("common/GoldButton", sureBox!, { group: "swap", title: "确定" }),
     panel: image("common/panel", [18, 504, 604, 426], { group: "swap", stick: "height" }),
     campList2: list([176, 514, 310, 66], {
       item: "common/CampTab",
@@ -166,7 +166,7 @@ export const BrakvaneRecruitView = component({
     nothing: text([60, 700, 520, 60], {
       group: "swap",
       ...strong,
-      text: "4星或5星英雄可以置换",
+      text: "4星或5星英雄可以交换",
       size: "name",
       align: "center",
       color: "#9fb4d6",

@@ -184,7 +184,7 @@ export class BrakvaneRecruitView extends pageOf<typeof layout, "girlGraph" | "fl
   onPageSelected(): void {
     if (!OpenService.instance.checkOpen(campsModule, true)) return;
     this.ui.getController("page").selectedIndex = this.pageIndex;
-    this.changePageBtn.title = this.pageIndex ? "阵营招募" : "英雄置换";
+    this.changePageBtn.title = this.pageIndex ? "阵营招募" : "英雄交换";
     if (this.pageIndex) this.exchange.show();
     else this.updateRecruitView();
   }
