@@ -116,8 +116,9 @@ function writeLog(guild: Guild, chance: Chance): void {
   const dated = [...guild.members].flatMap((member) => {
     const { joinGuildTime } = membershipOf(member);
     const came = { member, time: joinGuildTime, type: Logged.joined, params: [] };
+    const lastOnline = member.info.logoutTime || now();
     const gifts = [0, 1].map((days) => {
-      const time = now() - Math.floor(day * (days + chance.next()));
+      const time = lastOnline - Math.floor(day * (days + chance.next()));
       return { member, time, type: Logged.donated, params: [String(1 + Math.floor(2 * chance.next()))] };
     });
     return [came, ...gifts.filter(({ time }) => time > joinGuildTime)];

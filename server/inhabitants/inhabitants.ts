@@ -53,8 +53,13 @@ export function onSettled(call: () => void): void {
 
 /** Calls a function for one of them from time to time, while a player is online. */
 export function often(seconds: number, action: (inhabitant: Player) => void): void {
-  const one = () => people[Math.floor(Math.random() * people.length)]!;
-  every(seconds, () => void (everybody().length && action(one())));
+  every(seconds, () => {
+    if (!everybody().length) return;
+    const one = people[Math.floor(Math.random() * people.length)]!;
+    // Lists of players show when somebody was last online. 0 means that he is online now.
+    if (one.info.logoutTime) one.info.logoutTime = now();
+    action(one);
+  });
 }
 
 function moveIn(plan: Plan, id: number): Player {

@@ -194,7 +194,8 @@ export class ShopMainView extends pageWindowOf<typeof layout, "counter">("Shop/S
     const changes = refreshTime.includes(",");
     this.pages.line = id === ShopType.RECRUIT_SHOP ? "camps" : changes && free <= 0 ? "time" : "note";
     const [money] = readDropText(refreshCost);
-    this.noteTxt.text = JsonTableMgr.getByKey(ConfigType.item, money?.itemID ?? 0)?.text ?? "";
+    const { name, text } = JsonTableMgr.getByKey(ConfigType.item, money?.itemID ?? 0) ?? {};
+    this.noteTxt.text = text ? `${name}：${text}` : "";
     if (!changes) return TimerUtils.removeTime(this.timeTxt);
     const wait = secondsUntil(refreshTime, MyData.serverTime);
     TimerUtils.updateTime(wait, "${0}", this.timeTxt, 2, true, this.ask, this, false);

@@ -11,9 +11,9 @@ export const AdvertItem = component({
   passive: true,
   children: {
     bg: loader([0, 0, bannerWidth, 270], { sizing: "stretch" }),
-    plate: image("common/hollow", [0, 246, bannerWidth, 84]),
-    titleTxt: text([20, 250, 220, 74], { ...strong, size: "title", color: "#ffd36a", fit: "shrink" }),
-    lineTxt: text([240, 250, 264, 74], { ...strong, size: "name", align: "right", fit: "shrink" }),
+    plate: image("common/hollow", [0, 270, bannerWidth, 60]),
+    titleTxt: text([20, 272, 220, 54], { ...strong, size: "title", color: "#ffd36a", fit: "shrink" }),
+    lineTxt: text([240, 272, 264, 54], { ...strong, size: "name", align: "right", fit: "shrink" }),
   },
 });
 
