@@ -13,7 +13,7 @@ import { TestClient } from "#tests/TestClient.ts";
 import { useServer } from "#tests/useServer.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 
-const { LOGIN_C, ROLE_CREATE_C, SET_SETTING_C, SHOP_C } = HP_proto.code;
+const { LOGIN_C, RENAME_C, ROLE_CREATE_C, SET_SETTING_C, SHOP_C } = HP_proto.code;
 const { PUSH_SERVER_INFO, PLAYER_INFO_SYNC_S, ASSEMBLE_FINISH_S, PLAYER_KICKOUT_S } = HP_proto.code;
 
 const server = useServer();
@@ -44,6 +44,8 @@ test("a new account creates its role, enters, and finds its settings at the next
 
   const other = await TestClient.connect(server.port);
   await other.ask(LOGIN_C, { Puid: "bert" });
+  // Without a role he could take a name and leave for good.
+  await expect(other.ask(RENAME_C, { newName: "Cora" })).rejects.toThrow(new Refusal(ReturnCode.notLoggedIn));
   await expect(other.ask(ROLE_CREATE_C, { RoleName: "Anna" })).rejects.toThrow(
     new Refusal(ReturnCode.nameTaken),
   );

@@ -89,6 +89,9 @@ const handlers = new Map<number, Handler>();
 
 export const handlerOf = (id: number) => handlers.get(id);
 
+/** Who has logged in on a connection, with a role or still without one. */
+export const accountIn = ({ player }: Session): Player => player ?? refuse(ReturnCode.notLoggedIn);
+
 /**
  * Defines the answer to a request. The handler returns the record of the reply, or nothing for an empty one. Its
  * pushes reach the client before the reply.
@@ -99,10 +102,13 @@ export function answer<Id extends MessageId>(
   id: Id,
   handler: (player: Player, values: Asked<Id>) => Given<Id> | void,
 ): void {
-  answerAnyone(id, ({ player }, values) => handler(player ?? refuse(ReturnCode.notLoggedIn), values));
+  answerAnyone(id, (session, values) => {
+    const player = accountIn(session);
+    return handler(player.hasRole ? player : refuse(ReturnCode.notLoggedIn), values);
+  });
 }
 
-/** The same for requests that are also allowed before the login. */
+/** The same for requests that are also allowed before the login, or before there is a role. */
 export function answerAnyone<Id extends MessageId>(
   id: Id,
   handler: (session: Session, values: Asked<Id>) => Given<Id> | void,

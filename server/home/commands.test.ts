@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
+import { MoneyType } from "#declarations/MoneyType.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#tests/TestClient.ts";
 import { useServer } from "#tests/useServer.ts";
@@ -45,6 +46,14 @@ test("a command that cannot be done is refused", async () => {
   await expect(say("s_add_60000_10302_9999")).rejects.toThrow(new Refusal(ReturnCode.noRoom));
   await expect(say(`s_clock_${31 * 1440}`)).rejects.toThrow(new Refusal(ReturnCode.failed));
   const again = await TestClient.join(server.port, "master");
+  expect(again.pushed(PLAYER_INFO_SYNC_S)).toBeDefined();
+});
+
+test("who has more than the fields of messages hold still comes into the game", async () => {
+  const rich = await TestClient.join(server.port, "rich");
+  for (const money of [MoneyType.EXP, MoneyType.CARD_EXP])
+    for (let time = 0; time < 4; time++) await rich.say(`s_add_10000_${money}_999999999`);
+  const again = await TestClient.join(server.port, "rich");
   expect(again.pushed(PLAYER_INFO_SYNC_S)).toBeDefined();
 });
 

@@ -3,7 +3,7 @@ import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { HP_proto } from "#schema/schema.ts";
-import { answer, answerAnyone, enter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { accountIn, answer, answerAnyone, enter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf, addAccount, forget, playerNamed, setName } from "#server/core/players.ts";
@@ -59,18 +59,18 @@ function newPlayer(account: string): Player {
   makeRoom();
   const player = addAccount(account);
   withoutRole.add(player);
-  // Features may need these fields before the player has chosen a name.
   Object.assign(player.json, startingBlocks());
   return player;
 }
 
-answer(HP_proto.code.ROLE_CREATE_C, (player, { RoleName }) => {
+answerAnyone(HP_proto.code.ROLE_CREATE_C, (session, { RoleName }) => {
+  const player = accountIn(session);
   // The client repeats the request after a lost connection.
   if (player.hasRole) return;
   takeName(player, RoleName);
   withoutRole.delete(player);
   Object.assign(player.info, { genTime: now(), level: 1, head: player.json.headIDMap[0] });
-  player.session?.afterReply(() => enter(player));
+  session.afterReply(() => enter(player));
 });
 
 /** How many changes of the name are free, and the price of each further one. */

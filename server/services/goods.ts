@@ -8,7 +8,7 @@ import { Uint64 } from "#schema/Uint64.ts";
 import { readDropText, type ShowItem, sumOf } from "#services/lookups/dropTexts.ts";
 import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
-import { purseOf, tellSpent } from "./money.ts";
+import { fitting, purseOf, tellSpent } from "./money.ts";
 
 /** A reward or price: a text as in the tables, "30000_2065_2,10000_1002_500", or its entries. */
 export type Goods = string | readonly ShowItem[];
@@ -44,7 +44,7 @@ function change(player: Player, entries: readonly ShowItem[], sign: 1 | -1): voi
       purse.change(player, sign * count);
       continue;
     }
-    const total = amountOf(player, itemID) + sign * count;
+    const total = fitting(amountOf(player, itemID) + sign * count);
     itemInfo.push({ itemID, count: total });
     if (total) bag.set(itemID, total);
     else bag.delete(itemID);

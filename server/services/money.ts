@@ -56,15 +56,20 @@ export function tell(player: Player, change: Change, value: number | string): vo
   for (const hear of hearers.get(change) ?? []) hear(player);
 }
 
+/** A count ends where its field in a message does: with a higher one a login would fail for ever. */
+export const fitting = (count: number): number => Math.min(count, 2 ** 31 - 1);
+
 /** A field of the player's record. */
 function fieldPurse(field: keyof PlayerInfo, change: Change): Purse {
   const amount = ({ info }: Player) => Number(info[field] ?? 0);
   return {
     amount,
     change(player, by) {
-      const value = amount(player) + by;
       const info: Record<string, unknown> = player.info;
-      info[field] = info[field] instanceof Uint64 ? Uint64.Create(value) : value;
+      const isLong = info[field] instanceof Uint64;
+      const sum = amount(player) + by;
+      const value = isLong ? sum : fitting(sum);
+      info[field] = isLong ? Uint64.Create(value) : value;
       tell(player, change, value);
     },
   };

@@ -1,7 +1,7 @@
 import { ChatChannelType, ChatShareType, longestLine } from "#declarations/social.ts";
 import type { ChatShareData, HPChatMsg } from "#schema/Chat_proto.ts";
 import { Chat_proto, HP_proto } from "#schema/schema.ts";
-import { answer, inform, refuse, ReturnCode } from "#server/core/answers.ts";
+import { accountIn, answer, answerAnyone, inform, refuse, ReturnCode } from "#server/core/answers.ts";
 import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { playerOf } from "#server/core/players.ts";
@@ -162,7 +162,8 @@ function write(writer: Player, message: HPChatMsg): void {
   reader.push(HP_proto.code.PUSH_CHAT_S, { ChatMsg: message });
 }
 
-answer(HP_proto.code.SEND_CHAT_C, (player, asked) => {
+answerAnyone(HP_proto.code.SEND_CHAT_C, (session, asked) => {
+  const player = accountIn(session);
   const { m_strMsg, m_nChannle, m_nType, m_nChatObjId } = asked;
   if (obey(player, m_strMsg)) {
     return { ChatMsg: lineOf(player, { m_strMsg, m_nChannle, m_nType, m_sShareData: [], m_nChatObjID: 0 }) };
