@@ -1,4 +1,4 @@
-import type { DisplayObject } from "../DisplayObject.ts";
+import { DisplayObject } from "../DisplayObject.ts";
 import { guarded } from "../errors.ts";
 import { stopTweens, tween } from "../Tween.ts";
 
@@ -12,11 +12,11 @@ const longestPause = 300_000;
 class Lost {
   private pause = firstPause;
   /** The objects that need the file, each with the function that loads it. */
-  private loads = new Map<DisplayObject, () => void>();
+  private loads = new Map<object, () => void>();
 
   constructor(private readonly name: string) {}
 
-  add(object: DisplayObject, load: () => void): void {
+  add(object: object, load: () => void): void {
     if (!this.loads.size) {
       tween(this).wait(this.pause).call(this.ask, this);
       this.pause = Math.min(2 * this.pause, longestPause);
@@ -29,8 +29,8 @@ class Lost {
     const { loads } = this;
     this.loads = new Map();
     for (const [object, load] of loads) {
-      if (object.stage) guarded(`Loading "${this.name}" again`, load);
-      else object.once("addedToStage", load, this);
+      if (object instanceof DisplayObject && !object.stage) object.once("addedToStage", load, this);
+      else guarded(`Loading "${this.name}" again`, load);
     }
   }
 }
@@ -41,7 +41,7 @@ const lost = new Map<string, Lost>();
  * For a file that could not be loaded: calls `load` after a while, or as soon as the connection is back. An object
  * that has left the stage waits until it is there again, since it may need another file by then.
  */
-export function loadLater(name: string, object: DisplayObject, load: () => void): void {
+export function loadLater(name: string, object: object, load: () => void): void {
   if (!lost.has(name)) lost.set(name, new Lost(name));
   lost.get(name)!.add(object, load);
 }

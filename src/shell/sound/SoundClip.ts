@@ -1,4 +1,5 @@
 import { frames } from "#engine/frames.ts";
+import { loadLater } from "#engine/resources/missing.ts";
 import type { Sound, SoundChannel } from "#engine/sound/Sound.ts";
 import { ResMgr } from "#shell/resources/ResMgr.ts";
 
@@ -12,7 +13,7 @@ export class SoundClip {
 
   /**
    * Plays the sound `loop` times, or without end for 0. `onComplete` is called when the sound has ended or cannot be
-   * played.
+   * played. Music that cannot be loaded begins later.
    */
   constructor(
     readonly loop: number,
@@ -23,6 +24,8 @@ export class SoundClip {
   load(url: string): void {
     const asked = frames.now;
     const onLoaded = (sound: Sound | undefined) => {
+      if (this.ended) return;
+      if (!sound && this.loop === 0) return loadLater(url, this, () => this.ended || this.load(url));
       const isLate = this.loop > 0 && frames.now - asked > patience;
       this.play(isLate ? undefined : sound);
     };
@@ -30,7 +33,6 @@ export class SoundClip {
   }
 
   play(sound: Sound | undefined): void {
-    if (this.ended) return;
     if (sound) this.channel = sound.play(this.loop, this._volume, () => this.complete());
     else this.complete();
   }

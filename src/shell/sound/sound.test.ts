@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { frames } from "#engine/frames.ts";
+import { loadMissing } from "#engine/resources/missing.ts";
 import type { Sound } from "#engine/sound/Sound.ts";
 import { AssetAdapter } from "#shell/resources/AssetAdapter.ts";
 import { SoundMgr } from "./SoundMgr.ts";
@@ -73,4 +74,17 @@ test("music fades over, and the same music goes on", async () => {
   for (let time = 0; time < 300; time += 50) frames.step(50);
   expect(volumes()).toEqual({ fight_mp3: 0.9 });
   expect(play).toHaveBeenCalledTimes(1);
+});
+
+test("music that could not be loaded begins when the connection is back, unless other music plays by then", async () => {
+  const names = ["sea_mp3", "wood_mp3"];
+  for (const name of names) AssetAdapter.cache[name] = undefined;
+  for (const name of names) {
+    manager.playMusic(name);
+    await begin();
+  }
+  for (const name of names) AssetAdapter.cache[name] = soundNamed(name);
+  loadMissing();
+  await begin();
+  expect(volumes()).toEqual({ wood_mp3: 0.5 });
 });
