@@ -44,7 +44,7 @@ test("a new account creates its role, enters, and finds its settings at the next
 
   const other = await TestClient.connect(server.port);
   await other.ask(LOGIN_C, { Puid: "bert" });
-  // Without a role he could take a name and leave for good.
+  // A name that is taken without a role would be lost to everybody.
   await expect(other.ask(RENAME_C, { newName: "Cora" })).rejects.toThrow(new Refusal(ReturnCode.notLoggedIn));
   await expect(other.ask(ROLE_CREATE_C, { RoleName: "Anna" })).rejects.toThrow(
     new Refusal(ReturnCode.nameTaken),

@@ -56,7 +56,7 @@ export function tell(player: Player, change: Change, value: number | string): vo
   for (const hear of hearers.get(change) ?? []) hear(player);
 }
 
-/** A count ends where its field in a message does: with a higher one a login would fail for ever. */
+/** Limits a count to what its field in a message can hold. With a higher one the player could not log in again. */
 export const fitting = (count: number): number => Math.min(count, 2 ** 31 - 1);
 
 /** A field of the player's record. */
