@@ -172,7 +172,8 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     // In a step with a finger, the button must wait until the finger is shown.
     if (this._guideInfo?.type === StepType.finger) this.pointer.offerSkip();
     else {
-      placeSkip(this.skipbtn);
+      // The player taps the words to continue.
+      placeSkip(this.skipbtn, this.talkGroup2.visible ? [this.talkImg] : []);
       this.skipbtn.visible = true;
     }
   }

@@ -12,6 +12,7 @@ import {
 } from "#assets/tables/tutorial/words.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ClientSettingType } from "#declarations/player.ts";
+import { TextField } from "#engine/text/TextField.ts";
 import type { Button } from "#kit/Button.ts";
 import { component, list, type View } from "#kit/layout/layout.ts";
 import type { Cell } from "#kit/List.ts";
@@ -202,6 +203,23 @@ test("a lesson that does not start with the tutorial closes nothing", async () =
   guide.enterGuide(200);
   await passTime(1000);
   expect([guide.currGuideId, FairyGUI.isOpenUI("ConfirmView")]).toEqual([200, true]);
+});
+
+test("the way out of a lesson covers neither the title of a page nor the words", async () => {
+  const guide = lead([{ name: "a", first: 100, steps: [line] }]);
+  guide.checkGuide();
+  await passTime(1000);
+  const { skipbtn, talkImg, stage } = overlay()!;
+  const title = stage!.addChild(new TextField());
+  Object.assign(title, { text: "…", y: 60, width: 640, height: 80 });
+  const page = Object.assign(title.parent!, { option: {} });
+  const open = vi.spyOn(FairyGUI, "getOpenUIList").mockReturnValue([page as never]);
+  vi.spyOn(page, "contains").mockReturnValue(false);
+  overlay()!.showStep(100);
+  open.mockRestore();
+  title.removeFromParent();
+  expect(skipbtn.y).toBeGreaterThan(140);
+  expect(skipbtn.y + skipbtn.height).toBeLessThan(talkImg.y);
 });
 
 test("a step whose control cannot be used is passed over", async () => {
