@@ -19,6 +19,9 @@ interface ReadingPlace {
   distance: number;
 }
 
+/** The rows of a list with `fills` become at most this much taller than usual. */
+const mostGrowth = 1.5;
+
 /** Cells are also kept this many pixels beyond the visible part, so that they are ready when the finger moves. */
 const ahead = 40;
 
@@ -167,6 +170,7 @@ export abstract class CellList extends SelectingList {
     if (this.arranging) return;
     this.arranging = true;
     this.measureRoom();
+    for (const [index, cell] of this.cells) this.grow(cell, index);
     for (let round = 0; round < 8; round++) {
       this.sizesChanged = false;
       this.keep(place);
@@ -233,7 +237,16 @@ export abstract class CellList extends SelectingList {
     scrollPane?.follow(layout.sideways ? grown : 0, layout.sideways ? 0 : grown);
   }
 
+  private grow(cell: Cell, index: number): void {
+    if (!this.options.fills) return;
+    const { usual, gapY } = this.layout;
+    const share = Math.floor((this.seen.height + gapY) / this.count) - gapY;
+    cell.height = Math.max(usual.height, Math.min(share, usual.height * mostGrowth));
+    this.layout.setSize(index, { width: cell.width, height: cell.height });
+  }
+
   private refill(cell: Cell, index: number): void {
+    this.grow(cell, index);
     this.careful(index, () => this.fill(cell, this.itemAt(index)));
     if (this.layout.setSize(index, { width: cell.width, height: cell.height })) this.sizesChanged = true;
   }

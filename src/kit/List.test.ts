@@ -110,6 +110,29 @@ test.each(["row", "late"])("scrolling to the end reaches the end, at once and in
   }
 });
 
+test("few rows fill their list, whatever its height is, and many keep their size", () => {
+  const list = listOf({ fills: true, gap: [0, 10], margin: [0, 0, 0, 20] });
+  list.itemRenderer = GListItemRender;
+  const heights = () => [0, 1].map((row) => list.cellAt(row)!.height);
+  const cases = [
+    // 280 for four rows with three gaps
+    [4, 300, 62],
+    [4, 340, 72],
+    [4, 900, 75],
+    [2, 900, 75],
+    [30, 900, 50],
+    [4, 300, 62],
+  ] as const;
+  for (const [count, height, row] of cases) {
+    list.height = height;
+    list.data = Array.from({ length: count }, (_, index) => index);
+    expect([count, height, heights()]).toEqual([count, height, [row, row]]);
+    expect(list.cellAt(1)!.y).toBe(row + 10);
+  }
+  list.height = 340;
+  expect(heights()).toEqual([72, 72]);
+});
+
 test("an endless list keeps the item in view when others come and go, and so does one with empty places", () => {
   const items = Array.from({ length: 12 }, (_, index) => `item${index}`);
   const first = (list: List) => {

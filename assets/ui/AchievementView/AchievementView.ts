@@ -22,6 +22,7 @@ export const AchievementView = component({
       gap: [0, 8],
       scroll: "none",
       select: "none",
+      fills: true,
       stick: "height",
     }),
     gainTitle: part("common/TitleBar", [left, tabsTop - 148, width, 44], {

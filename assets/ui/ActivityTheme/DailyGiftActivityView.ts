@@ -6,19 +6,21 @@ import { themeHero } from "./hero.ts";
 
 const quiet = { ...strong, size: "label", color: "#b9cbe8" } as const;
 const action = [410, 158, 174, 64] as const;
+const middle = { stick: "middle" } as const;
 
 /** A gift of the day. It can be free, for sale, available once more, or used up. */
 export const DailyGiftActivityItem = component({
   size: [604, 234],
   controllers: { state: ["free", "paid", "spent", "taken"], advice: ["none", "recommended"] },
   children: {
-    card: image("common/card", [0, 0, 604, 232]),
-    cardGold: image("common/cardGold", [0, 0, 604, 232]),
-    glow: image("common/glow", [2, 26, 180, 180]),
-    giftImg: loader([22, 46, 140, 140]),
-    titleTxt: text([184, 8, 396, 38], { ...strong, size: "heading", fit: "shrink" }),
-    tipTxt: text([184, 42, 396, 28], { ...quiet, fit: "shrink" }),
+    card: image("common/card", [0, 0, 604, 232], { stick: "height" }),
+    cardGold: image("common/cardGold", [0, 0, 604, 232], { stick: "height" }),
+    glow: image("common/glow", [2, 26, 180, 180], middle),
+    giftImg: loader([22, 46, 140, 140], middle),
+    titleTxt: text([184, 8, 396, 38], { ...strong, ...middle, size: "heading", fit: "shrink" }),
+    tipTxt: text([184, 42, 396, 28], { ...quiet, ...middle, fit: "shrink" }),
     itemList: list([182, 72, 410, 86], {
+      ...middle,
       item: "common/MiddleCell",
       flow: "row",
       gap: [14, 0],
@@ -26,17 +28,24 @@ export const DailyGiftActivityItem = component({
       scroll: "none",
       select: "none",
     }),
-    limitTxt: text([184, 168, 210, 44], { ...quiet, text: "今日还剩{count=0}份", variables: true }),
+    limitTxt: text([184, 168, 210, 44], {
+      ...quiet,
+      ...middle,
+      text: "今日还剩{count=0}份",
+      variables: true,
+    }),
     freeBtn: button("common/GreenButton", action, {
+      ...middle,
       title: "免费领取",
       inside: { title: { size: "heading" } },
     }),
-    buyBtn: part<typeof OfferButton>("common/OfferButton", action),
+    buyBtn: part<typeof OfferButton>("common/OfferButton", action, middle),
     resetBtn: button("common/BlueButton", action, {
+      ...middle,
       title: "再来一份",
       inside: { title: { size: "heading" } },
     }),
-    got: text(action, { ...claimed, size: "heading" }),
+    got: text(action, { ...claimed, ...middle, size: "heading" }),
   },
   show: {
     card: { advice: ["none"] },
@@ -61,6 +70,7 @@ export const DailyGiftActivityView = component({
       gap: [0, 4],
       margin: [0, 2, 0, 8],
       select: "none",
+      fills: true,
       stick: "height",
     }),
   },

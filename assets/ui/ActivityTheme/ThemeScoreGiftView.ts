@@ -52,6 +52,7 @@ export const ThemeScoreGiftView = component({
       gap: [0, 8],
       margin: [0, 2, 0, 8],
       select: "none",
+      fills: true,
       stick: "height",
     }),
   },

@@ -12,6 +12,7 @@ const goals = list([18, 314, 604, 630], {
   gap: [0, 8],
   margin: [0, 4, 0, 8],
   select: "none",
+  fills: true,
   stick: "height",
 });
 

@@ -6,20 +6,23 @@ import { listBelowHead, offerHead } from "../common/offerHead.ts";
 
 const small = { ...strong, size: "note", color: "#b9cbe8", align: "center" } as const;
 
+const middle = { stick: "middle" } as const;
+
 /** The gift that everybody gets for the purchases of the whole server, and the extra one for buyers. */
 export const AllGiftItem = component({
   size: [604, 176],
   controllers: { state: ["waits", "open", "taken"] },
   children: {
-    card: image("common/card", [0, 0, 604, 172]),
-    cardGold: image("common/cardGold", [0, 0, 604, 172]),
-    conditionTxt: text([18, 10, 340, 34], { ...strong, size: "label", fit: "shrink" }),
-    progress: part<typeof GreenBar>("common/GreenBar", [372, 14, 214, 26]),
-    freeHint: text([14, 46, 92, 28], { ...small, text: "人人可领" }),
-    freeItem: part<typeof ItemCell>("common/MiddleCell", [19, 78, 82, 82]),
-    line: image("common/barSteel", [116, 62, 3, 92]),
-    moreHint: text([128, 46, 180, 28], { ...small, text: "充值玩家额外获得" }),
+    card: image("common/card", [0, 0, 604, 172], { stick: "height" }),
+    cardGold: image("common/cardGold", [0, 0, 604, 172], { stick: "height" }),
+    conditionTxt: text([18, 10, 340, 34], { ...strong, ...middle, size: "label", fit: "shrink" }),
+    progress: part<typeof GreenBar>("common/GreenBar", [372, 14, 214, 26], middle),
+    freeHint: text([14, 46, 92, 28], { ...small, ...middle, text: "人人可领" }),
+    freeItem: part<typeof ItemCell>("common/MiddleCell", [19, 78, 82, 82], middle),
+    line: image("common/barSteel", [116, 62, 3, 92], middle),
+    moreHint: text([128, 46, 180, 28], { ...small, ...middle, text: "充值玩家额外获得" }),
     highList: list([130, 76, 290, 90], {
+      ...middle,
       item: "common/MiddleCell",
       flow: "row",
       gap: [8, 0],
@@ -27,8 +30,8 @@ export const AllGiftItem = component({
       scroll: "none",
       select: "none",
     }),
-    getBtn: button("common/GoldButton", [438, 82, 150, 70], { title: "领取" }),
-    taken: text([438, 82, 150, 70], { ...claimed, size: "heading" }),
+    getBtn: button("common/GoldButton", [438, 82, 150, 70], { ...middle, title: "领取" }),
+    taken: text([438, 82, 150, 70], { ...claimed, ...middle, size: "heading" }),
   },
   show: {
     card: { state: ["waits", "taken"] },

@@ -11,18 +11,20 @@ export const GuardFrame = tabbedFrame("Guild/GuardTabs", 3, "guild");
 const label = { size: "label", valign: "middle" } as const;
 const [met, unmet] = ["#7ff0a0", "#ff8a7a"];
 
+const middle = { stick: "middle" } as const;
+
 /** A guardian with its level, its attributes, and a button to raise it. */
 const guardian = (x: number, y: number, width: number) => ({
-  ground: image("common/hollow", [x, y, 128, 128]),
-  grade: image("common/panelGold", [x, y, 128, 128]),
-  icon: loader([x + 6, y + 6, 116, 116]),
-  lvPlate: image("common/pill", [x + 22, y + 98, 84, 32]),
-  lv: text([x + 22, y + 97, 84, 32], { ...label, bold: true, align: "center" }),
-  nameTxt: text([x + 144, y, 240, 40], { ...strong, size: "heading", fit: "shrink" }),
-  attr: text([x + 144, y + 42, 160, 32], { ...label, color: "#cfe0ff" }),
-  arrow: image("common/arrow", [x + 302, y + 45, 26, 26]),
-  attr2: text([x + 334, y + 42, 90, 32], { ...label, color: met }),
-  expBar: part<typeof GoldBar>("common/GoldBar", [x + 144, y + 92, width, 26]),
+  ground: image("common/hollow", [x, y, 128, 128], middle),
+  grade: image("common/panelGold", [x, y, 128, 128], middle),
+  icon: loader([x + 6, y + 6, 116, 116], middle),
+  lvPlate: image("common/pill", [x + 22, y + 98, 84, 32], middle),
+  lv: text([x + 22, y + 97, 84, 32], { ...label, ...middle, bold: true, align: "center" }),
+  nameTxt: text([x + 144, y, 240, 40], { ...strong, ...middle, size: "heading", fit: "shrink" }),
+  attr: text([x + 144, y + 42, 160, 32], { ...label, ...middle, color: "#cfe0ff" }),
+  arrow: image("common/arrow", [x + 302, y + 45, 26, 26], middle),
+  attr2: text([x + 334, y + 42, 90, 32], { ...label, ...middle, color: met }),
+  expBar: part<typeof GoldBar>("common/GoldBar", [x + 144, y + 92, width, 26], middle),
 });
 
 const frames = ["blue", "purple", "gold", "red"] as const;
@@ -46,14 +48,15 @@ export const GuildGuardItemRender = component({
     need2: ["unmet", "met"],
   },
   children: {
-    card: image("common/card", [0, 0, 604, 150]),
+    card: image("common/card", [0, 0, 604, 150], { stick: "height" }),
     ...guardian(14, 11, 248),
-    btnDonate: button("common/GoldButton", [440, 70, 148, 66], { title: "捐献" }),
-    needTxt1: text([412, 62, 176, 32], { ...label, size: "note", align: "right" }),
-    needTxt2: text([412, 94, 176, 32], { ...label, size: "note", align: "right" }),
-    waitTxt: text([412, 68, 176, 62], { ...label, size: "note", align: "right", lineSpacing: 4 }),
+    btnDonate: button("common/BlueButton", [440, 70, 148, 66], { ...middle, title: "捐献" }),
+    needTxt1: text([412, 62, 176, 32], { ...label, ...middle, size: "note", align: "right" }),
+    needTxt2: text([412, 94, 176, 32], { ...label, ...middle, size: "note", align: "right" }),
+    waitTxt: text([412, 68, 176, 62], { ...label, ...middle, size: "note", align: "right", lineSpacing: 4 }),
     maxTxt: text([440, 72, 148, 58], {
       ...strong,
+      ...middle,
       text: "已满级",
       size: "heading",
       color: "#ffd36a",
@@ -90,6 +93,7 @@ export const GuildGuardView = component({
       gap: [0, 8],
       select: "none",
       stick: "height",
+      fills: true,
       margin: [0, 12, 0, 0],
     }),
     btnHelp: button("common/HelpButton", [562, 1044, 60, 62], { stick: "bottom" }),

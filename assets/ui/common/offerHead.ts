@@ -25,5 +25,6 @@ export const listBelowHead = (item: string, gap = 6) =>
     gap: [0, gap],
     margin: [0, 4, 0, 8],
     select: "none",
+    fills: true,
     stick: "height",
   });

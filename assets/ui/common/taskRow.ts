@@ -27,7 +27,9 @@ export const GoButton = buttonComponent({
   },
 });
 
-/** A task with its rewards, its progress and its button. `TaskRow` fills the component. */
+const inMiddle = { stick: "middle" } as const;
+
+/** A task with its rewards, its progress and its button. `TaskRow` fills the component, which can grow taller. */
 export function taskRow(width: number, height: number) {
   const middle = (high: number) => (height - high) / 2;
   const action = [width - 122, middle(64), 108, 64] as const;
@@ -36,20 +38,26 @@ export function taskRow(width: number, height: number) {
     size: [width, height],
     controllers: { type: ["running", "finished", "claimed"], gifts: ["one", "two"] },
     children: {
-      card: image("common/card", [0, 0, width, height - 4]),
-      cardGold: image("common/cardGold", [0, 0, width, height - 4]),
+      card: image("common/card", [0, 0, width, height - 4], { stick: "height" }),
+      cardGold: image("common/cardGold", [0, 0, width, height - 4], { stick: "height" }),
       itemList: list([14, middle(82) - 2, 172, 82], {
+        ...inMiddle,
         item: "common/MiddleCell",
         flow: "row",
         gap: [8, 0],
         scroll: "none",
         select: "none",
       }),
-      titleText: text([110, middle(84), texts, 42], { ...strong, size: "name", fit: "shrink" }),
-      progressBar: part<typeof GreenBar>("common/GreenBar", [110, middle(84) + 48, texts, 26]),
-      guideBtn: button("common/GoButton", action),
-      reciveBtn: button("common/GoldButton", action, { inside: { title: { size: "name" } } }),
-      got: text([action[0], action[1], 108, 58], { ...claimed, size: "name" }),
+      titleText: text([110, middle(84), texts, 42], {
+        ...strong,
+        ...inMiddle,
+        size: "name",
+        fit: "shrink",
+      }),
+      progressBar: part<typeof GreenBar>("common/GreenBar", [110, middle(84) + 48, texts, 26], inMiddle),
+      guideBtn: button("common/GoButton", action, inMiddle),
+      reciveBtn: button("common/GoldButton", action, { ...inMiddle, inside: { title: { size: "name" } } }),
+      got: text([action[0], action[1], 108, 58], { ...claimed, ...inMiddle, size: "name" }),
     },
     show: {
       card: { type: ["running", "claimed"] },

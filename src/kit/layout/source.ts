@@ -219,6 +219,8 @@ export interface ListOptions {
   loop?: boolean;
   /** A faint picture for the free places of a list with few items, as "package/name". */
   free?: string;
+  /** Whether few rows grow taller, by a half at most, to fill the list. Their children need a `stick`. */
+  fills?: boolean;
   /** Whether a throw always ends at the beginning of an item. */
   snap?: boolean;
 }

@@ -1,6 +1,9 @@
-import type { PackItem as layout } from "#assets/ui/ActivityWonderfulView/packs.ts";
+import type {
+  GiftPackItem as giftLayout,
+  PackItem as layout,
+} from "#assets/ui/ActivityWonderfulView/packs.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
-import { cellOf } from "#kit/renders/fromLayout.ts";
+import { cellOf, fromLayout } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { lang } from "#shell/start/lang.ts";
@@ -43,5 +46,13 @@ export class PackRow extends cellOf<typeof layout, Pack | null>() {
   private order(): void {
     const { goodsId, price, name } = this.data!;
     net.genPayOrder(goodsId, price, name);
+  }
+}
+
+/** One of three packs, each a greater gift than the last one. */
+export class GiftPackRow extends fromLayout<typeof giftLayout, PackRow>(PackRow) {
+  protected override dataChanged(): void {
+    super.dataChanged();
+    this.giftImg.url = `ui://ActivityTheme/gift${this.index + 1}`;
   }
 }

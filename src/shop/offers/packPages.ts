@@ -15,7 +15,7 @@ import type { EventName } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { getMoneyByPayID } from "#shell/util/tableLookups.ts";
-import { type Pack, PackRow } from "./PackRow.ts";
+import { GiftPackRow, type Pack, PackRow } from "./PackRow.ts";
 
 /** What differs between the pages of packs. */
 interface Shelf<Info> {
@@ -110,7 +110,7 @@ const ranks = ["新手礼包", "高级礼包", "至尊礼包"];
 
 register(
   "DailyWelfareView",
-  packPage<HPSuperGifts>("ActivityWonderfulView/DailyWelfareView", {
+  class extends packPage<HPSuperGifts>("ActivityWonderfulView/DailyWelfareView", {
     info: net.GetSuperGiftsDayinfo,
     reward: net.GetSuperGiftsDayReward,
     packs: (info) =>
@@ -119,7 +119,11 @@ register(
         name: `${ranks[place] ?? ""} ${pack.name}`.trim(),
       })),
     renewal: (now) => midnight(now) + day,
-  }),
+  }) {
+    protected override createChildren(): void {
+      this.itemList.itemRenderer = GiftPackRow;
+    }
+  },
 );
 
 register(

@@ -29,9 +29,6 @@ const AchievementProgressItem = plainCell<typeof progressLayout>()(
   }),
 );
 
-/** The space between the rows of the overview. */
-const rowGap = 8;
-
 /** The window with the milestones by topic, and an overview of the progress. */
 export class AchievementView extends windowOf<typeof layout>("AchievementView/AchievementView", "FULL") {
   /** The open tab. 0 is the overview. */
@@ -55,11 +52,6 @@ export class AchievementView extends windowOf<typeof layout>("AchievementView/Ac
     this.typeList.data = this.tabs;
     this.typeList.selectedIndex = 0;
     this.showTab(0);
-  }
-
-  override onResize(): void {
-    super.onResize();
-    if (this.stage) this.spread();
   }
 
   override addRed(): void {
@@ -91,20 +83,9 @@ export class AchievementView extends windowOf<typeof layout>("AchievementView/Ac
     const { max, count } = service.getAchievementProgressByType(0);
     Object.assign(this.allProgressBar, { max, value: count });
     this.allList.data = service.getAchievementTypePercentList();
-    this.spread();
     const gained = service.getGainAchievementList();
     this.gainList.data = gained;
     this.nullGroup.visible = !gained.length;
-  }
-
-  /** Gives all rows the same height, so that they fill the page. */
-  private spread(): void {
-    const { allList: list } = this;
-    const height = Math.floor((list.height + rowGap) / list.numItems) - rowGap;
-    for (let row = 0; row < list.numItems; row++) {
-      const cell = list.cellAt(row)!;
-      cell.setSize(cell.width, height);
-    }
   }
 
   /**
