@@ -60,7 +60,7 @@ export const places = {
   shop: { color: "#3fa98c", hall: "market", sign: "shop", air: "petals" },
   blackMarket: { color: "#7a3f6d", hall: "market", sign: "coins", air: "embers" },
   recharge: { color: "#4b62c4", hall: "crystals", sign: "gem", air: "sparks" },
-  freeVip: { color: "#8b5fd6", hall: "stars", sign: "vip", air: "sparks" },
+  freeVip: { color: "#8b5fd6", hall: "stars", sign: "star", air: "sparks" },
   seasonPass: { color: "#c4513f", hall: "mountains", sign: "flag", air: "snow" },
   events: { color: "#d4664a", hall: "market", sign: "gift", air: "petals" },
   welfare: { color: "#58b36a", hall: "shelves", sign: "gift", air: "petals" },

@@ -24,17 +24,17 @@ export const GuildAdventureItemRender = component({
   show: { plate: { state: ["ahead", "dead"] }, plateNow: { state: ["present"] } },
 });
 
-/** The places of the five bosses in a chapter, from the farthest to the nearest. */
+/** The places of the five bosses in a chapter, from the farthest to the nearest. On tall pages the distances are larger. */
 const places = [
   [60, 290],
   [370, 270],
-  [220, 450],
-  [30, 665],
-  [400, 645],
+  [220, 450, "middle"],
+  [30, 665, "bottom"],
+  [400, 645, "bottom"],
 ] as const;
-const bosses = places.map(([x, y], index): [string, Child] => [
+const bosses = places.map(([x, y, stick], index): [string, Child] => [
   `boss${index + 1}`,
-  part("Guild/GuildAdventureItemRender", [x, y, 200, 250]),
+  part("Guild/GuildAdventureItemRender", [x, y, 200, 250], { stick }),
 ]);
 
 /** The training ground. The whole guild fights its bosses there one after the other. */

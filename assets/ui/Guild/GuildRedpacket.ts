@@ -44,6 +44,14 @@ const middle = { stick: "middle" } as const;
 const low = { stick: "bottom" } as const;
 const items = { item: "common/ItemCell", flow: "row", gap: [10, 0], select: "none" } as const;
 
+/** A list of rewards from a packet, with its title. */
+const gains = (y: number, words: string) => ({
+  well: image("common/hollow", [left + 16, y, width - 32, 154], middle),
+  words: text([left + 30, y + 4, width - 60, 32], { ...label, ...middle, text: words, align: "center" }),
+  list: list([left + 26, y + 38, width - 52, 110], { ...items, ...middle, align: "center" }),
+});
+const [buyer, openers] = [gains(top + 374, "发红包立即获得"), gains(top + 538, "军团成员有机会领到")];
+
 const BuyPage = {
   ...(Object.fromEntries(kinds) as Record<string, Child>),
   panel: image("common/panel", [left, top + 312, width, 448], { stick: "height" }),
@@ -54,10 +62,12 @@ const BuyPage = {
     variables: true,
     align: "right",
   }),
-  buyerTxt: text([left + 20, top + 374, 560, 32], { ...label, text: "发红包立即获得" }),
-  dropList: list([left + 20, top + 410, 564, 110], items),
-  openerTxt: text([left + 20, top + 534, 560, 32], { ...label, ...middle, text: "军团成员有机会领到" }),
-  getList: list([left + 20, top + 570, 564, 110], { ...items, ...middle }),
+  buyerWell: buyer.well,
+  buyerTxt: buyer.words,
+  dropList: buyer.list,
+  openerWell: openers.well,
+  openerTxt: openers.words,
+  getList: openers.list,
   hint: text([left + 20, top + 698, 564, 50], {
     ...label,
     ...low,
@@ -119,6 +129,7 @@ export const GuildRedpacket = component({
     ...BuyPage,
     openList: list([left, top, width, height - 70], {
       item: "Guild/GuildRedPacketGetRender",
+      free: "common/freeCell",
       gap: [0, 8],
       select: "none",
       stick: "height",

@@ -184,9 +184,15 @@ export const EmptyPage = labelComponent({
   size: [560, 400],
   controllers: { way: ["shown", "none"] },
   children: {
-    icon: loader([170, 0, 220, 220]),
-    title: text([10, 244, 540, 40], { size: "heading", color: "#b9cbe8", align: "center", valign: "middle" }),
-    btnGoto: button("common/GoldButton", [160, 308, 240, 72]),
+    icon: loader([170, 0, 220, 220], { stick: "center" }),
+    title: text([10, 244, 540, 40], {
+      size: "heading",
+      color: "#b9cbe8",
+      align: "center",
+      valign: "middle",
+      stick: "width",
+    }),
+    btnGoto: button("common/GoldButton", [160, 308, 240, 72], { stick: "center" }),
   },
   show: { btnGoto: { way: ["shown"] } },
 });
