@@ -52,6 +52,11 @@ export class CrossBossMainView extends renderOf<typeof layout, "lobby" | "battle
   private left = gathering;
   private counted = 0;
 
+  protected override createChildren(): void {
+    // Also while it is open, as when a phone's browser shows its address bar
+    this.ui.on("sizeChanged", this.fitField, this);
+  }
+
   override onShow(): void {
     this.field = this.scene.addChild(new BossField());
     const { CROSSBOSS_SIGNUP, CROSSBOSS_ENTER, CROSSBOSS_BEGIN, CROSSBOSS_END, CROSSBOSS_SKILL } = GameEvent;
@@ -81,7 +86,7 @@ export class CrossBossMainView extends renderOf<typeof layout, "lobby" | "battle
     const isBattle = service().isOpen && service().isSignUp;
     this.pages.open = isBattle ? "battle" : "lobby";
     this.field?.showBoss(service().bossId || service().nextBossId, !service().bossId);
-    this.field?.look(isBattle, this.ui.height - (isBattle ? 0 : tabs));
+    this.fitField();
     if (isBattle) {
       this.lobby.hide();
       this.battle.show(() => this.field?.isReviving ?? false);
@@ -89,6 +94,11 @@ export class CrossBossMainView extends renderOf<typeof layout, "lobby" | "battle
       this.battle.hide();
       this.lobby.show();
     }
+  }
+
+  private fitField(): void {
+    const isBattle = this.pages.open === "battle";
+    this.field?.look(isBattle, this.ui.height - (isBattle ? 0 : tabs));
   }
 
   private onLoss(): void {

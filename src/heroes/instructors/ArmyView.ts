@@ -41,6 +41,12 @@ export class ArmyView extends pageWindowOf<typeof layout>("Teacher/ArmyView", "F
     this.views.show(PageOfTab);
   }
 
+  /** The screen can also change its height while the window is open, as when a phone's browser shows its address bar. */
+  override onResize(): void {
+    super.onResize();
+    this.views.shown?.onResize();
+  }
+
   /** Returns the page on the screen. The tutorial looks for controls in it. */
   getCurView(): EasyUI | undefined {
     return this.views.shown;

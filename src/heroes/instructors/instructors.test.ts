@@ -181,6 +181,22 @@ test("a visit locks the page until its reward was seen, also by somebody who has
   expect([page.touchable, reward()]).toEqual([true, undefined]);
 });
 
+test("a page keeps to the middle when a phone's browser shows its address bar, at each showing", async () => {
+  vi.spyOn(OpenService.instance, "checkOpen").mockReturnValue(true);
+  MyGame.inst.resourceBarLayer = { showResources() {}, hideResources() {} } as never;
+  for (const height of [1300, 1200]) {
+    FairyGUI.open(["ArmyView", 1]);
+    await passTime(500);
+    const { ui } = (FairyGUI.getOpenUI("ArmyView")[0] as any).getCurView() as TeacherVisitPage;
+    MyGame.inst.fit(640, height);
+    expect(ui!.y).toBe((height - 1136) / 2);
+    MyGame.inst.fit(640, 1136);
+    expect(ui!.y).toBe(0);
+    FairyGUI.close("ArmyView");
+    await passTime(500);
+  }
+});
+
 test("a second tap pays for no second lesson and no second medal", () => {
   const service = TeacherService.instance;
   const online = vi.spyOn(MyClient.inst, "isOnline").mockReturnValue(true);
