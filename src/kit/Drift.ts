@@ -7,6 +7,11 @@ import { enliven } from "./life.ts";
 
 /** How far a picture drifts beyond an edge before it comes back at the opposite side. */
 const beyond = 40;
+/**
+ * Pictures fade out this close to the upper and lower edge. Long phones repeat the pixels at the edge, which would turn the
+ * pictures into stripes.
+ */
+const fading = 40;
 /** The speed of swinging, in radians a second. */
 const swinging = 0.9;
 
@@ -49,8 +54,11 @@ export class Drift extends Container {
       const picture = children[index]!;
       picture.setPosition(left - beyond, top - beyond);
       if (turn) picture.rotation = index * 70 + turn * swing;
+      const inside = Math.min(picture.y, height - picture.y) - (picture.height * nearness) / 2;
       picture.alpha =
-        (1 - twinkle * (0.5 + 0.5 * Math.sin(time * 2.3 + index * 2))) * (fades ? top / down : 1);
+        (1 - twinkle * (0.5 + 0.5 * Math.sin(time * 2.3 + index * 2))) *
+        (fades ? top / down : 1) *
+        Math.min(Math.max(inside / fading, 0), 1);
     }
   }
 }

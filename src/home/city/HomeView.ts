@@ -113,6 +113,7 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
   }
 
   override onLoad(): void {
+    this.visible = !isBeforeStep(Enumcommon.ID_150004);
     this.touchable = Boolean(MyData.user);
     this.addClickListener(this.heroYokeBtn, () => openScreen("HeroYokeRequestView"));
     this.on(GameEvent.LOGINED, () => (this.touchable = true));
@@ -129,7 +130,6 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
   }
 
   override onShow(): void {
-    this.visible = !isBeforeStep(Enumcommon.ID_150004);
     this.changeScroll(true);
     const { map } = this;
     if (this.firstShow) map.scrollPane!.posX = map.width / 2 + 50;

@@ -9,6 +9,8 @@ import type { Step } from "./GuideDates.ts";
 type Story = Exclude<Step["extra"], 0>;
 
 const usualTime = 800;
+/** The positions of the panels are for a screen of this height. On taller screens, all panels move down to the middle. */
+const usualHeight = 1136;
 /** The positions from which panels move in. */
 const starts: Record<Entrance[0], Partial<Record<"x" | "y", number>>> = {
   left: { x: -640 },
@@ -53,12 +55,14 @@ export class Comic {
     const place = this.places[this.index];
     if (number === undefined || !place) return false;
     place.url = `guideCartoon${number}_png`;
-    const [from, x, y] = entrances[number] ?? [];
-    if (from) {
-      place.setPosition(starts[from].x ?? x!, starts[from].y ?? y!);
+    const entrance = entrances[number];
+    if (entrance) {
+      const [from, x] = entrance;
+      const y = entrance[2] + (this.ui.height - usualHeight) / 2;
+      place.setPosition(starts[from].x ?? x, starts[from].y ?? y);
       place.alpha = 0.5;
       const duration = playTime[this.index]! > 0 ? playTime[this.index]! : usualTime;
-      tween<Loader>(place).to({ x: x!, y: y!, alpha: 1 }, duration, ease.cubicOut);
+      tween<Loader>(place).to({ x, y, alpha: 1 }, duration, ease.cubicOut);
     }
     this.index++;
     this.ui.onTxt.visible = this.index === oder.length;
