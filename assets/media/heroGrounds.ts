@@ -1,7 +1,7 @@
 import { campColors } from "#assets/art/colors.ts";
 import { around, at, down, path } from "#assets/art/marks.ts";
 import type { Picture } from "#assets/art/picture.ts";
-import { scene, scenes } from "#assets/art/scenes.ts";
+import { type Scene, scene, scenes } from "#assets/art/scenes.ts";
 import type { Resources } from "./resources.ts";
 
 /** The backgrounds of single heroes, by camp. */
@@ -16,16 +16,18 @@ export function stageOf(color: string): Picture {
   return { svg, width: 420, height: 128 };
 }
 
-/** The part of a scene around its horizon. */
-const view = ({ svg }: Picture): Picture => ({
-  svg: at(0, -200, svg),
-  width: 640,
-  height: 790,
-});
+const top = 200;
+
+/** The part of a scene around its horizon. Its sun or moon stands in it as a whole. */
+function view(source: Scene, seed: number): Picture {
+  const [x, y, radius, color] = source.light!;
+  const light = [x, Math.max(y, top + radius + 14), radius, color] as const;
+  return { svg: at(0, -top, scene({ ...source, light }, seed).svg), width: 640, height: 790 };
+}
 
 export const resources: Resources = Object.fromEntries(
   heroPlaces.flatMap((place, index) => [
-    [`ui_di_hero_00${index + 1}_jpg`, view(scene(scenes[place], index + 1))],
+    [`ui_di_hero_00${index + 1}_jpg`, view(scenes[place], index + 1)],
     [`ui_di_hero_pan_00${index + 1}_png`, stageOf(campColors[index + 1]!)],
   ]),
 );

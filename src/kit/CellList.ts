@@ -237,6 +237,7 @@ export abstract class CellList extends SelectingList {
     scrollPane?.follow(layout.sideways ? grown : 0, layout.sideways ? 0 : grown);
   }
 
+  /** Gives the cell its share of the height, in a list with `fills`. */
   private grow(cell: Cell, index: number): void {
     if (!this.options.fills) return;
     const { usual, gapY } = this.layout;

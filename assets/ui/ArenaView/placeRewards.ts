@@ -20,6 +20,7 @@ export const RewardPage = component({
       item: "ArenaView/ArenaRankRewardItem",
       gap: [0, 6],
       select: "none",
+      fills: true,
       stick: "height",
     }),
     ownTxt: text([4, 738, 400, 28], { text: "我现在的奖励", stick: "bottom", ...onGround }),

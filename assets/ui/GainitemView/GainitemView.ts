@@ -28,8 +28,8 @@ export const GainItem = buttonComponent({
     markLoader2: loader([64, -8, 48, 48]),
     title: text([48, 5, 48, 26], { size: "label", bold: true, outline: "#0a1020", align: "right" }),
     // Seven letters beside each other; longer names take two lines.
-    nameTxt: text([-10, 110, 124, 44], {
-      size: 17,
+    nameTxt: text([-13, 110, 130, 44], {
+      size: "note",
       bold: true,
       outline: "#0a1020",
       align: "center",

@@ -72,6 +72,7 @@ export const PlaceRewards = component({
       item: "Guild/RankLeagueItem",
       gap: [0, 6],
       select: "none",
+      fills: true,
       stick: "height",
     }),
   },

@@ -2,6 +2,7 @@ import { darker, gold, lighter } from "#assets/art/colors.ts";
 import { circle, down } from "#assets/art/marks.ts";
 import type { Picture, Pictures } from "#assets/art/picture.ts";
 import { component, image, list, part, text } from "#kit/layout/layout.ts";
+import type { ChildOptions } from "#kit/layout/source.ts";
 import type { FacePanel } from "./heads.ts";
 
 /**
@@ -12,13 +13,15 @@ export const rankPages = ["first", "second", "third", "other"] as const;
 
 export const rankColors = [gold.light, "#c3cede", "#d08a4e"] as const;
 
-const medal = (place: number, x: number, y: number) => image(`common/medal${place}`, [x, y, 60, 60]);
+const medal = (place: number, x: number, y: number, options: ChildOptions) =>
+  image(`common/medal${place}`, [x, y, 60, 60], options);
 
-export const rankMarks = (x: number, y: number) => ({
-  medal1: medal(1, x, y),
-  medal2: medal(2, x, y),
-  medal3: medal(3, x, y),
+export const rankMarks = (x: number, y: number, options: ChildOptions = {}) => ({
+  medal1: medal(1, x, y, options),
+  medal2: medal(2, x, y, options),
+  medal3: medal(3, x, y, options),
   rankText: text([x - 8, y + 5, 76, 48], {
+    ...options,
     size: "button",
     bold: true,
     outline: "#0b1220",
@@ -34,16 +37,19 @@ export const rankShow = {
   medal3: { rank: ["third"] },
 } as const;
 
-/** The reward for a range of places. The player's own row is golden. `PlaceReward` fills the component. */
+const middle = { stick: "middle" } as const;
+
+/** The reward for a range of places. The player's own row is golden. `PlaceReward` fills the component, which can grow taller. */
 export const placeReward = (width: number) =>
   component({
     size: [width, 104],
     controllers: { rank: rankPages, own: ["no", "yes"] },
     children: {
-      card: image("common/card", [0, 0, width, 104]),
-      ownCard: image("common/cardGold", [0, 0, width, 104]),
-      ...rankMarks(42, 20),
+      card: image("common/card", [0, 0, width, 104], { stick: "height" }),
+      ownCard: image("common/cardGold", [0, 0, width, 104], { stick: "height" }),
+      ...rankMarks(42, 20, middle),
       bandTxt: text([10, 26, 126, 48], {
+        ...middle,
         size: "button",
         bold: true,
         align: "center",
@@ -51,6 +57,7 @@ export const placeReward = (width: number) =>
         fit: "shrink",
       }),
       rewardList: list([width - 420, 10, 408, 84], {
+        ...middle,
         item: "common/MiddleCell",
         flow: "row",
         gap: [14, 0],

@@ -53,7 +53,7 @@ export class CrossBossMainView extends renderOf<typeof layout, "lobby" | "battle
   private counted = 0;
 
   protected override createChildren(): void {
-    // Also while it is open, as when a phone's browser shows its address bar
+    // The screen can also change its height while the page is open, as when a phone's browser shows its address bar.
     this.ui.on("sizeChanged", this.fitField, this);
   }
 
