@@ -18,7 +18,7 @@ export function stageOf(color: string): Picture {
 
 const top = 200;
 
-/** The part of a scene around its horizon. Its sun or moon stands in it as a whole. */
+/** The part of a scene around its horizon. The sun or moon moves down if the edge would cut it. */
 function view(source: Scene, seed: number): Picture {
   const [x, y, radius, color] = source.light!;
   const light = [x, Math.max(y, top + radius + 14), radius, color] as const;

@@ -5,7 +5,7 @@ import { listBelowHead, offerHead } from "../common/offerHead.ts";
 
 type Place = readonly [x: number, y: number, width: number, height: number];
 
-/** Where a pack has what. */
+/** The positions of the children in a pack. */
 interface PackPlaces {
   height: number;
   name: Place;
@@ -101,7 +101,7 @@ export const packItem = (left: string, gone: string) =>
 const [packLeft, packGone] = ["剩余{count=0}次", "已售罄"] as const;
 export const PackItem = packItem(packLeft, packGone);
 
-/** One of few packs, which fill their page: the gift itself stands beside what lies in it. */
+/** The larger row of a page with few packs. It also has a picture of the gift. */
 export const GiftPackItem = component({
   size: [604, 234],
   controllers: states,

@@ -49,7 +49,7 @@ export class PackRow extends cellOf<typeof layout, Pack | null>() {
   }
 }
 
-/** One of three packs, each a greater gift than the last one. */
+/** A pack with the picture of its gift. There are three pictures, one for each row of the page. */
 export class GiftPackRow extends fromLayout<typeof giftLayout, PackRow>(PackRow) {
   protected override dataChanged(): void {
     super.dataChanged();
