@@ -35,7 +35,10 @@ async function work(): Promise<void> {
 
 async function update(changed: readonly string[]): Promise<void> {
   const started = performance.now();
-  const failures = (await Promise.all([build.update(changed), trialServer.update(changed)])).flat();
+  // A build can fail while another branch is checked out and files disappear. The next change starts a new one.
+  const failures = await Promise.all([build.update(changed), trialServer.update(changed)])
+    .then((parts) => parts.flat())
+    .catch((error: Error) => [error]);
   const faults = failures.map(reasonOf).join("\n");
   if (faults) console.error(faults);
   else if (changed.length) {
