@@ -19,14 +19,7 @@ const tickets = things({}, [
   [MoneyType.gaojiheyue, "高级合约", purple, "money", "高级招募专用，精英们看了都心动。", usedAt(70, 103)],
   [20_006, "限时合约", orange, "drawTicket", "超神召唤专用，过期不候。"],
   [20_007, "心愿合约", orange, "contract", "心愿招募时使用，写上名字，再把他抽出来。"],
-  [
-    MoneyType.fuyuanhuanlingfu,
-    "福缘合约",
-    purple,
-    "money",
-    "带着好运气的招募券，高级招募时优先使用。",
-    usedAt(70),
-  ],
+  [MoneyType.fuyuanhuanlingfu, "福缘合约", purple, "money", "高级招募时优先使用，图个好彩头。", usedAt(70)],
   [MoneyType.wangpaiheyue, "王牌合约", orange, "money", "阵营招募时使用，直接请王牌出山。", usedAt(130, 103)],
   [MoneyType.wangpaijiaohuanka, "王牌交换卡", orange, "money", "用一位英雄，换同阵营的另一位。", usedAt(130)],
   [
@@ -113,7 +106,7 @@ const forging = things({}, [
   [2077, "能量矿石", blue, "stone", "升级武器核源的材料，挖土时就能捡到。", usedAt(180, 250)],
   [2078, "突破晶核", purple, "crystal", "突破武器核源的材料，就差它推一把。", usedAt(180, 250)],
   [2079, "贝塔粒子", orange, "battery", "突破贝塔核源时使用，看不见也摸不着。", usedAt(180)],
-  [MoneyType.bloodItem, "血脉碎片", blue, "money", "沉睡的血脉，可在血脉商店兑换。", usedAt(31)],
+  [MoneyType.bloodItem, "血脉碎片", blue, "money", "可在血脉商店兑换，里面睡着一段血脉。", usedAt(31)],
   [20_044, "血脉核心", purple, "vial", "洗练血脉武器的材料。", usedAt(31)],
   [20_045, "血脉遗物", orange, "gem", "用它祈愿，可以得到血脉武器。", usedAt(31)],
 ]);

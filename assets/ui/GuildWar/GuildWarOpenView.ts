@@ -51,7 +51,7 @@ export const GuildWarOpenView = component({
 
     card: image("common/panelSteel", [18, 730, 604, 270], { stick: "bottom" }),
     barLabel: text([44, 752, 300, 34], {
-      text: "军团贡献",
+      text: "备战进度",
       size: "heading",
       bold: true,
       valign: "middle",

@@ -63,7 +63,7 @@ export const FreeThreeHundredRecruitView = component({
       ...strong,
     }),
     steps: text([60, 726, 520, 108], {
-      text: steps.map((step, index) => `${index + 1}．${step}`).join("\n"),
+      text: steps.map((step, index) => `${index + 1}、${step}`).join("\n"),
       lineSpacing: 8,
       size: "name",
       color: "#e8eefc",
