@@ -240,8 +240,8 @@ export abstract class CellList extends SelectingList {
   /** Gives the cell its share of the height, in a list with `fills`. */
   private grow(cell: Cell, index: number): void {
     if (!this.options.fills) return;
-    const { usual, gapY } = this.layout;
-    const share = Math.floor((this.seen.height + gapY) / this.count) - gapY;
+    const { usual, gapY, perLine } = this.layout;
+    const share = Math.floor((this.seen.height + gapY) / Math.ceil(this.count / perLine)) - gapY;
     cell.height = Math.max(usual.height, Math.min(share, usual.height * mostGrowth));
     this.layout.setSize(index, { width: cell.width, height: cell.height });
   }

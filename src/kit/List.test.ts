@@ -111,7 +111,7 @@ test.each(["row", "late"])("scrolling to the end reaches the end, at once and in
 });
 
 test("few rows fill their list, whatever its height is, and many keep their size", () => {
-  const list = listOf({ fills: true, gap: [0, 10], margin: [0, 0, 0, 20] });
+  const list = listOf({ fills: true, flow: "grid", columns: 1, gap: [0, 10], margin: [0, 0, 0, 20] });
   list.itemRenderer = GListItemRender;
   const heights = () => [0, 1].map((row) => list.cellAt(row)!.height);
   const cases = [
@@ -131,6 +131,8 @@ test("few rows fill their list, whatever its height is, and many keep their size
   }
   list.height = 340;
   expect(heights()).toEqual([72, 72]);
+  list.columns = 2;
+  expect(heights()).toEqual([75, 75]);
 });
 
 test("an endless list keeps the item in view when others come and go, and so does one with empty places", () => {

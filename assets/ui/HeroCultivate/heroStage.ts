@@ -89,8 +89,8 @@ export const HeroStage = component({
 
     viewStack: loader([18, 584, 604, 372], { stick: "bottom", sizing: "none" }),
     bloodWeapon: loader([18, 584, 604, 372], { stick: "bottom", sizing: "none" }),
-    campTips: part<typeof SignTips>("HeroCultivate/SignTips", [18, 120, 300, 132]),
-    careerTips: part<typeof SignTips>("HeroCultivate/SignTips", [18, 164, 300, 132]),
+    campTips: part<typeof SignTips>("HeroCultivate/SignTips", [18, 120, 300, 132], { visible: false }),
+    careerTips: part<typeof SignTips>("HeroCultivate/SignTips", [18, 164, 300, 132], { visible: false }),
   },
 });
 

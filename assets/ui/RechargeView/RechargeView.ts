@@ -28,6 +28,7 @@ export const RechargeView = component({
       gap: [10, 10],
       margin: [0, 4, 0, 4],
       select: "none",
+      fills: true,
       stick: "height",
     }),
     rightList: list(page, {
@@ -35,6 +36,7 @@ export const RechargeView = component({
       gap: [0, 10],
       margin: [0, 4, 0, 4],
       select: "none",
+      fills: true,
       stick: "height",
     }),
   },

@@ -4,6 +4,7 @@ import { strong } from "../common/looks.ts";
 import type { OfferButton, OfferPriceButton } from "../common/offerButton.ts";
 
 const edged = { ...strong, outline: "#0b1220", outlineWidth: 2 } as const;
+const middle = { stick: "middle" } as const;
 
 /** An amount of gold bars for money, with the bonus. */
 export const RechargeItem = buttonComponent({
@@ -11,19 +12,21 @@ export const RechargeItem = buttonComponent({
   controllers: { bonus: ["none", "double", "triple"], advice: ["none", "recommended"] },
   button: { sound: "confirm" },
   children: {
-    card: image("common/card", [0, 0, 297, 226]),
-    cardGold: image("common/cardGold", [0, 0, 297, 226]),
-    shine: image("RechargeView/shine", [0, 20, 150, 150]),
-    icon: loader([12, 32, 126, 126]),
+    card: image("common/card", [0, 0, 297, 226], { stick: "height" }),
+    cardGold: image("common/cardGold", [0, 0, 297, 226], { stick: "height" }),
+    shine: image("RechargeView/shine", [0, 20, 150, 150], middle),
+    icon: loader([12, 32, 126, 126], middle),
     moneyTxt: text([146, 34, 142, 44], {
+      ...middle,
       ...edged,
       size: "title",
       color: "#ffd36a",
       align: "center",
       fit: "shrink",
     }),
-    nameTxt: text([146, 76, 142, 30], { ...strong, size: "label", align: "center" }),
+    nameTxt: text([146, 76, 142, 30], { ...middle, ...strong, size: "label", align: "center" }),
     bonusTxt: text([140, 112, 150, 44], {
+      ...middle,
       ...strong,
       size: "note",
       color: "#ffffff",
@@ -31,9 +34,9 @@ export const RechargeItem = buttonComponent({
       rich: true,
       fit: "shrink",
     }),
-    plate: image("common/buttonBlue", [44, 162, 210, 56]),
-    plateGold: image("common/buttonGold", [44, 162, 210, 56]),
-    priceTxt: text([44, 162, 210, 48], { ...strong, size: "button", align: "center" }),
+    plate: image("common/buttonBlue", [44, 162, 210, 56], middle),
+    plateGold: image("common/buttonGold", [44, 162, 210, 56], middle),
+    priceTxt: text([44, 162, 210, 48], { ...middle, ...strong, size: "button", align: "center" }),
     flag: image("common/flagRed", [4, 6, 98, 32]),
     flagTxt: text([6, 6, 88, 30], { ...edged, size: "note", align: "center" }),
   },
@@ -61,13 +64,26 @@ export const PrivilegePackageItem = component({
     c2: ["bars", "money"],
   },
   children: {
-    card: image("common/card", [0, 0, 604, 208]),
-    sign: loader([18, 16, 76, 76]),
-    nameTxt: text([108, 14, 300, 38], { ...strong, size: "heading", fit: "shrink" }),
-    descTxt: text([108, 54, 478, 38], { ...strong, size: "label", color: "#ffd36a", fit: "shrink" }),
-    limitPlate: image("common/price", [456, 16, 130, 34]),
-    limitTxt: text([456, 16, 130, 33], { ...strong, size: "note", color: "#d5e2f5", align: "center" }),
+    card: image("common/card", [0, 0, 604, 208], { stick: "height" }),
+    sign: loader([18, 16, 76, 76], middle),
+    nameTxt: text([108, 14, 300, 38], { ...middle, ...strong, size: "heading", fit: "shrink" }),
+    descTxt: text([108, 54, 478, 38], {
+      ...middle,
+      ...strong,
+      size: "label",
+      color: "#ffd36a",
+      fit: "shrink",
+    }),
+    limitPlate: image("common/price", [456, 16, 130, 34], middle),
+    limitTxt: text([456, 16, 130, 33], {
+      ...middle,
+      ...strong,
+      size: "note",
+      color: "#d5e2f5",
+      align: "center",
+    }),
     itemList: list([18, 102, 350, 94], {
+      ...middle,
       item: "common/MiddleCell",
       flow: "row",
       gap: [10, 0],
@@ -75,8 +91,8 @@ export const PrivilegePackageItem = component({
       scroll: "none",
       select: "none",
     }),
-    moneyBtn: part<typeof OfferButton>("common/OfferButton", [396, 114, 190, 72]),
-    barsBtn: part<typeof OfferPriceButton>("common/OfferPriceButton", [396, 114, 190, 72]),
+    moneyBtn: part<typeof OfferButton>("common/OfferButton", [396, 114, 190, 72], middle),
+    barsBtn: part<typeof OfferPriceButton>("common/OfferPriceButton", [396, 114, 190, 72], middle),
   },
   show: { moneyBtn: { c2: ["money"] }, barsBtn: { c2: ["bars"] } },
   pages: {

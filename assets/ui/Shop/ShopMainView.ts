@@ -24,7 +24,7 @@ export const ShopMainView = component({
     frame: part<typeof ShopFrame>("Shop/ShopFrame", [0, 0, 640, 1136]),
     counter: part<typeof ShopCounter>("Shop/ShopCounter", [0, 70, 640, 250]),
 
-    noteTxt: text([22, line, 380, 62], { ...caption, fit: "shrink" }),
+    noteTxt: text([22, line, 366, 62], { ...caption, fit: "shrink" }),
     timeLabel: text([22, line, 96, 62], { ...caption, text: "下次刷新" }),
     timeTxt: text([120, line, 200, 62], { ...caption, size: "name", bold: true, color: "#eaf1ff" }),
     raceList: campTabs([87, line - 2, 470, 70]),
