@@ -22,7 +22,8 @@ const result = "FightSettlementExpCopyView_Hook";
 
 test("a player sets the lineup, fights stage after stage, and is told of the result everywhere", async () => {
   await using game = await enterGame("?gm=1");
-  const heroes = () => game.ask("FightReadyView", "board.posSlotMap[1].map(slot => slot.card?.card.id)");
+  const heroes = () =>
+    game.ask("FightReadyView", ({ board }) => board.posSlotMap[1].map((slot: any) => slot.card?.card.id));
   const stage = () => game.ask("ExplorationView", "names.text");
   // Double speed and skipping need a higher level.
   await game.obey("s_add_10000_1004_100000");

@@ -100,9 +100,10 @@ export class Game implements AsyncDisposable {
     await pause();
   }
 
-  /** The value of a member of an open window. */
-  ask(window: string, member: string): Promise<any> {
-    return this.page.evaluate(`ak.FairyGUI.getOpenUI("${window}")[0].${member}`);
+  /** The value of a member of an open window, or what a function reads there. The function runs in the page. */
+  ask(window: string, member: string | ((view: any) => unknown)): Promise<any> {
+    const view = `ak.FairyGUI.getOpenUI("${window}")[0]`;
+    return this.page.evaluate(typeof member === "string" ? `${view}.${member}` : `(${member})(${view})`);
   }
 
   /** Saves a picture of the page as `.shots/NAME.png`. */

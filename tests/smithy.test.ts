@@ -18,7 +18,9 @@ test("equipment is composed in the smithy, and a hero's power follows the medals
 
   await game.tapOn("DownView", "btnHero");
   await game.shows("NewHeroBagView");
-  const place = await game.ask("NewHeroBagView", "heroList.data.findIndex(hero => hero.star === 7)");
+  const place = await game.ask("NewHeroBagView", ({ heroList }) =>
+    heroList.data.findIndex((hero: any) => hero.star === 7),
+  );
   await game.tapOn("NewHeroBagView", "heroList", place);
   const power = () => game.ask("NewHeroDetailView", "shown?.power ?? 0");
   await game.shows("NewHeroDetailView");

@@ -27,7 +27,7 @@ test("a player does a task, claims it, and its red dot goes; a milestone is told
   await game.tapOn("AchievementView", "detailList/0/taskList/0/reciveBtn");
   await game.tapBeside("GainitemView");
   await expect
-    .poll(() => game.ask("AchievementView", "detailList.cellAt(0).child('countText').text"))
+    .poll(() => game.ask("AchievementView", ({ detailList }) => detailList.cellAt(0).child("countText").text))
     .toBe("1/3");
   expect(game.errors).toEqual([]);
 });

@@ -13,7 +13,8 @@ test("a player wins and sweeps a daily copy, buys one more attempt, and climbs t
   await using game = await enterGame("?gm=1");
   await game.obey("s_add_10000_1004_100000");
   await game.obey("s_addCard_10510_6_80_8");
-  const attempts = () => game.ask("TrialCopyView", "countTxt.text.match(/(\\d+)(\\[.color])?次/)?.[1]");
+  const attempts = () =>
+    game.ask("TrialCopyView", ({ countTxt }) => /(\d+)(\[.color])?次/.exec(countTxt.text)?.[1]);
 
   await game.tapOn("DownView", "btnTrial");
   await game.tapOn("TrialView", "copyList", 0);

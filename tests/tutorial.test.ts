@@ -8,6 +8,8 @@ type Point = [x: number, y: number];
 
 /** The game's global name. The functions that use it run in the page. */
 declare const ak: any;
+/** The page's global object. */
+declare const self: any;
 
 /** Whether a drawn hero fills the whole screen, with other cards still face down. */
 const meetsHero = (): boolean => ak.FairyGUI.getOpenUI("SummonIngView")[0]?.ui?.pages.status === "hero";
@@ -134,42 +136,46 @@ test("a new player is led from the first fight to the end of the early part, thr
   expect(game.errors).toEqual([]);
 });
 
+/** Half a second of a red picture, as the address of a film. */
+async function recordFilm(): Promise<string> {
+  const pen = document.createElement("canvas").getContext("2d")!;
+  const recorder = new MediaRecorder(pen.canvas.captureStream(10));
+  const parts: Blob[] = [];
+  recorder.ondataavailable = ({ data }) => parts.push(data);
+  const end = new Promise((resolve) => (recorder.onstop = resolve));
+  recorder.start();
+  for (let frame = 0; frame < 10; frame++) {
+    pen.fillStyle = `#${(Date.now() % 4096).toString(16).padStart(3, "0")}`;
+    pen.fillRect(0, 0, 300, 150);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  }
+  recorder.stop();
+  await end;
+  return URL.createObjectURL(new Blob(parts, { type: "video/webm" }));
+}
+
 test("a film plays over the game until it ends, until the player skips it, or not at all where it is missing", async () => {
   await using game = await enterGame();
   const { page } = game;
-  /** Half a second of a red picture. */
-  const film = await page.evaluate<string>(`new Promise((resolve) => {
-    const canvas = document.createElement("canvas");
-    const pen = canvas.getContext("2d");
-    const recorder = new MediaRecorder(canvas.captureStream(10));
-    const parts = [];
-    const draw = setInterval(() => {
-      pen.fillStyle = "#" + (Date.now() % 4096).toString(16).padStart(3, "0");
-      pen.fillRect(0, 0, 300, 150);
-    }, 50);
-    recorder.ondataavailable = ({ data }) => parts.push(data);
-    recorder.onstop = () => resolve(URL.createObjectURL(new Blob(parts, { type: "video/webm" })));
-    recorder.start();
-    setTimeout(() => {
-      clearInterval(draw);
-      recorder.stop();
-    }, 500);
-  })`);
+  const film = await page.evaluate(recordFilm);
   const show = (url: string) =>
-    page.evaluate(
-      `ak.FairyGUI.open(["VideoView", { url: "${url}", onFinish: () => (globalThis.seen = (globalThis.seen ?? 0) + 1) }])`,
-    );
-  const hasSeen = (count: number) => page.waitForFunction(`globalThis.seen === ${count}`);
+    page.evaluate((film) => {
+      const onFinish = () => (self.seen = (self.seen ?? 0) + 1);
+      ak.FairyGUI.open(["VideoView", { url: film, onFinish }]);
+    }, url);
+  const hasSeen = (count: number) => page.waitForFunction((times) => self.seen === times, count);
   // The film may be over before a slow machine has found it or tapped its button.
-  await page.evaluate(`new MutationObserver(() => {
-    const button = document.querySelector("video + button");
-    if (button && globalThis.skips) button.click();
-    globalThis.shown ||= button !== null;
-  }).observe(document.body, { childList: true, subtree: true })`);
+  await page.evaluate(() =>
+    new MutationObserver(() => {
+      const button = document.querySelector<HTMLElement>("video + button");
+      if (button && self.skips) button.click();
+      self.shown ||= button !== null;
+    }).observe(document.body, { childList: true, subtree: true }),
+  );
   await show(film);
   await hasSeen(1);
-  expect(await page.evaluate("globalThis.shown")).toBe(true);
-  await page.evaluate("globalThis.skips = true");
+  expect(await page.evaluate(() => self.shown)).toBe(true);
+  await page.evaluate(() => (self.skips = true));
   await show(film);
   await hasSeen(2);
   await show("resource/video/missing.mp4");
