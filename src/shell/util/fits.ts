@@ -1,3 +1,5 @@
+import { isDevelopment } from "#declarations/settings.ts";
+
 /** The ranges of the whole numbers in messages. */
 const ranges: Readonly<Record<string, readonly [least: number, most: number] | undefined>> = {
   int8: [-0x80, 0x7f],
@@ -12,11 +14,12 @@ const ranges: Readonly<Record<string, readonly [least: number, most: number] | u
 
 /**
  * Checks that a number fits into its field. Otherwise another number would arrive: the milliseconds since 1970 become
- * negative in an int32, and fractions are cut off.
+ * negative in an int32. A fraction is only cut off, so players never hear of it; developers do.
  */
 export function checkFit(field: string, type: string, value: unknown): void {
   const range = ranges[type];
   if (!range || typeof value !== "number") return;
-  if (!Number.isInteger(value) || value < range[0] || value > range[1])
+  const isBroken = isDevelopment && !Number.isInteger(value);
+  if (isBroken || value < range[0] || value > range[1])
     throw new RangeError(`The field "${field}" is of the type ${type} and cannot hold ${value}`);
 }
