@@ -27,8 +27,8 @@ export const GainItem = buttonComponent({
     markLoader1: loader([-8, -8, 48, 48]),
     markLoader2: loader([64, -8, 48, 48]),
     title: text([48, 5, 48, 26], { size: "label", bold: true, outline: "#0a1020", align: "right" }),
-    // Seven letters beside each other; longer names take two lines.
-    nameTxt: text([-13, 110, 130, 44], {
+    // Names of more than six letters take two lines, with a gap to the next name.
+    nameTxt: text([-6, 110, 116, 44], {
       size: "note",
       bold: true,
       outline: "#0a1020",
