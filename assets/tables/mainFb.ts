@@ -63,11 +63,11 @@ const way: Way = [
  */
 const laterWay: Way = [
   [290, 1.5],
-  [340, 3.2],
-  [390, 7],
-  [440, 13],
-  [500, 23],
-  [600, 36],
+  [340, 3],
+  [390, 5.5],
+  [440, 10.5],
+  [500, 20],
+  [600, 34],
 ];
 
 function heightOf(stage: number, steps: Way): number {
@@ -126,8 +126,8 @@ const levels: Way = [
   [30, 0],
   [250, 55],
   [290, 60],
-  [400, 63],
-  [600, 118],
+  [400, 67],
+  [600, 122],
 ];
 const levelFor = (stage: number) => Math.max(1, Math.floor(heightOf(stage, levels)));
 

@@ -112,13 +112,20 @@ export function wholeArmy(index: number): Enemies {
   return { name, lv, monsterId: withLeader(ids.slice(0, 5), boss) };
 }
 
-const firstRank = 40;
-/** Some leaders are stronger than others. With these factors for the ranks, the armies of all camps are equally strong. */
-const paces = [1, 0.96, 1.15, 1.18, 0.79, 1.03];
+/** Some leaders are stronger than others. With these ranks, the armies of all camps are equally strong. */
+const ranksOfCamps: readonly (readonly [first: number, pace: number])[] = [
+  [40, 1],
+  [40, 0.96],
+  [40, 1.15],
+  [40, 1.18],
+  [38.5, 0.82],
+  [40, 1.03],
+];
 
-/** Returns the army of a camp by its height in ranks above the first one. */
+/** Returns the army of a camp by its height above the first one. */
 export function wholeArmyOf(height: number, camp: number): number {
-  const rank = firstRank + Math.floor(height * paces[camp]!);
+  const [first, pace] = ranksOfCamps[camp]!;
+  const rank = Math.floor(first + height * pace);
   return wholeArmies.first + camps.length * (rank - 1) + camp;
 }
 
