@@ -10,7 +10,10 @@ export type Range = "peaks" | "hills" | "towers" | "pines" | "pillars" | "shards
 export interface Scene {
   /** The colours from the top down to the horizon. */
   sky: readonly [string, string, string];
-  /** The sun or moon: its position, radius and colour. */
+  /**
+   * The sun or moon: its position, radius and colour. Lineups show a land only from y 360 on, so that line should not cut
+   * the light.
+   */
   light?: readonly [x: number, y: number, radius: number, color: string];
   stars?: boolean;
   clouds?: boolean;
@@ -292,7 +295,7 @@ function litterOf({ litter, ground, sky }: Scene, next: () => number): string {
 export const scenes = {
   dusk: {
     sky: ["#25143f", "#7c3b64", "#e88a55"],
-    light: [470, 330, 50, "#ffc27a"],
+    light: [470, 308, 50, "#ffc27a"],
     ranges: ["peaks", "peaks", "hills"],
     rangeColor: "#3d2450",
     ground: ["#6a5168", "#3a2f4c"],
@@ -348,7 +351,7 @@ export const scenes = {
   },
   forest: {
     sky: ["#0f2b33", "#2b6a5c", "#a9dca0"],
-    light: [330, 330, 50, "#f2ffc0"],
+    light: [330, 308, 50, "#f2ffc0"],
     ranges: ["pines", "pines", "pines"],
     rangeColor: "#174238",
     ground: ["#4b8a5a", "#1f4a3c"],
@@ -367,7 +370,7 @@ export const scenes = {
   },
   temple: {
     sky: ["#241a4a", "#7a4fa0", "#ffc9a0"],
-    light: [320, 380, 62, "#ffe6b0"],
+    light: [320, 424, 62, "#ffe6b0"],
     ranges: ["peaks", "pillars", "pillars"],
     rangeColor: "#5b3f7c",
     ground: ["#b79aa6", "#5c4668"],

@@ -37,26 +37,43 @@ export const ArenaRewardBoxItem = buttonComponent({
 });
 
 const [rowWidth, rowHeight] = [604, 96];
+const inMiddle = { stick: "middle" } as const;
 
 /** A player that can be challenged. */
 export const ArenaChallengeListItem = component({
   size: [rowWidth, rowHeight],
   controllers: { cost: ["free", "paid"] },
   children: {
-    card: image("common/card", [0, 0, rowWidth, rowHeight]),
-    rankTxt: text([8, 18, 72, 36], { size: "heading", align: "center", fit: "shrink", ...strong }),
-    rankHint: text([8, 52, 72, 24], { text: "名次", size: "note", align: "center", ...quiet }),
-    face: part<typeof FacePanel>("common/FacePanel", [88, 8, 92, 92], { scale: 0.84 }),
-    nameTxt: text([180, 10, 224, 34], { size: "name", fit: "shrink", ...strong }),
+    card: image("common/card", [0, 0, rowWidth, rowHeight], { stick: "height" }),
+    rankTxt: text([8, 18, 72, 36], {
+      ...inMiddle,
+      size: "heading",
+      align: "center",
+      fit: "shrink",
+      ...strong,
+    }),
+    rankHint: text([8, 52, 72, 24], { ...inMiddle, text: "名次", size: "note", align: "center", ...quiet }),
+    face: part<typeof FacePanel>("common/FacePanel", [88, 8, 92, 92], { ...inMiddle, scale: 0.84 }),
+    nameTxt: text([180, 10, 224, 34], { ...inMiddle, size: "name", fit: "shrink", ...strong }),
     powerTxt: text([180, 44, 224, 24], {
+      ...inMiddle,
       size: "note",
       text: "最强六人 {value=0}",
       variables: true,
       ...quiet,
     }),
-    scoreTxt: text([180, 66, 224, 24], { size: "note", text: "积分 {value=0}", variables: true, ...quiet }),
-    freeBtn: button("common/GreenButton", [414, 14, 178, 68], { title: "免费挑战" }),
-    fightBtn: part<typeof DeedButton>("common/DeedButton", [414, 14, 178, 68], { title: "挑战" }),
+    scoreTxt: text([180, 66, 224, 24], {
+      ...inMiddle,
+      size: "note",
+      text: "积分 {value=0}",
+      variables: true,
+      ...quiet,
+    }),
+    freeBtn: button("common/GreenButton", [414, 14, 178, 68], { ...inMiddle, title: "免费挑战" }),
+    fightBtn: part<typeof DeedButton>("common/DeedButton", [414, 14, 178, 68], {
+      ...inMiddle,
+      title: "挑战",
+    }),
   },
   show: { freeBtn: { cost: ["free"] }, fightBtn: { cost: ["paid"] } },
 });
@@ -118,6 +135,7 @@ export const ChallengePage = component({
       item: "ArenaView/ArenaChallengeListItem",
       gap: [0, 5],
       select: "none",
+      fills: true,
       stick: "height",
     }),
     skipBtn: button("common/CheckButton", [8, 818, 240, 50], { title: "跳过战斗", stick: "bottom" }),
