@@ -54,9 +54,9 @@ export function skyGround(): Picture {
 ${isle(170, 250, 0.9)}${isle(430, 180, 0.55)}${isle(1120, 290, 1)}
 <defs>${down("g", [0, lighter(stone, 0.2)], [1, darker(stone, 0.35)])}</defs>
 ${path(`${top}V${height}H0z`, "url(#g)")}${stroke(lines, darker(stone, 0.22), 4, 'opacity=".5"')}${stroke(joints, darker(stone, 0.22), 3, 'opacity=".35"')}
-<ellipse cx="649" cy="700" rx="330" ry="150" fill="none" stroke="${goldLine}" stroke-width="12" opacity=".7"/>
-<ellipse cx="649" cy="700" rx="292" ry="130" fill="${darker(stone, 0.12)}" opacity=".55"/>
-${at(649 - 108, 700 - 104, stroke(signs.wings, goldLine, 2, 'opacity=".7"'), 4.5)}
+<ellipse cx="649" cy="770" rx="330" ry="150" fill="none" stroke="${goldLine}" stroke-width="12" opacity=".7"/>
+<ellipse cx="649" cy="770" rx="292" ry="130" fill="${darker(stone, 0.12)}" opacity=".55"/>
+${at(649 - 82, 770 - 79, stroke(signs.wings, goldLine, 2, 'opacity=".5"'), 3.4)}
 ${stroke(top, darker(stone, 0.4), 20)}${stroke(top, goldLine, 6)}
 ${[90, 330, 970, 1210].map((x, index) => banner(x, edge - 8, index % 2 ? "#3f7fd0" : "#d05a4a")).join("")}`;
   return { svg, width, height };

@@ -104,7 +104,7 @@ export const TeacherMainView = component({
   },
   children: {
     frame: screenFrame("教官", "training"),
-    scene: loader([0, 0, 640, 450], { sizing: "fill", stick: "height" }),
+    scene: loader([0, 0, 640, 450], { sizing: "fill", valign: "top", stick: "height" }),
     air: placeAir("training"),
     pedestal: image("Teacher/stage", [-14, 344, 380, 116], low),
     model: holder([168, 402, 0, 0], { scale: 1.35, ...low }),
