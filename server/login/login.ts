@@ -4,7 +4,7 @@ import { ShowItemType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { accountIn, answer, answerAnyone, enter, refuse, ReturnCode } from "#server/core/answers.ts";
-import { everybody } from "#server/core/everybody.ts";
+import { everybody, visitors } from "#server/core/everybody.ts";
 import type { Player } from "#server/core/Player.ts";
 import { accountOf, addAccount, forget, playerNamed, setName } from "#server/core/players.ts";
 import { now, onClockMoved } from "#server/core/time.ts";
@@ -17,6 +17,8 @@ const loggedInElsewhere = 1;
 const longestAccount = 300;
 /** How many accounts without a role are kept. */
 const mostWithoutRole = 500;
+/** Roles are never removed. More than this would fill the memory, and the server would end for all players. */
+const mostRoles = 5000;
 
 answerAnyone(HP_proto.sys.HEART_BEAT, () => ({ TimeStamp: now() }));
 onClockMoved(() => {
@@ -67,6 +69,7 @@ answerAnyone(HP_proto.code.ROLE_CREATE_C, (session, { RoleName }) => {
   const player = accountIn(session);
   // The client repeats the request after a lost connection.
   if (player.hasRole) return;
+  if (visitors().length >= mostRoles) refuse(ReturnCode.failed);
   takeName(player, RoleName);
   withoutRole.delete(player);
   Object.assign(player.info, { genTime: now(), level: 1, head: player.json.headIDMap[0] });
