@@ -11,6 +11,8 @@ export class _TimerHandler {
   /** The time of the next run, and of the last one. */
   exeTime = 0;
   dealTime = 0;
+  /** Whether what the timer does is no reaction to the player. */
+  isUnasked = false;
   /** Whether the timer is removed at the end of the frame. */
   remove = false;
 

@@ -331,10 +331,12 @@ test("after another device took the account over, the player takes it back, and 
   server.lose();
   const refused = vi.fn<() => void>();
   const ask = () => client.rpc(SHOP_C, { Type: 1 }, null, refused);
-  TimerManager.ins().doTimer(5000, 1, ask);
-  frames.step(5000);
+  const timers = TimerManager.ins();
+  timers.doTimer(5000, 1, ask);
+  timers.doTimer(5000, 1, () => timers.doNext(ask, {}));
+  for (const time of [5000, 50]) frames.step(time);
   await pass(5000);
-  expect([refused.mock.calls.length, windows]).toEqual([1, []]);
+  expect([refused.mock.calls.length, windows]).toEqual([2, []]);
   ask();
   expect(windows).toEqual(["NetReconnectUI"]);
   await reconnected();

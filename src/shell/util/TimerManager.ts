@@ -38,7 +38,10 @@ export class TimerManager {
   private _currFrame = 0;
   private _timeScale = 1;
   private _haveremove = false;
-  /** Whether a slow timer is running right now. Whatever happens meanwhile was not asked for by the player. */
+  /**
+   * Whether a slow timer is running right now, or one that it has started. Whatever happens meanwhile was not asked for
+   * by the player.
+   */
   isUnasked = false;
 
   private constructor() {
@@ -77,6 +80,7 @@ export class TimerManager {
     handler.delay = delay;
     handler.repeat = count === 0;
     handler.repeatCount = count;
+    handler.isUnasked = (this.isUnasked && count > 0) || (!userFrame && delay >= lull);
     handler.exeTime = delay + (userFrame ? this._currFrame : this._currTime);
     handler.dealTime = this._currTime;
     this._handlers.push(handler);
@@ -132,7 +136,7 @@ export class TimerManager {
     if (handler.remove) return;
     if ((handler.userFrame ? this._currFrame : this._currTime) < handler.exeTime) return;
     const elapsed = (this._currTime - handler.dealTime) * this._timeScale;
-    this.isUnasked = !handler.userFrame && handler.delay >= lull;
+    this.isUnasked = handler.isUnasked;
     this.call(handler.method!, handler.methodObj, elapsed);
     handler.dealTime = this._currTime;
     handler.exeTime += handler.delay;
