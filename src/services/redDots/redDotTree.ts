@@ -264,8 +264,9 @@ export const deeds: readonly string[] = [
   "M_GAME_NOTICE",
   "V_CHAT",
   "V_PRIVILEGE",
-  "V_RECHARGE_3",
+  "V_RECHARGE",
   "V_TITLE",
+  "V_VIP",
   // Heroes, what they wear, and everything else that grows
   "M_TEACHER",
   "V_ALAPH",
