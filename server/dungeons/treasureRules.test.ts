@@ -16,11 +16,16 @@ const { EMPTY, HERO_EXP, BUFF1, BUFF2, BUFF3, BUFF4, DRAW_AWARD, SPECIAL_DICE, R
 const [bars, coins, heroExp] = [1001, 1002, 1014];
 const hour = 3600;
 
+function withRole(account: string): Player {
+  const player = addAccount(account);
+  player.info.genTime = now();
+  return player;
+}
 const boardOf = (player: Player) => act(player, code.PUSH_TREASURE_HUNT_INFO, {});
 const roll = (player: Player, isRemote = 0) => act(player, code.TREASURE_HUNT_DICE, { isRemote });
 
 test("dice come at midnight and at noon, and a few are sold each day", () => {
-  const player = addAccount("saver");
+  const player = withRole("saver");
   const buy = (count: number) => act(player, code.TREASURE_HUNT_BUY_DICE, { count });
   moveClock(midnight(now()) + 25 * hour - now());
   const begun = boardOf(player).diceCount!;
@@ -41,7 +46,7 @@ test("dice come at midnight and at noon, and a few are sold each day", () => {
 });
 
 test("each cell does what it says", () => {
-  const player = addAccount("walker");
+  const player = withRole("walker");
   const pushed = new Map<number, any>();
   player.session = { push: (id: number, record: object) => pushed.set(id, record) } as unknown as Session;
   giveDice(player, 10);
@@ -90,7 +95,7 @@ test("each cell does what it says", () => {
 });
 
 test("fifty throws make a lucky compass, which points at the same rewards until one is chosen", () => {
-  const player = addAccount("sailor");
+  const player = withRole("sailor");
   giveDice(player, 100);
   const offer = () => act(player, code.TREASURE_HUNT_LUCKY_COMPASS_INFO, {}).items!;
   const choose = (awardId: number) => act(player, code.TREASURE_HUNT_LUCKY_COMPASS, { awardId });
