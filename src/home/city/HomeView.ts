@@ -74,7 +74,7 @@ const moreFunctions: IconEntry[] = [
     red: "M_RANK_BTN",
   },
   {
-    name: "成就",
+    name: "里程碑",
     icon: "ui_icon_zjm_caidan_lcb_png",
     click: "view:AchievementView",
     open: 205,
