@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { Container } from "./Container.ts";
 import { DisplayObject } from "./DisplayObject.ts";
 import { frames } from "./frames.ts";
 import { Stage } from "./Stage.ts";
@@ -45,6 +46,36 @@ test("the second of two quick taps reaches no other window, whether that has ope
   open("gift");
   const taps = Array.from({ length: 6 }, () => hearsAfter(250, 300));
   expect(taps).toEqual(["", "", "", "", "gift", "gift"]);
+});
+
+test("a tap does not reach what a slow answer has just put under the finger, in a window that was open and empty", () => {
+  const stage = new Stage();
+  const heard: string[] = [];
+  const open = (name: string) => {
+    const window = Object.assign(new Container(), {
+      tapPlace: { cameAt: frames.now },
+      takesEmptyTouches: true,
+    });
+    window.setSize(640, 1136);
+    window.on("touchTap", () => heard.push(name));
+    return stage.addChild(window);
+  };
+  const tapAfter = (pause: number) => {
+    frames.step(pause);
+    stage.touches.begin(100, 100);
+    stage.touches.end(100, 100);
+  };
+  open("ranking");
+  tapAfter(1000);
+  const player = open("player");
+  frames.step(1500);
+  const hero = player.addChild(new DisplayObject());
+  hero.setSize(200, 200);
+  hero.on("touchTap", () => heard.push("hero"));
+  tapAfter(50);
+  expect(heard).toEqual(["ranking"]);
+  tapAfter(450);
+  expect(heard).toEqual(["ranking", "hero", "player"]);
 });
 
 test("a row that shows the next player is another place for taps", () => {

@@ -124,6 +124,19 @@ export class TouchInput {
     this.remember(x, y, at, { place: page, control: null });
   }
 
+  /** For what nobody means twice, such as a purchase: the second of two quick taps does not do it again. */
+  keepDone(): void {
+    if (this.isAnswered && this.tapped.control) keepSwitched(this.tapped.control);
+  }
+
+  /** Runs what follows only now from a second tap on the same control. */
+  followAgain(follow: () => void): void {
+    const before = this.isAgain;
+    this.isAgain = true;
+    follow();
+    this.isAgain = before;
+  }
+
   private remember(x: number, y: number, at: number, meaning: Meaning): void {
     this.tapped = { x, y, at, ...meaning };
     this.lastAt = at;
@@ -140,8 +153,9 @@ export class TouchInput {
     const isMeant = [control, meaningOf(this.targetAt(tapped.x, tapped.y)).control].includes(tapped.control);
     if (place === tapped.place && isMeant) return false;
     const tapsOnStill = at - lastAt < secondTap && at - tapped.at < tapsOn;
-    // Something that appeared only now, after a slow answer, was not what the finger aimed at.
-    const cameAt = (place === tapped.place ? control : place)?.cameAt ?? -Infinity;
+    // Something that appeared only now, after a slow answer, was not what the finger aimed at. A window may have been
+    // open and empty until then.
+    const cameAt = Math.max(place?.cameAt ?? -Infinity, control?.cameAt ?? -Infinity);
     return tapsOnStill || at - cameAt < secondTap;
   }
 

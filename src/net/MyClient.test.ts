@@ -24,7 +24,7 @@ import { fieldListFile } from "./older/olderMessage.ts";
 import { ScriptedSocket } from "#tests/ScriptedSocket.ts";
 
 const { LOGIN_C, ROLE_CREATE_C, SHOP_C, SHOP_BUY_ITEMS, PUSH_SERVER_INFO, DRAW_C, USE_CDK_C } = HP_proto.code;
-const { SEND_CHAT_C, ChampionFight_INFO_GUESS_C } = HP_proto.code;
+const { SEND_CHAT_C, ChampionFight_INFO_GUESS_C, SHOP_ORDER_C } = HP_proto.code;
 const { HEART_BEAT } = HP_proto.sys;
 
 class Notices {
@@ -266,6 +266,35 @@ test("who taps a control once more waits for the first answer, and another contr
   expect(requests(server)).toEqual([SHOP_C, SHOP_C]);
   for (const { id, serial } of server.frames.slice(-2)) server.bring(id, serial);
   expect(open).toHaveBeenCalledTimes(2);
+
+  // The answer to a second tap is told from the first one, which may have opened a window.
+  const areAgain: boolean[] = [];
+  open.mockImplementation(() => areAgain.push(stage.touches.isAgain));
+  stage.touches.begin(150, 50);
+  stage.touches.end(150, 50);
+  await pass(1);
+  const { id, serial } = server.frames.at(-1)!;
+  server.bring(id, serial);
+  expect([...areAgain, stage.touches.isAgain]).toEqual([true, false]);
+  MyGame.inst.removeFromParent();
+});
+
+test("the second of two quick taps buys nothing, even after a fast answer, and a later one does", async () => {
+  const server = await loggedIn();
+  const stage = new Stage();
+  stage.addChild(MyGame.inst);
+  const button = MyGame.inst.addChild(new Shape(100, 100));
+  button.on("touchTap", () => client.rpc(SHOP_ORDER_C, { GoodsId: "1" }));
+  const ordersAfter = async (pause: number) => {
+    frames.step(pause);
+    stage.touches.begin(50, 50);
+    stage.touches.end(50, 50);
+    await pass(1);
+    const orders = server.frames.filter(({ id }) => id === SHOP_ORDER_C);
+    for (const { id, serial } of orders) server.bring(id, serial);
+    return orders.length;
+  };
+  expect([await ordersAfter(1000), await ordersAfter(150), await ordersAfter(450)]).toEqual([1, 1, 2]);
   MyGame.inst.removeFromParent();
 });
 

@@ -26,6 +26,22 @@ import { type Callbacks, type Matter, type Request, RequestQueue } from "./Reque
 /** Fields of requests that must not appear in logs. */
 const secret = /token|puid|cdkey/i;
 
+const { code } = HP_proto;
+
+/**
+ * Purchases and switches: the second of two quick taps does not ask for them again, even if the first one was answered
+ * already. Levels can be raised by quick taps.
+ */
+const notTwice: ReadonlySet<MessageId> = new Set([
+  code.SHOP_ORDER_C,
+  code.SHOP_C,
+  code.DRAW_C,
+  code.ACTIVITY_201_REFRESH_C,
+  code.REPLACE_DEFENDER_LIST_C,
+  code.GUILD_ATTR_UP,
+  code.FRIEND_BLACK_C,
+]);
+
 /** A data file with texts by number. */
 interface TextFile {
   readonly values: readonly (readonly [number: string | number, text: string])[];
@@ -76,7 +92,7 @@ export class MyClient {
         const request = this.requests.answered(data.nSerialNo, data.protoID);
         if (request) this.refuse(request);
       });
-    this.addListen(HP_proto.code.LOGIN_C, this.onLogin, this);
+    this.addListen(code.LOGIN_C, this.onLogin, this);
   }
 
   // Requests
@@ -113,13 +129,20 @@ export class MyClient {
    * would throw each other out for ever.
    */
   private request(id: MessageId, values: object, callbacks?: Callbacks): Request {
-    const isPassing = this.isEntering || id === HP_proto.code.LOGIN_C || id === HP_proto.sys.HEART_BEAT;
+    const isPassing = this.isEntering || id === code.LOGIN_C || id === HP_proto.sys.HEART_BEAT;
     const isEach = this.isEach || isPassing;
     const latest = this.requests.underWay(id).at(-1);
     if (latest && isSame(latest.data, values) && (!isEach || this.isAgain)) return latest;
+    if (!isEach && notTwice.has(id)) MyGame.inst.stage?.touches.keepDone();
     const { matter } = this;
     if (matter) matter.unanswered++;
-    const request = this.requests.make(id, values, { ...callbacks, isPassing, isEach, matter });
+    const request = this.requests.make(id, values, {
+      ...callbacks,
+      isPassing,
+      isEach,
+      isAgain: this.isAgain,
+      matter,
+    });
     if (this.isOnline()) {
       this.requests.add(request);
       queueMicrotask(() => this.processQueue());
@@ -145,7 +168,8 @@ export class MyClient {
    * only the first request is answered, so that a window does not open twice.
    */
   ask(ask: () => void): void {
-    this.isAgain = MyGame.inst.stage?.touches.isAgain ?? false;
+    const { isAnswered = false, isAgain = false } = MyGame.inst.stage?.touches ?? {};
+    this.isAgain = isAnswered && isAgain;
     try {
       this.each(ask);
     } finally {
@@ -174,14 +198,15 @@ export class MyClient {
   }
 
   private call(
-    { protoID, owner, matter }: Request,
+    { protoID, owner, isAgain, matter }: Request,
     callback: Callbacks["onReply"],
     event: ServerMessageEvent,
   ) {
     if (!callback) return;
-    this.within(matter, () =>
-      guarded(`The callback of the request ${protoID}`, () => callback.call(owner, event)),
-    );
+    const answer = () => guarded(`The callback of the request ${protoID}`, () => callback.call(owner, event));
+    const { stage } = MyGame.inst;
+    // Then it does not open a window again that the first answer has just opened.
+    this.within(matter, () => (isAgain && stage ? stage.touches.followAgain(answer) : answer()));
   }
 
   /** Calls `done` when all requests made by `ask` were answered, including those that their callbacks make. */

@@ -16,6 +16,8 @@ export interface Request extends Callbacks {
   readonly isPassing?: boolean;
   /** Whether the same request may be under way several times: it only reads data, or is meant each time it is made. */
   readonly isEach?: boolean;
+  /** Whether the player has asked the same with the tap before. */
+  readonly isAgain?: boolean;
   readonly matter?: Matter | null;
 }
 

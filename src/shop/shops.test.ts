@@ -84,10 +84,10 @@ test("each tab shows its own shop, also when an answer comes late", async () => 
   await answer(offerOf(recruits));
   expect(Math.floor(shownIn(view.guildShopList)[0] / 1000)).toBe(recruits);
   // Selects a camp, and then all again
-  view.raceList.emit("itemTap", { index: 1 });
+  view.raceList.emit("itemTap", { index: 1, cell: view.raceList.cellAt(1) });
   const camps = () => new Set(shownIn(view.guildShopList).map((id: number) => orderOf(id)));
   expect([...camps()]).toEqual([2]);
-  view.raceList.emit("itemTap", { index: 1 });
+  view.raceList.emit("itemTap", { index: 1, cell: view.raceList.cellAt(1) });
   expect(camps().size).toBe(6);
   // If there are no goods, a message is shown
   view.selectTab(3);

@@ -1,3 +1,4 @@
+import { keepSwitched } from "#engine/touch.ts";
 import { plainCell } from "#home/cells/plainCell.ts";
 import { ArrayCollection } from "#kit/ArrayCollection.ts";
 import type { ItemTap, List } from "#kit/List.ts";
@@ -32,6 +33,7 @@ export class CampFilter {
   }
 
   private onTap({ data }: { data: ItemTap }): void {
+    keepSwitched(data.cell);
     const tapped = data.index + 1;
     if (tapped === this.camp && this.always) return;
     this.select(tapped === this.camp ? 0 : tapped);

@@ -336,6 +336,8 @@ export class WindowManager implements WindowKeeper {
     this.modalMask.tapPlace = modal.tapPlace;
     this.modalMask.order = modal.zIndex - 1;
     modal.parent.addChildAt(this.modalMask, modal.parent.children.indexOf(modal));
+    // For taps it has come with its window.
+    this.modalMask.cameAt = modal.tapPlace!.cameAt;
   }
 
   private onModalMaskTap(): void {
