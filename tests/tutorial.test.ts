@@ -73,8 +73,16 @@ const openWindows = (): string =>
 /** Milliseconds within which a lesson has to continue, even on a busy machine. */
 const patience = 120_000;
 
-/** The game's clock runs faster than the server's, because nobody watches the fights. */
-const hurry = `{ const now = performance.now.bind(performance); performance.now = () => 4 * now(); }`;
+/**
+ * The game's clock runs faster than the server's, because nobody watches the fights. The times of taps have to follow,
+ * or the game takes them for old ones.
+ */
+const hurry = `{
+  const now = performance.now.bind(performance);
+  performance.now = () => 4 * now();
+  const { get } = Object.getOwnPropertyDescriptor(Event.prototype, "timeStamp");
+  Object.defineProperty(Event.prototype, "timeStamp", { get() { return 4 * get.call(this); } });
+}`;
 
 const lastWords = firstSteps.at(-1)!.steps.at(-1)!.content!.at(-1)![3];
 
