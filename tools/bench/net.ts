@@ -44,7 +44,7 @@ export async function ratios() {
   const askServer = () =>
     new Promise<void>((done) => {
       let left = requests;
-      const ask = () => client.rpc(HP_proto.code.SET_SETTING_C, { key: "6", value: "1|2" }, next);
+      const ask = () => client.rpc(HP_proto.sys.HEART_BEAT, {}, next);
       const next = () => (left-- ? ask() : done());
       next();
     });
