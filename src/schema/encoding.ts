@@ -37,19 +37,20 @@ function write(layout: Layout, values: { readonly [name: string]: any }, writer:
   return writer;
 }
 
+/** Messages contain thousands of numbers. Only those that the quick comparisons doubt are checked. */
 function writeField(field: Field, value: any, writer: Writer): void {
   writer.uint32(field.tag);
   switch (field.kind) {
     case Kind.int32:
-      checkFit(field.name, "int32", value);
+      if (value !== (value | 0)) checkFit(field.name, "int32", value);
       writer.int32(value);
       break;
     case Kind.uint32:
-      checkFit(field.name, "uint32", value);
+      if (value !== value >>> 0) checkFit(field.name, "uint32", value);
       writer.uint32(value);
       break;
     case Kind.int64:
-      checkFit(field.name, "int64", value);
+      if (!Number.isSafeInteger(value)) checkFit(field.name, "int64", value);
       writer.int64(value);
       break;
     case Kind.bool:
