@@ -3,7 +3,7 @@ import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import { question, record } from "#net/requests/forms.ts";
+import { notTwice, question, record } from "#net/requests/forms.ts";
 import type { ArenaItemInfo, HPArenaInfoRet } from "#schema/Arena_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
@@ -43,7 +43,7 @@ const attacks = [10, 12];
 
 const askForStanding = question(record(code.SEE_ARENA_INFO_C));
 const askForOpponents = question(record(code.ARENA_DEFENDER_LIST_C, ["PlayerId"]));
-const replaceOpponents = record(code.REPLACE_DEFENDER_LIST_C, ["PlayerId"]);
+const replaceOpponents = notTwice(record(code.REPLACE_DEFENDER_LIST_C, ["PlayerId"]));
 const askForRanking = question(record(code.ARENA_RANKING_LIST_C));
 
 /** The service of the arena: the player's place, the opponents, and the rewards. */

@@ -18,6 +18,7 @@ import { MyGame } from "#shell/windows/MyGame.ts";
 import { decodeHooks } from "./codec/decodeHooks.ts";
 import { encodeReply } from "./codec/server.ts";
 import { MyClient } from "./MyClient.ts";
+import { notTwice } from "./requests/forms.ts";
 import { NetConst } from "./older/NetConst.ts";
 import { FieldLists, replyList } from "./older/FieldLists.ts";
 import { fieldListFile } from "./older/olderMessage.ts";
@@ -284,7 +285,8 @@ test("the second of two quick taps buys nothing, even after a fast answer, and a
   const stage = new Stage();
   stage.addChild(MyGame.inst);
   const button = MyGame.inst.addChild(new Shape(100, 100));
-  button.on("touchTap", () => client.rpc(SHOP_ORDER_C, { GoodsId: "1" }));
+  const order = notTwice(() => client.rpc(SHOP_ORDER_C, { GoodsId: "1" }));
+  button.on("touchTap", () => order());
   const ordersAfter = async (pause: number) => {
     frames.step(pause);
     stage.touches.begin(50, 50);

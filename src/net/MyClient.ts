@@ -26,22 +26,6 @@ import { type Callbacks, type Matter, type Request, RequestQueue } from "./Reque
 /** Fields of requests that must not appear in logs. */
 const secret = /token|puid|cdkey/i;
 
-const { code } = HP_proto;
-
-/**
- * Purchases and switches: the second of two quick taps does not ask for them again, even if the first one was answered
- * already. Levels can be raised by quick taps.
- */
-const notTwice: ReadonlySet<MessageId> = new Set([
-  code.SHOP_ORDER_C,
-  code.SHOP_C,
-  code.DRAW_C,
-  code.ACTIVITY_201_REFRESH_C,
-  code.REPLACE_DEFENDER_LIST_C,
-  code.GUILD_ATTR_UP,
-  code.FRIEND_BLACK_C,
-]);
-
 /** A data file with texts by number. */
 interface TextFile {
   readonly values: readonly (readonly [number: string | number, text: string])[];
@@ -92,7 +76,7 @@ export class MyClient {
         const request = this.requests.answered(data.nSerialNo, data.protoID);
         if (request) this.refuse(request);
       });
-    this.addListen(code.LOGIN_C, this.onLogin, this);
+    this.addListen(HP_proto.code.LOGIN_C, this.onLogin, this);
   }
 
   // Requests
@@ -129,11 +113,10 @@ export class MyClient {
    * would throw each other out for ever.
    */
   private request(id: MessageId, values: object, callbacks?: Callbacks): Request {
-    const isPassing = this.isEntering || id === code.LOGIN_C || id === HP_proto.sys.HEART_BEAT;
+    const isPassing = this.isEntering || id === HP_proto.code.LOGIN_C || id === HP_proto.sys.HEART_BEAT;
     const isEach = this.isEach || isPassing;
     const latest = this.requests.underWay(id).at(-1);
     if (latest && isSame(latest.data, values) && (!isEach || this.isAgain)) return latest;
-    if (!isEach && notTwice.has(id)) MyGame.inst.stage?.touches.keepDone();
     const { matter } = this;
     if (matter) matter.unanswered++;
     const request = this.requests.make(id, values, {

@@ -3,6 +3,7 @@ import type { OwnedBloodEquip, ShownBloodEquip } from "#declarations/BloodEquipD
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
+import { notTwice } from "#net/requests/forms.ts";
 import type {
   BloodEquipData,
   HPBloodEquipDressRet,
@@ -130,7 +131,8 @@ export class BloodWeaponService extends BaseService {
     if (!isWish && drawType !== DrawType.GOD_EQUIP) return;
     if (isWish && !wishes) return;
     const cardId = isWish ? wishes : "";
-    this.rpc(code.DRAW_C, { drawType, isFree: 0, isTen: count >= 10 ? 1 : 0, campId: 0, cardId });
+    const draw = { drawType, isFree: 0, isTen: count >= 10 ? 1 : 0, campId: 0, cardId };
+    notTwice(() => this.rpc(code.DRAW_C, draw))();
   }
 
   getBloodSummonCfgByDrawId(drawId: number): BloodSummonRow | undefined {

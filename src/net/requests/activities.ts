@@ -2,7 +2,7 @@ import { code } from "#schema/HP_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { MyClient } from "../MyClient.ts";
 import { NetConst } from "../older/NetConst.ts";
-import { done, event, question, record } from "./forms.ts";
+import { done, event, notTwice, question, record } from "./forms.ts";
 
 // First days, signing in and online time
 
@@ -43,7 +43,7 @@ export const SetActivity404UpHero = record(code.ACTIVITY_404_CHOOSE, ["chooseId"
 // Black market
 
 export const getBlackMarketInfo = question(event(code.ACTIVITY_201_INFO_C, ["type"]));
-export const blackMarketFlush = done(code.ACTIVITY_201_REFRESH_C, ["type"]);
+export const blackMarketFlush = notTwice(done(code.ACTIVITY_201_REFRESH_C, ["type"]));
 export const blackMarketGetBox = done(code.ACTIVITY_201_AWARD_C, ["type", "awardId"]);
 export const luckDraw = event(code.ACTIVITY_201_DRAW_C, ["type", "num"]);
 

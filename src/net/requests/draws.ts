@@ -4,7 +4,7 @@ import { code } from "#schema/HP_proto.ts";
 import type { RewardInfo } from "#schema/Reward_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { NetConst } from "../older/NetConst.ts";
-import { type Callback, event, form, once, record } from "./forms.ts";
+import { type Callback, event, form, notTwice, once, record } from "./forms.ts";
 
 type Draw = readonly [drawType: DrawType, isTen: 0 | 1];
 
@@ -48,7 +48,7 @@ export function randomCard(
 ): void {
   const [drawType, isTen] = draws[kind] ?? [];
   const values = { drawType, isTen, isFree: drawType && isFree(kind), campId: 0, cardId: "0" };
-  rewarded(code.DRAW_C, [], values)(callback, owner, refused);
+  notTwice(rewarded(code.DRAW_C, [], values))(callback, owner, refused);
 }
 
 export function GetSpecialCard(
@@ -64,7 +64,7 @@ export function GetSpecialCard(
   const chosen = draw
     ? { drawType: draw[0], isTen: draw[1], isFree: 0, campId, cardId: String(cardId) }
     : { campId: 0, cardId: "0" };
-  rewarded(code.DRAW_C, [], { ...chosen, isDiamond })(callback, owner, refused);
+  notTwice(rewarded(code.DRAW_C, [], { ...chosen, isDiamond }))(callback, owner, refused);
 }
 
 export const RefreshSpecialDraw = event(code.DRAW_REFRESH);

@@ -4,6 +4,7 @@ import type { BattleInfoNew } from "#schema/Battle_proto.ts";
 import type { RewardInfo } from "#schema/Reward_proto.ts";
 import type { ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { error } from "#shell/util/log.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
 import type { MessageId, Reply, Values } from "../messages.ts";
 import { MyClient } from "../MyClient.ts";
 import { notSent, tellRefusal } from "../refusals.ts";
@@ -93,6 +94,17 @@ export const saying =
   <Args extends unknown[]>(request: (...args: Args) => void) =>
   (...args: Args): void =>
     MyClient.inst.each(() => request(...args));
+
+/**
+ * For purchases and switches whose button stays under the finger: the second of two quick taps does not send them
+ * again, even if the first one was answered already. Level-ups do without, because players tap quickly on them.
+ */
+export const notTwice =
+  <Args extends unknown[]>(request: (...args: Args) => void) =>
+  (...args: Args): void => {
+    MyGame.inst.stage?.touches.keepDone();
+    request(...args);
+  };
 
 /**
  * Does not send a request while another one with the same id is unanswered. A second tap would be refused or charged

@@ -4,12 +4,12 @@ import { code } from "#schema/HP_proto.ts";
 import { MyClient } from "../MyClient.ts";
 import { NetConst } from "../older/NetConst.ts";
 import { hasOperator } from "./account.ts";
-import { done, event, form, once, question, quietly, record, retCode, saying } from "./forms.ts";
+import { done, event, form, notTwice, once, question, quietly, record, retCode, saying } from "./forms.ts";
 
 // Paying
 
 export const getRechargeList = question(record(code.FETCH_SHOP_LIST_C));
-const order = record(code.SHOP_ORDER_C, ["GoodsId"]);
+const order = notTwice(record(code.SHOP_ORDER_C, ["GoodsId"]));
 
 /** Orders goods for real money. If there is an operator, passes the payment on to him. */
 export function genPayOrder(goodsId: number | string, amount: number | string, productName: string): void {
@@ -32,13 +32,14 @@ export const windowOPenData = saying((windowsType: number, windowsNum: number) =
 
 const shop = event(code.SHOP_C, ["Type", "ShopId"]);
 const askForShop = question(shop);
+const refreshShop = notTwice(shop);
 const refresh = 4;
 /** Requests the goods of a shop, or replaces them by new ones. */
 export const GetShopData: typeof shop = (type, ...rest) =>
-  (type === refresh ? shop : askForShop)(type, ...rest);
+  (type === refresh ? refreshShop : askForShop)(type, ...rest);
 export const BuyShopItem = once(
   code.SHOP_C,
-  event(code.SHOP_C, ["Type", "ShopId", "ShopItemId", "ShopItemNum"]),
+  notTwice(event(code.SHOP_C, ["Type", "ShopId", "ShopItemId", "ShopItemNum"])),
   ({ ShopItemId }, _type, _shop, goods) => ShopItemId === goods,
 );
 export const virtualShopBuy = event(code.SHOP_BUY_ITEMS, ["id", "count"]);

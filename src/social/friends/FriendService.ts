@@ -4,7 +4,7 @@ import { ModuleId } from "#declarations/ModuleId.ts";
 import { ChatChannelType, FRIEND_OPT } from "#declarations/social.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import { done, question, record } from "#net/requests/forms.ts";
+import { done, notTwice, question, record } from "#net/requests/forms.ts";
 import { getFriend } from "#net/requests/social.ts";
 import type { HPChatMsg } from "#schema/Chat_proto.ts";
 import type { FriendItem } from "#schema/Friend_proto.ts";
@@ -24,7 +24,7 @@ const [yes, no] = [1, 2];
 const requests = {
   apply: done(code.FRIEND_APPLY_C, ["TargetId"]),
   answer: record(code.FRIEND_ADD_C, ["TargetId", "Option"]),
-  block: done(code.FRIEND_BLACK_C, ["TargetId", "Option"]),
+  block: notTwice(done(code.FRIEND_BLACK_C, ["TargetId", "Option"])),
   remove: done(code.FRIEND_DELETE_C, ["TargetId"]),
   give: done(code.FRIEND_SEND_GIFT_C, ["PlayerId"]),
   accept: done(code.FRIEND_RECEIVE_GIFT_C, ["PlayerId"]),
