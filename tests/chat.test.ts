@@ -45,7 +45,7 @@ test("two players talk in every channel that is open to them, and each line stan
       expect([await times(anna, text), await times(bert, text)]).toEqual([1, 1]);
   }
   // After sending a line, the input keeps the focus for the next one.
-  expect(await anna.ask("ChatView", "textInput.focused")).toBe(true);
+  await expect.poll(() => anna.ask("ChatView", "textInput.focused")).toBe(true);
   await anna.screenshot("chat");
 
   // The server does not tell Anna that she was accepted. She notices when her new friend writes to her.

@@ -5,7 +5,7 @@ import { readFrame } from "#net/frames.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "./TestClient.ts";
-import { type Game, openGame, someFrames, withoutNotices } from "./game.ts";
+import { type Game, openGame, requests, someFrames, withoutNotices } from "./game.ts";
 
 /** The game's global name. The functions that use it run in the page. */
 declare const ak: any;
@@ -13,15 +13,10 @@ declare const ak: any;
 const messages = { ...HP_proto.code, ...NetConst };
 const names = new Map(Object.entries(messages).map(([name, id]) => [Number(id), name]));
 
-/**
- * Returns the serial numbers of unanswered requests that only read data, or that may be repeated. The request client
- * has no global name, but it is the owner of a listener for the answer to the login.
- */
-const repeatable = `(() => {
-  const owners = [...ak.EventMgr.typeMap.get("${HP_proto.code.LOGIN_C}").keys()];
-  const { requests } = owners.find((owner) => owner.requests);
-  return [...requests.inFlight.values()].filter(({ isEach }) => isEach).map(({ nSerialNo }) => nSerialNo);
-})()`;
+/** Returns the serial numbers of unanswered requests that only read data, or that may be repeated. */
+const repeatable = `[...${requests}.inFlight.values()]
+  .filter(({ isEach }) => isEach)
+  .map(({ nSerialNo }) => nSerialNo)`;
 
 /** The connection between the player's page and the server. */
 class Line {

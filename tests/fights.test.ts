@@ -39,7 +39,7 @@ test("a player sets the lineup, fights stage after stage, and is told of the res
   // The fight continues while the player is in the city.
   await game.page.waitForFunction(`ak.FairyGUI.getOpenUI("FightView")[0]?.scene?.started`);
   await game.tapOn("FightView", "com_switch");
-  expect(await game.ask("FightView", "scene.timeScale")).toBe(2);
+  await expect.poll(() => game.ask("FightView", "scene.timeScale")).toBe(2);
   await game.tapOn("DownView", "btnBase");
   await game.shows(result);
   await game.tapOn(result, "frame/btnDetail");
@@ -49,10 +49,10 @@ test("a player sets the lineup, fights stage after stage, and is told of the res
   // The next stage, with the same heroes.
   await game.tapOn("DownView", "btnBattle");
   await game.shows("ExplorationView");
-  expect(await stage()).toContain("1-2");
+  await expect.poll(stage).toContain("1-2");
   await game.tapOn("ExplorationView", "btnBoss");
   await game.shows("FightReadyView");
-  expect(await heroes()).toEqual([second, first, ...others]);
+  await expect.poll(heroes).toEqual([second, first, ...others]);
   await game.tapOn("FightReadyView", "btnBattle");
   await game.page.waitForFunction(`ak.FairyGUI.getOpenUI("FightView")[0]?.scene?.started`);
   await game.tapOn("FightView", "btn_jumpOver");

@@ -1,12 +1,21 @@
 import { mkdirSync } from "node:fs";
 import { type Browser, chromium, type Page } from "playwright-core";
 import { inject } from "vitest";
+import { HP_proto } from "#schema/schema.ts";
 import { root } from "#tools/paths.ts";
 
 /** The game's global name. The functions that use it run in the page. */
 declare const ak: any;
 /** The global object of the page, where the game comes late and the tests keep things of their own. */
 declare const self: any;
+
+const { LOGIN_C, SEND_CHAT_C } = HP_proto.code;
+
+/**
+ * Finds the page's requests. Their client has no global name, but it is the owner of a listener for the answer to the
+ * login.
+ */
+export const requests = `[...ak.EventMgr.typeMap.get("${LOGIN_C}").keys()].find((owner) => owner.requests).requests`;
 
 interface Point {
   x: number;
@@ -20,6 +29,18 @@ let browser: Promise<Browser> | undefined;
  * quick.
  */
 const pause = () => new Promise((resolve) => setTimeout(resolve, Number(process.env.PAUSE ?? 0)));
+
+/**
+ * `FRAME=1000` makes the game's frames up to this many milliseconds long, as a machine with much else to do does. This
+ * shows tests that read what a window will only show in its next frame.
+ */
+const frameTime = Number(process.env.FRAME ?? 0);
+
+const slowFrames = (longest: number) => {
+  const next = self.requestAnimationFrame;
+  self.requestAnimationFrame = (onFrame: unknown) =>
+    setTimeout(() => next.call(self, onFrame), longest * Math.random());
+};
 
 /** A player's page. `await using game = await openGame()` closes it when the test ends. */
 export class Game implements AsyncDisposable {
@@ -58,9 +79,9 @@ export class Game implements AsyncDisposable {
     await this.page.waitForFunction((name) => !ak.FairyGUI.isOpenUI(name), window);
   }
 
-  /** Waits until a window is fully open. */
+  /** Waits until a window is fully open and shows its data, which come a frame later than the window. */
   async shows(window: string): Promise<void> {
-    await this.page.waitForFunction(`globalThis.ak?.FairyGUI.getOpenUI("${window}")[0]?.showed`);
+    await this.page.waitForFunction(isShown, window);
   }
 
   /**
@@ -88,22 +109,31 @@ export class Game implements AsyncDisposable {
     await this.tap(320, 1100);
   }
 
-  /** Executes a command of a game master. The page has to be opened with "?gm=1". */
+  /**
+   * Executes a command of a game master, and waits until the server has done it. The page has to be opened with
+   * "?gm=1".
+   */
   async obey(command: string): Promise<void> {
     const window = "NewGMorderView";
     await this.open(window);
     await this.shows(window);
     await this.page.evaluate(`ak.FairyGUI.getOpenUI("${window}")[0].txtinput_gmcode.text = "${command}"`);
     await this.tapOn(window, "btn_send");
+    await this.page.waitForFunction(`!${requests}.underWay(${SEND_CHAT_C}).length`);
     // Not closed by a tap, which would also close notices about the command's effects.
     await this.page.evaluate(`ak.FairyGUI.close("${window}")`);
     await pause();
   }
 
-  /** The value of a member of an open window, or what a function reads there. The function runs in the page. */
-  ask(window: string, member: string | ((view: any) => unknown)): Promise<any> {
+  /**
+   * The value of a member of an open window, or what a function reads there, as soon as it can be read. The function
+   * runs in the page.
+   */
+  async ask(window: string, member: string | ((view: any) => unknown)): Promise<any> {
     const view = `ak.FairyGUI.getOpenUI("${window}")[0]`;
-    return this.page.evaluate(typeof member === "string" ? `${view}.${member}` : `(${member})(${view})`);
+    const value = typeof member === "string" ? `${view}.${member}` : `(${member})(${view})`;
+    const answer = await this.page.waitForFunction(`({ value: ${value} })`);
+    return ((await answer.jsonValue()) as unknown as { value: unknown }).value;
   }
 
   /** Saves a picture of the page as `.shots/NAME.png`. */
@@ -113,21 +143,40 @@ export class Game implements AsyncDisposable {
     await this.page.screenshot({ path: `${root}.shots/${name}.png` });
   }
 
-  /** If waiting for a state of the game fails, the error also tells which windows are open. */
-  tellOfVainWaits(): void {
+  /**
+   * Lets the page's `waitForFunction` also wait while the state cannot be read, for example because its window or list
+   * is still missing. If it never comes, the error tells why, and which windows are open.
+   */
+  waitPatiently(): void {
     const { page } = this;
     const wait = page.waitForFunction.bind(page);
-    page.waitForFunction = ((state: unknown, ...others: []) =>
-      wait(state as string, ...others).catch(async (reason) => {
+    page.waitForFunction = (async (state: unknown, given?: unknown) => {
+      const sought = typeof state === "string" ? state : `(${state})(${JSON.stringify(given)})`;
+      try {
+        return await wait(`(() => {
+          try {
+            globalThis.whyUnread = "";
+            return ${sought};
+          } catch (reason) {
+            globalThis.whyUnread = String(reason);
+          }
+        })()`);
+      } catch (cause) {
         await this.screenshot("missing");
-        const sought = [state, ...others].join(" with ");
-        throw new Error(`There is no ${sought}. Open are ${await this.openWindows()}`, { cause: reason });
-      })) as typeof page.waitForFunction;
+        const why = await page.evaluate(() => self.whyUnread ?? "");
+        throw new Error(`There is no ${sought}. ${why} Open are ${await this.openWindows()}`, { cause });
+      }
+    }) as typeof page.waitForFunction;
   }
 
   async [Symbol.asyncDispose](): Promise<void> {
     await this.page.context().close();
   }
+}
+
+function isShown(name: string): boolean {
+  const [window] = self.ak?.FairyGUI.getOpenUI(name) ?? [];
+  return window?.showed && !window.commitAsked;
 }
 
 /** Where to tap on a control that is visible, not covered, and has not moved since the last look. */
@@ -228,9 +277,10 @@ export async function openGame(
   await game.page.addInitScript(leadPlayers(hasTutorial));
   await game.page.addInitScript(bearSlowness);
   await game.page.addInitScript(drawSeldom);
+  if (frameTime) await game.page.addInitScript(slowFrames, frameTime);
   await prepare?.(game.page);
   await game.page.goto(address + query);
-  game.tellOfVainWaits();
+  game.waitPatiently();
   return game;
 }
 

@@ -38,11 +38,11 @@ test("what the idle world has earned is collected, and stays when the page is op
   await game.page.reload();
   await game.tapOn("LoginView", "btnLogin");
   await game.shows("HomeView");
-  expect(await gold()).toBe(after);
+  await expect.poll(gold).toBe(after);
   await game.tapOn("DownView", "btnBattle");
   await game.tapOn("ExplorationView", "btnQuick");
   await game.shows("SpeedExplorationView");
-  expect(await game.ask("SpeedExplorationView", "labelCost.value")).toBe(50);
+  await expect.poll(() => game.ask("SpeedExplorationView", "labelCost.value")).toBe(50);
   expect(game.errors).toEqual([]);
 });
 
@@ -67,6 +67,6 @@ test("what a hero has besides its equipment is kept: a core, and the lock that p
   await game.tapOn("LoginView", "btnLogin");
   await game.shows("HomeView");
   await openHero();
-  expect(await additions()).toEqual([1, 101_001]);
+  await expect.poll(additions).toEqual([1, 101_001]);
   expect(game.errors).toEqual([]);
 });

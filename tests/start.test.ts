@@ -20,7 +20,7 @@ test("on the plain page an account is named, then a role, and both are there aga
 
   await game.page.reload();
   await game.shows("LoginView");
-  expect(await game.ask("LoginView", "txtInput.text")).toBe(account);
+  await expect.poll(() => game.ask("LoginView", "txtInput.text")).toBe(account);
   await game.tapOn("LoginView", "btnLogin");
   await game.shows("HomeView");
   expect(game.errors).toEqual([]);

@@ -9,7 +9,7 @@ test("a player finds the super weapons, claims a task of the first one and is le
   await game.tapOn("ExplorationView", "listIcon", 1);
   await game.tapOn(window, "taskList/2/reciveBtn");
   await game.tapBeside("GainitemView");
-  expect(await game.ask(window, "taskProgress.value")).toBe(1);
+  await expect.poll(() => game.ask(window, "taskProgress.value")).toBe(1);
   await game.tapOn(window, "taskList/3/guideBtn");
   await game.shows("SpeedExplorationView");
   await game.closes(window);

@@ -41,9 +41,9 @@ test("a player wins and sweeps a daily copy, buys one more attempt, and climbs t
   await game.page.waitForFunction(`ak.FairyGUI.getOpenUI("FightView")[0]?.scene?.started`);
   await game.page.evaluate(`ak.FairyGUI.getOpenUI("FightView")[0].scene.timeScale = 20`);
   await game.tapOn(result, "frame/listButton", 0);
-  expect(await game.ask("NewTowerView", "arwardBar.lblProgress.text")).toBe("已通关2/2");
+  await expect.poll(() => game.ask("NewTowerView", "arwardBar.lblProgress.text")).toBe("已通关2/2");
   await game.tapOn("NewTowerView", "arwardBar");
   await game.tapBeside("GainitemView");
-  expect(await game.ask("NewTowerView", "arwardBar.lblProgress.text")).toBe("已通关2/5");
+  await expect.poll(() => game.ask("NewTowerView", "arwardBar.lblProgress.text")).toBe("已通关2/5");
   expect(game.errors).toEqual([]);
 });
