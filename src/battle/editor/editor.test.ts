@@ -2,6 +2,7 @@ import { beforeAll, expect, test, vi } from "vitest";
 import { card } from "#assets/tables/card.ts";
 import { cardStar } from "#assets/tables/cardStar.ts";
 import { frames } from "#engine/frames.ts";
+import { http } from "#engine/http.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { logger } from "#shell/util/log.ts";
 import { BattleScene } from "../replay/BattleScene.ts";
@@ -10,6 +11,8 @@ import { ListInput } from "./ListInput.ts";
 
 beforeAll(() => {
   useTables(card, cardStar);
+  // The steps of these fights take no real time. No skeleton would be loaded in time.
+  http.fetch = async () => new Response(null, { status: 404 });
   vi.spyOn(logger, "error").mockImplementation(() => {});
 });
 

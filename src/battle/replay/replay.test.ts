@@ -11,6 +11,7 @@ import { frames } from "#engine/frames.ts";
 import { http } from "#engine/http.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { logger } from "#shell/util/log.ts";
+import { createTempSkill, firstSettings } from "../editor/HeroEditData.ts";
 import { BattleScene } from "./BattleScene.ts";
 import { Hero } from "./units/Hero.ts";
 
@@ -133,6 +134,22 @@ test("whatever is missing, a fight goes on and the damage counts", async () => {
     skillConfigCache[99] = { movie: {} };
   });
   expect(health[1]).toEqual([990, 960, 1000]);
+});
+
+test("an action whose pictures come too late is ended with all its damage", async () => {
+  const { fetch } = http;
+  let fail = () => {};
+  const late = new Promise<never>((_, reject) => (fail = () => reject(new Error("late"))));
+  http.fetch = () => late;
+  const attack: BattleEvent = ["atk", 88, 1, 0, 2, [[0, 301]]];
+  const attacker = unit(0, 1000, { heroID: 10_301 });
+  const report = reportOf([["round", 1], attack, ["win", 1]], { roleArr1: [attacker] });
+  const { health } = await replay(report, 1, ({ skillConfigCache }) => {
+    skillConfigCache[88] = createTempSkill({ ...firstSettings()[1]![0]!, times: 3, effectRes: "" });
+  });
+  http.fetch = fetch;
+  fail();
+  expect(health[1]).toEqual([699, 1000, 1000]);
 });
 
 test("who has fallen stands up with new health, and fights again", async () => {

@@ -162,10 +162,13 @@ export class BattleSkill {
 
   private onComplete({ data }: EngineEvent<SkeletonEvent>): void {
     if (data.animation !== this.user.atkAction) return;
-    // If an animation contains no hits, the damage is dealt at its end.
-    if (!this.curEffectTime) this.effect();
-    while (this.curEffectTime < this.waves) this.effect();
+    this.sendRest();
     this.complete();
+  }
+
+  /** If an animation contains no hits, or does not come to them, the damage is dealt at its end. */
+  private sendRest(): void {
+    while (!this.curEffectTime || this.curEffectTime < this.waves) this.effect();
   }
 
   /** One wave, with an effect for each target or a single one for all. */
@@ -236,7 +239,7 @@ export class BattleSkill {
   /** Ends an action that does not end by itself. */
   giveUp(): void {
     if (this.isOver) return;
-    if (!this.curEffectTime) this.effect();
+    this.sendRest();
     this.finish();
   }
 
