@@ -66,35 +66,40 @@ beforeAll(() => {
   }
 });
 
-test("simulated fights replay to their end off the stage, with the report's own health and winner", async () => {
-  const report = vi.spyOn(faults, "report").mockReturnValue();
-  const running = new Set<number>();
-  const begin = (seed: number) => {
-    const fight = reportOf(seed);
-    const scene = new BattleScene();
-    running.add(seed);
-    scene.start(fight);
-    scene.timeScale = 1 + (seed % 2);
-    scene.on(GameEvent.fightComplete, () => {
-      running.delete(seed);
-      const units = scene.heroes().map(({ teamID, pos, hp }) => `${teamID}_${pos}:${hp}`);
-      const isStanding = (side: number) =>
-        units.some((unit) => unit.startsWith(`${side}_`) && !unit.endsWith(":0"));
-      expect.soft(units, `fight ${seed}`).toEqual(lastHealth(fight));
-      if (fight.winTeamID === 1)
-        expect.soft([isStanding(1), isStanding(2)], `fight ${seed}`).toEqual([true, false]);
-      else expect.soft(isStanding(2), `fight ${seed}`).toBe(true);
-    });
-    scene.runin(() => scene.startLoop());
-  };
-  let seed = 0;
-  let idle = 0;
-  while (seed < fights || (running.size && idle < 600_000)) {
-    while (seed < fights && running.size < together) begin(++seed);
-    frames.step(frame);
-    idle = seed < fights ? 0 : idle + frame;
-    await new Promise(setImmediate);
-  }
-  expect([...running]).toEqual([]);
-  expect(report).not.toHaveBeenCalled();
-}, 600_000);
+// A page that the player leaves gets no frames. When he comes back, one frame stands for all that time.
+test.each([frame, 60_000])(
+  "simulated fights end as reported, with some frames of %i ms",
+  async (long) => {
+    const report = vi.spyOn(faults, "report").mockReturnValue();
+    const running = new Set<number>();
+    const begin = (seed: number) => {
+      const fight = reportOf(seed);
+      const scene = new BattleScene();
+      running.add(seed);
+      scene.start(fight);
+      scene.timeScale = 1 + (seed % 2);
+      scene.on(GameEvent.fightComplete, () => {
+        running.delete(seed);
+        const units = scene.heroes().map(({ teamID, pos, hp }) => `${teamID}_${pos}:${hp}`);
+        const isStanding = (side: number) =>
+          units.some((unit) => unit.startsWith(`${side}_`) && !unit.endsWith(":0"));
+        expect.soft(units, `fight ${seed}`).toEqual(lastHealth(fight));
+        if (fight.winTeamID === 1)
+          expect.soft([isStanding(1), isStanding(2)], `fight ${seed}`).toEqual([true, false]);
+        else expect.soft(isStanding(2), `fight ${seed}`).toBe(true);
+      });
+      scene.runin(() => scene.startLoop());
+    };
+    let seed = 0;
+    let idle = 0;
+    while (seed < fights || (running.size && idle < 600_000)) {
+      while (seed < fights && running.size < together) begin(++seed);
+      frames.step(frames.count % 23 ? frame : long);
+      idle = seed < fights ? 0 : idle + frame;
+      await new Promise(setImmediate);
+    }
+    expect([...running]).toEqual([]);
+    expect(report).not.toHaveBeenCalled();
+  },
+  600_000,
+);

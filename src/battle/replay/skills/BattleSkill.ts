@@ -136,6 +136,7 @@ export class BattleSkill {
 
   private heroAction(): void {
     const { user } = this;
+    if (this.isOver) return;
     if (!this.canAct()) return this.strikeAtOnce();
     const action = BattleUtils.getActionName(this.movie[Movie.action]);
     user.on("frame", this.onFrameEvent, this);
@@ -240,6 +241,7 @@ export class BattleSkill {
   giveUp(): void {
     if (this.isOver) return;
     this.sendRest();
+    for (const effect of this.effects) effect.end();
     this.finish();
   }
 
