@@ -55,15 +55,23 @@ export class KillCubeItem extends renderOf<typeof cubeLayout, "mc" | "blast">() 
 /** The cannon with the number of shots left. */
 export class KillCubeShotItem extends renderOf<typeof cannonLayout, "mc">() {
   mc = onChild(DBGraphRender);
+  private isFiring = false;
 
   override onShow(): void {
-    this.mc.on("loaded", this.rest, this);
+    this.isFiring = false;
+    this.mc.on("loaded", this.onLoaded, this);
     this.mc.setAction(shot, 1);
     this.mc.load(skeleton);
   }
 
+  /** The player may already have fired. */
+  private onLoaded(): void {
+    if (!this.isFiring) this.rest();
+  }
+
   /** Gets ready for the next shot. */
   rest(): void {
+    this.isFiring = false;
     this.mc.anim?.display?.stopAt(shot, resting);
   }
 
@@ -78,6 +86,7 @@ export class KillCubeShotItem extends renderOf<typeof cannonLayout, "mc">() {
   }
 
   fire(onEnd: () => void): void {
+    this.isFiring = true;
     this.mc.setAction(shot, 1, onEnd);
   }
 }

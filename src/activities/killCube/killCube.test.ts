@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { useGame } from "#tests/useGame.ts";
+import { resources } from "#assets/media/skeletons.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { frames } from "#engine/frames.ts";
 import { GainitemView } from "#home/rewards/GainitemView.ts";
@@ -7,6 +8,7 @@ import { MyClient } from "#net/MyClient.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { AssetAdapter } from "#shell/resources/AssetAdapter.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, openWindow, passTime, tap } from "#tests/useLayouts.ts";
@@ -76,4 +78,20 @@ test("whoever leaves before the cannon has fired has his shot, and after that se
   (answered as (event: object) => void)({ params: { m_nAwardID: 1, jsonDrop } });
   await passTime(100);
   expect(opened.mock.calls).toEqual([[[GainitemView.name, jsonDrop]]]);
+});
+
+test("a shot that is fired before the cannon's picture has come goes off with it", async () => {
+  vi.mocked(KillCubeShotItem.prototype.fire).mockRestore();
+  let come = () => {};
+  const coming = new Promise<void>((resolve) => (come = resolve));
+  vi.spyOn(AssetAdapter.instance, "getResAsync").mockImplementation(async (name) => {
+    await coming;
+    return name.endsWith("_png") ? null : resources[name as keyof typeof resources];
+  });
+  await openWindow(ActivityMainView.name, activity);
+  await shoot();
+  expect(shots()).toEqual([]);
+  come();
+  await passTime(3000);
+  expect(shots()).toHaveLength(1);
 });
