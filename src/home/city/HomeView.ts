@@ -26,6 +26,7 @@ import { HomeLimitIconRender, HomeLimitIconRender2 } from "../icons/HomeLimitIco
 import { NewIconService } from "../icons/NewIconService.ts";
 import { isBeforeStep } from "../navigation/tutorial.ts";
 import { openScreen } from "../navigation/ways.ts";
+import { loadResults } from "../rewards/resultPackages.ts";
 import { offerCommands } from "./commandButton.ts";
 import { HomeChatView } from "./HomeChatView.ts";
 import { offersOfCity } from "./offers.ts";
@@ -132,7 +133,10 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
   override onShow(): void {
     this.changeScroll(true);
     const { map } = this;
-    if (this.firstShow) map.scrollPane!.posX = map.width / 2 + 50;
+    if (this.firstShow) {
+      map.scrollPane!.posX = map.width / 2 + 50;
+      loadResults();
+    }
     this.firstShow = false;
     this.showIcons();
     this.showBonds();
