@@ -72,6 +72,8 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
   homeChat = onChild(HomeChatView);
   private info!: FightStartInfo;
   private hasBegun = false;
+  /** Whether the fight was already running when the screen was opened. It may be over before the screen has loaded. */
+  private isJoining = false;
   /** Undefined before the window is shown. */
   private scene: BattleScene = null!;
   private isSkipped = false;
@@ -88,7 +90,12 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
   override setWinData(info: FightStartInfo = this.info): void {
     if (info !== this.info) this.hasBegun = false;
     this.info = info;
+    this.isJoining = this.isRunning;
     MyData.curFightType = info.type;
+  }
+
+  private get isRunning(): boolean {
+    return serviceNamed("BattleService").getBattle(this.info.type)?.info === this.info;
   }
 
   private get row() {
@@ -106,6 +113,7 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
   // Opening
 
   override onLoad(): void {
+    if (this.isJoining && !this.isRunning) return this.close();
     const { option, info } = this;
     option.showBottom = Boolean(this.row?.battleSwitch);
     if (option.showBottom) option.navigation = -1;
@@ -346,9 +354,9 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
 
   /** The fight continues without this screen, even if the screen was closed before it could start the replay. */
   override onUnload(): void {
-    const { info, scene, hasBegun } = this;
+    const { info, scene, hasBegun, isJoining } = this;
     scene?.removeFromParent();
-    if (!hasBegun && serviceNamed("FightService").fightList[info.type] === info)
+    if (!hasBegun && !isJoining && serviceNamed("FightService").fightList[info.type] === info)
       serviceNamed("FightService").startFight({ ...info, background: true });
   }
 }

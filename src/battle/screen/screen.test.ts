@@ -102,6 +102,24 @@ test("a fight goes on while its screen is closed, and a new screen shows it wher
   expect(FairyGUI.isOpenUI("FightView")).toBe(false);
 });
 
+test("a screen that comes when its fight is over neither repeats the fight nor its result", async () => {
+  const settle = vi.fn();
+  Object.assign(FightService.instance, { showSettlement: settle });
+  let come = () => {};
+  const loaded = new Promise<void>((resolve) => (come = resolve));
+  for (const isGivenUp of [false, true]) {
+    vi.spyOn(FightView.prototype, "load").mockReturnValue(loaded);
+    await watch({ background: true });
+    FightService.instance.showFight(duel as never);
+    await passTime(10_000);
+    expect(running()).toBeUndefined();
+    if (isGivenUp) FairyGUI.close("FightView");
+    else come();
+    await passTime(10_000);
+    expect([settle.mock.calls.length, FairyGUI.isOpenUI("FightView")]).toEqual([isGivenUp ? 2 : 1, false]);
+  }
+});
+
 test("a screen that is opened once more goes on with its fight, or takes another one", async () => {
   const settle = vi.fn();
   Object.assign(FightService.instance, { showSettlement: settle });
