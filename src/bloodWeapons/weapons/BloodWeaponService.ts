@@ -106,7 +106,7 @@ export class BloodWeaponService extends BaseService {
 
   /** Refines a weapon. The attributes at the positions in `lockedPoses` are kept. */
   onBloodEquipRefine(bloodEquipId: string, lockedPoses: readonly number[]): void {
-    this.rpcOnce(code.BLOOD_EQUIP_REFINE_C, { bloodEquipId, lockedPoses });
+    notTwice(() => this.rpcOnce(code.BLOOD_EQUIP_REFINE_C, { bloodEquipId, lockedPoses }))();
   }
 
   onBloodEquipRefineSave(bloodEquipId: string): void {

@@ -4,6 +4,7 @@ import type { SuperBossOptType } from "#declarations/sharedWorlds.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { Reply, Values } from "#net/messages.ts";
 import { NetConst } from "#net/older/NetConst.ts";
+import { notTwice } from "#net/requests/forms.ts";
 import type { Drop } from "#net/requests/rewards.ts";
 import type { HPProfRankingListRet } from "#schema/ProfRank_proto.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -38,7 +39,7 @@ export class SuperBossServices extends BaseService {
   }
 
   refreshHero(): void {
-    this.ask(NetConst.GW_CLIENT_SUPERBOSS_HIRE_REFRESH, {});
+    notTwice(() => this.ask(NetConst.GW_CLIENT_SUPERBOSS_HIRE_REFRESH, {}))();
   }
 
   /** Positions start at 1. For a hire it is a position in the offer, otherwise one in the camp. */
@@ -94,7 +95,8 @@ export class SuperBossServices extends BaseService {
     callback?: Callback,
     owner?: unknown,
   ): void {
-    this.ask(NetConst.GW_CLIENT_SUPERBOSS_BUY, { m_nType, m_nMapId, m_nStageId }, callback, owner);
+    const purchase = { m_nType, m_nMapId, m_nStageId };
+    notTwice(() => this.ask(NetConst.GW_CLIENT_SUPERBOSS_BUY, purchase, callback, owner))();
   }
 }
 register("SuperBossServices", SuperBossServices);

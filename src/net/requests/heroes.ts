@@ -5,7 +5,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 import { NetConst } from "../older/NetConst.ts";
-import { type Callback, done, event, form, once, question, quietly, record } from "./forms.ts";
+import { type Callback, done, event, form, notTwice, once, question, quietly, record } from "./forms.ts";
 
 // Heroes
 
@@ -69,7 +69,7 @@ export const cardGemStart = once(
 );
 export const cardGemClear = once(
   NetConst.GW_CLIENT_CARD_DEGM_CLEAR,
-  done(NetConst.GW_CLIENT_CARD_DEGM_CLEAR, ["m_nCardIndex"]),
+  notTwice(done(NetConst.GW_CLIENT_CARD_DEGM_CLEAR, ["m_nCardIndex"])),
 );
 export const cardGemClearYes = once(
   NetConst.GW_CLIENT_CARD_DEGM_CLEAR_YES,

@@ -3,12 +3,14 @@ import { useGame } from "#tests/useGame.ts";
 import "#battle/fights/FightService.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { SuperBossOptType } from "#declarations/sharedWorlds.ts";
+import type { Container } from "#engine/Container.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
 import { closeWindows, passTime } from "#tests/useLayouts.ts";
 import { SuperBossServices } from "../SuperBossServices.ts";
 import type { SuperBossBuyView } from "./SuperBossBuyView.ts";
@@ -46,4 +48,26 @@ test("whoever was chosen is hired from the place that he has now, also after a l
   canPay.mockReturnValue(true);
   FairyGUI.click(view.refreshBtn);
   expect(refresh).toHaveBeenCalledTimes(1);
+});
+
+test("a double tap dismisses only one hero, although the next one moves into his place", async () => {
+  const arrHero = [10_510, 10_511, 10_512].map((heroID) => ({ heroID, BlSkill: 0 }));
+  const camp = { arrHero, refreshTimes: 0, refreshHero: [] };
+  MyData.user = Object.assign(new UserData(), { json: { superBossHireInfo: camp }, jsonExt: {} });
+  vi.spyOn(SuperBossServices.ins(), "chooseHero").mockImplementation((_deed, position) => {
+    arrHero.splice(position - 1, 1);
+    EventMgr.dispatch(GameEvent.SUPER_BOSS_HIRE_UPDATE);
+  });
+  FairyGUI.open("SuperBossBuyView");
+  await passTime();
+  const { herosList } = FairyGUI.getOpenUI("SuperBossBuyView")[0] as SuperBossBuyView;
+  const { x, y } = FairyGUI.reach((herosList.cellAt(0) as unknown as Container).child("deedBtn"))!;
+  const { touches } = MyGame.inst.stage!;
+  const leftAfter = async (pause: number) => {
+    await passTime(pause);
+    touches.begin(x, y);
+    touches.end(x, y);
+    return arrHero.length;
+  };
+  expect([await leftAfter(600), await leftAfter(200), await leftAfter(600)]).toEqual([2, 2, 1]);
 });

@@ -9,6 +9,8 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
+import { type Heard, hearRequests } from "#tests/hearRequests.ts";
 import { closeWindows, openWindow, passTime } from "#tests/useLayouts.ts";
 import { SuperBossData } from "../SuperBossData.ts";
 import { SuperBossServices } from "../SuperBossServices.ts";
@@ -79,6 +81,26 @@ test("action points are sold as often as the VIP level allows, to whoever can pa
   pay.mockReturnValue(true);
   FairyGUI.click(view.buyBtn.ui);
   expect(buy).toHaveBeenCalledOnce();
+});
+
+test("a double tap buys action points once, even after a fast answer", async () => {
+  const heard: Heard[] = [];
+  hearRequests(heard);
+  vi.spyOn(UIUtils, "checkItemOrMoneyCount").mockReturnValue(true);
+  MyData.user.vip = SuperBossData.maxPowerCountVipInfo.vip;
+  const { buyBtn } = await openWindow<SuperBossBuyPowerView>("SuperBossBuyPowerView");
+  const { x, y } = FairyGUI.reach(buyBtn.ui)!;
+  const { touches } = MyGame.inst.stage!;
+  const purchasesAfter = async (pause: number) => {
+    await passTime(pause);
+    touches.begin(x, y);
+    touches.end(x, y);
+    heard.at(-1)!.reply();
+    return heard.length;
+  };
+  expect([await purchasesAfter(600), await purchasesAfter(200), await purchasesAfter(600)]).toEqual([
+    1, 1, 2,
+  ]);
 });
 
 test("before the boss its buffs are read for some seconds, those of the heroes first", async () => {
