@@ -370,8 +370,17 @@ test("after another device took the account over, the player takes it back, and 
   expect([refused.mock.calls.length, windows]).toEqual([2, []]);
   ask();
   expect(windows).toEqual(["NetReconnectUI"]);
-  await reconnected();
+  const again = await reconnected();
   expect(client.isOnline()).toBe(true);
+
+  // The same is true if the player only repeats what was not answered before.
+  client.rpc(SHOP_BUY_ITEMS, { id: 1, count: 1 });
+  client.autoCnnSign = client.enableError = false;
+  again.lose();
+  expect(windows).toEqual([]);
+  client.rpc(SHOP_BUY_ITEMS, { id: 1, count: 1 });
+  expect(windows).toEqual(["NetReconnectUI"]);
+  expect(requests(await reconnected())).toEqual([SHOP_BUY_ITEMS]);
 });
 
 test("a connection that is given up while it opens is closed when it has opened", async () => {

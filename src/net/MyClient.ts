@@ -115,6 +115,8 @@ export class MyClient {
   private request(id: MessageId, values: object, callbacks?: Callbacks): Request {
     const isPassing = this.isEntering || id === HP_proto.code.LOGIN_C || id === HP_proto.sys.HEART_BEAT;
     const isEach = this.isEach || isPassing;
+    const isOnline = this.isOnline();
+    if (!isOnline && !this.entry.running && !TimerManager.ins().isUnasked) this.reconnection.start();
     const latest = this.requests.underWay(id).at(-1);
     if (latest && isSame(latest.data, values) && (!isEach || this.isAgain)) return latest;
     const { matter } = this;
@@ -126,12 +128,11 @@ export class MyClient {
       isAgain: this.isAgain,
       matter,
     });
-    if (this.isOnline()) {
+    if (isOnline) {
       this.requests.add(request);
       queueMicrotask(() => this.processQueue());
       return request;
     }
-    if (!this.entry.running && !TimerManager.ins().isUnasked) this.reconnection.start();
     queueMicrotask(() => this.refuse(request));
     return request;
   }
