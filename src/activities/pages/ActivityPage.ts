@@ -56,6 +56,8 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
   private askedAt = 0;
   /** The last claim, until its result is shown. */
   private claimed: readonly unknown[] = [];
+  /** The last claim whose result has arrived. The next frame shows it. */
+  private answered: readonly unknown[] = [];
 
   /** Currencies that the window shows at its top, in addition to those of the prices on the page. */
   get money(): readonly number[] {
@@ -161,7 +163,7 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
   }
 
   private take(info: Info): void {
-    this.claimed = [];
+    this.answered = this.claimed;
     this.keep(info);
     this.emit("answer", true);
     this.invalidateProperties();
@@ -184,6 +186,7 @@ export abstract class ActivityPage<Info = any> extends GameWindowPage {
   }
 
   protected override commitProperties(): void {
+    if (this.claimed === this.answered) this.claimed = [];
     const { info } = this;
     // The page is hidden until the player's state is known, so that he cannot buy or claim anything before.
     this.ui.visible = Boolean(info);

@@ -66,6 +66,10 @@ test("a page shows how far the player is, asks again after a claim, and keeps it
   expect([0, 3, 4, 5].map((row) => stateOf(window, row))).toEqual([2, 2, 1, 0]);
   expect(RedMgr.getTips("V_ACTIVE_302")).toBe(true);
   tap(window, "viewStack/itemList/4/reciveBtn");
+  // The second tap comes after the answers, but before the frame that shows them.
+  await new Promise((resolve) => setTimeout(resolve, 0));
+  tap(window, "viewStack/itemList/4/reciveBtn");
+  expect(request.mock.calls.filter(([id]) => id === code.GROWN_FUND_REWARD_C)).toHaveLength(1);
   await passTime(60);
   expect([stateOf(window, 4), RedMgr.getTips("V_ACTIVE_302")]).toEqual([2, false]);
 
