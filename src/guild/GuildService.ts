@@ -7,7 +7,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { net } from "#net/net.ts";
-import { notTwice } from "#net/requests/forms.ts";
+import { keepDone } from "#net/requests/forms.ts";
 import { outcomeOf } from "#net/requests/rewards.ts";
 import type {
   GuildInfo,
@@ -238,9 +238,8 @@ export class GuildService extends BaseService {
     callback: (record: HPGuildAttrUp) => void,
     owner?: unknown,
   ): void {
-    notTwice(() =>
-      this.rpcOnce(code.GUILD_ATTR_UP, { type, upType }, null, ({ params }) => callback.call(owner, params)),
-    )();
+    keepDone();
+    this.rpcOnce(code.GUILD_ATTR_UP, { type, upType }, null, ({ params }) => callback.call(owner, params));
   }
 
   // Red packets

@@ -3,7 +3,7 @@ import type { OwnedBloodEquip, ShownBloodEquip } from "#declarations/BloodEquipD
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
-import { notTwice } from "#net/requests/forms.ts";
+import { keepDone } from "#net/requests/forms.ts";
 import type {
   BloodEquipData,
   HPBloodEquipDressRet,
@@ -106,7 +106,8 @@ export class BloodWeaponService extends BaseService {
 
   /** Refines a weapon. The attributes at the positions in `lockedPoses` are kept. */
   onBloodEquipRefine(bloodEquipId: string, lockedPoses: readonly number[]): void {
-    notTwice(() => this.rpcOnce(code.BLOOD_EQUIP_REFINE_C, { bloodEquipId, lockedPoses }))();
+    keepDone();
+    this.rpcOnce(code.BLOOD_EQUIP_REFINE_C, { bloodEquipId, lockedPoses });
   }
 
   onBloodEquipRefineSave(bloodEquipId: string): void {
@@ -131,8 +132,8 @@ export class BloodWeaponService extends BaseService {
     if (!isWish && drawType !== DrawType.GOD_EQUIP) return;
     if (isWish && !wishes) return;
     const cardId = isWish ? wishes : "";
-    const draw = { drawType, isFree: 0, isTen: count >= 10 ? 1 : 0, campId: 0, cardId };
-    notTwice(() => this.rpc(code.DRAW_C, draw))();
+    keepDone();
+    this.rpc(code.DRAW_C, { drawType, isFree: 0, isTen: count >= 10 ? 1 : 0, campId: 0, cardId });
   }
 
   getBloodSummonCfgByDrawId(drawId: number): BloodSummonRow | undefined {

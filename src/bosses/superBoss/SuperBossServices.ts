@@ -4,7 +4,7 @@ import type { SuperBossOptType } from "#declarations/sharedWorlds.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { Reply, Values } from "#net/messages.ts";
 import { NetConst } from "#net/older/NetConst.ts";
-import { notTwice } from "#net/requests/forms.ts";
+import { keepDone } from "#net/requests/forms.ts";
 import type { Drop } from "#net/requests/rewards.ts";
 import type { HPProfRankingListRet } from "#schema/ProfRank_proto.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -39,7 +39,8 @@ export class SuperBossServices extends BaseService {
   }
 
   refreshHero(): void {
-    notTwice(() => this.ask(NetConst.GW_CLIENT_SUPERBOSS_HIRE_REFRESH, {}))();
+    keepDone();
+    this.ask(NetConst.GW_CLIENT_SUPERBOSS_HIRE_REFRESH, {});
   }
 
   /** Positions start at 1. For a hire it is a position in the offer, otherwise one in the camp. */
@@ -95,8 +96,8 @@ export class SuperBossServices extends BaseService {
     callback?: Callback,
     owner?: unknown,
   ): void {
-    const purchase = { m_nType, m_nMapId, m_nStageId };
-    notTwice(() => this.ask(NetConst.GW_CLIENT_SUPERBOSS_BUY, purchase, callback, owner))();
+    keepDone();
+    this.ask(NetConst.GW_CLIENT_SUPERBOSS_BUY, { m_nType, m_nMapId, m_nStageId }, callback, owner);
   }
 }
 register("SuperBossServices", SuperBossServices);

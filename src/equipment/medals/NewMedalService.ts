@@ -1,6 +1,6 @@
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { notTwice } from "#net/requests/forms.ts";
+import { keepDone } from "#net/requests/forms.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { HPRuneInfoSync, RuneInfo } from "#schema/Rune_proto.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
@@ -144,7 +144,8 @@ export class NewMedalService extends BaseService {
 
   /** Rolls new attributes and skills. The old ones stay until the new ones are saved. */
   remake(runeId: string): void {
-    notTwice(() => this.rpcOnce(code.RUNE_RECAST_C, { runeId, isLuck: 0, chooseSkillId: 0 }))();
+    keepDone();
+    this.rpcOnce(code.RUNE_RECAST_C, { runeId, isLuck: 0, chooseSkillId: 0 });
   }
 
   /** Saves the new attributes and skills. */

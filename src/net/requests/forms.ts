@@ -96,13 +96,18 @@ export const saying =
     MyClient.inst.each(() => request(...args));
 
 /**
- * For purchases and switches whose button stays under the finger: the second of two quick taps does not send them
- * again, even if the first one was answered already. Level-ups do without, because players tap quickly on them.
+ * Called before purchases and switches whose button stays under the finger: the second of two quick taps does not send
+ * them again, even if the first one was answered already. Level-ups do without, because players tap quickly on them.
  */
+export function keepDone(): void {
+  MyGame.inst.stage?.touches.keepDone();
+}
+
+/** A request that calls `keepDone` first. */
 export const notTwice =
   <Args extends unknown[]>(request: (...args: Args) => void) =>
   (...args: Args): void => {
-    MyGame.inst.stage?.touches.keepDone();
+    keepDone();
     request(...args);
   };
 
