@@ -2,14 +2,13 @@ import type { packetSlot } from "#assets/ui/RedPackage/packets.ts";
 import { headStart } from "#declarations/redPackets.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { lang } from "#shell/start/lang.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import type { Packet, PacketStore } from "./PacketStore.ts";
 
 export interface ShownPacket extends Packet {
   isMine: boolean;
 }
-
-export const hoursMinutesSeconds = 2;
 
 /** A place for a packet, with its content and the time until it can be opened. It may be empty. */
 export abstract class PacketSlot extends cellOf<ReturnType<typeof packetSlot>, ShownPacket | null>() {
@@ -35,27 +34,9 @@ export abstract class PacketSlot extends cellOf<ReturnType<typeof packetSlot>, S
   }
 
   /** `onSecond` is called every second. */
-  protected countDown(
-    seconds: number,
-    template = "${0}",
-    onSecond?: () => void,
-    format = hoursMinutesSeconds,
-  ): void {
+  protected countDown(seconds: number, text = "${0}", onSecond?: () => void): void {
     this.pages.state = "waiting";
-    const [isDown, needBreak] = [true, true];
-    TimerUtils.updateTime(
-      seconds,
-      template,
-      this.timeTxt,
-      format,
-      isDown,
-      this.showRipe,
-      this,
-      needBreak,
-      undefined,
-      0,
-      onSecond,
-    );
+    countDown(this.timeTxt, { seconds, text, format: "shortClock", onSecond, onEnd: () => this.showRipe() });
   }
 
   private showRipe(): void {

@@ -13,8 +13,6 @@ import { PacketsView } from "./PacketsView.ts";
 import { RedPackageService } from "./RedPackageService.ts";
 import { RedPData } from "./RedPData.ts";
 
-/** The number of the time format in `TimerUtils`. */
-const secondsOnly = 6;
 /** In the last seconds the time is shown without its unit. From a minute on, it needs none. */
 const [lastSeconds, minute] = [5, 60];
 
@@ -28,7 +26,7 @@ class RedPackageItem extends PacketSlot {
   protected override countDown(seconds: number): void {
     if (seconds >= minute) return super.countDown(seconds, undefined, () => this.passMinute());
     const hasUnit = seconds > lastSeconds;
-    super.countDown(seconds, hasUnit ? lang(2609) : undefined, undefined, secondsOnly);
+    super.countDown(seconds, hasUnit ? lang(2609) : undefined);
     this.timeTxt.text = hasUnit ? lang(2609, seconds) : String(seconds);
   }
 

@@ -6,8 +6,8 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
-import { hoursMinutesSeconds } from "./PacketSlot.ts";
 import { Condition, type Packet, type PacketNotice, type PacketStore } from "./PacketStore.ts";
 
 /** The rows in the dialogs of both kinds of packets. Their data says to which kind they belong. */
@@ -31,7 +31,7 @@ export class PacketRow extends cellOf<
     const left = store!.secondsLeft(packet);
     if (!packet.createTime) this.timeTxt.text = lang(2624);
     else if (left <= soon) this.timeTxt.text = lang(2608);
-    else TimerUtils.updateTime(left, "${0}", this.timeTxt, hoursMinutesSeconds);
+    else countDown(this.timeTxt, { seconds: left, format: "shortClock" });
   }
 }
 

@@ -12,8 +12,7 @@ import { readEntry } from "#services/lookups/dropTexts.ts";
 import type { Event } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { DateUtils } from "#shell/util/DateUtils.ts";
-import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { CommonShopItem, goodsOf, inRows } from "./goods/DailyShopItem.ts";
 import type { Goods } from "./goods/offers.ts";
@@ -59,17 +58,7 @@ export class LimiteShopMainView extends windowOf<typeof layout, "counter">(
   private showTime(): void {
     const left = Number(MyData.limitActivity[drops]?.LeftTime ?? 0) - MyData.serverTime;
     this.pages.time = left > 0 ? "shown" : "none";
-    if (left > 0)
-      TimerUtils.updateTime(
-        left,
-        "${0}",
-        this.timeTxt,
-        DateUtils.TIME_FORMAT_19,
-        true,
-        this.close,
-        this,
-        false,
-      );
+    if (left > 0) countDown(this.timeTxt, { seconds: left, format: "days", onEnd: () => this.close() });
   }
 
   /** Shows the goods. All prices are in the activity's currency, even if the goods don't name it. */

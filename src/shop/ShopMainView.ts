@@ -24,6 +24,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { pageWindowOf } from "#shell/windows/fromLayout.ts";
 import { CommonShopItem, DailyShopItem, goodsOf, inRows } from "./goods/DailyShopItem.ts";
@@ -198,7 +199,7 @@ export class ShopMainView extends pageWindowOf<typeof layout, "counter">("Shop/S
     this.noteTxt.text = text ? `${name}：${text}` : "";
     if (!changes) return TimerUtils.removeTime(this.timeTxt);
     const wait = secondsUntil(refreshTime, MyData.serverTime);
-    TimerUtils.updateTime(wait, "${0}", this.timeTxt, 2, true, this.ask, this, false);
+    countDown(this.timeTxt, { seconds: wait, onEnd: () => this.ask() });
   }
 
   private refresh(): void {

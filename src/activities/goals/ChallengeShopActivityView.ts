@@ -13,7 +13,7 @@ import type { Goods } from "#shop/goods/offers.ts";
 import { ShopKeeper } from "#shop/ShopKeeper.ts";
 import { type Event, EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { activityPageOf } from "../pages/ActivityPage.ts";
 
 const [look, shop] = [1, 99];
@@ -51,7 +51,7 @@ export class ChallengeShopActivityView extends activityPageOf<
 
   protected override draw({ params }: { params: OPShopInfoRet }): void {
     const now = MyData.serverTime;
-    TimerUtils.updateTime(midnight(now) + day - now, "${0}", this.refreshTxt, 2);
+    countDown(this.refreshTxt, { seconds: midnight(now) + day - now });
     this.itemList.data = inRows(goodsOf(params));
   }
 }

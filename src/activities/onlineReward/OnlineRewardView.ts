@@ -20,6 +20,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ActivityService } from "../ActivityService.ts";
@@ -131,7 +132,7 @@ export class OnlineRewardView extends windowOf<typeof layout>("OnlineReward/Onli
       return;
     }
     const left = next.time - Number(infoNow().onlineTime);
-    TimerUtils.updateTime(left, "${0}", this.labelTime1, 2, true, ask, this, false);
+    countDown(this.labelTime1, { seconds: left, onEnd: ask });
   }
 
   private showRewards(): void {

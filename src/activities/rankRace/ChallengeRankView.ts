@@ -8,8 +8,7 @@ import type { RankItemInfo } from "#schema/ProfRank_proto.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { DateUtils } from "#shell/util/DateUtils.ts";
-import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ChallengeAwardRankItem, ChallengeRankItem, type Place } from "./cells.ts";
 import { activityOf, type Board, boardsOf, guilds, Race } from "./races.ts";
@@ -76,7 +75,7 @@ export class ChallengeRankView extends windowOf<typeof layout>(
     const end = MyData.limitActivity[activityOf(this.race)]?.LeftTime ?? 0;
     const left = end - MyData.serverTime;
     this.lasttime.text = end < 0 ? "剩余时间：永久" : "";
-    if (left > 0) TimerUtils.updateTime(left, lang(10_412), this.lasttime, DateUtils.TIME_FORMAT_19);
+    if (left > 0) countDown(this.lasttime, { seconds: left, text: lang(10_412), format: "days" });
   }
 
   private fetch(): void {

@@ -25,9 +25,8 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { R } from "#shell/ui/R.ts";
-import { DateUtils } from "#shell/util/DateUtils.ts";
 import { SkillConfig } from "#shell/util/SkillConfig.ts";
-import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import {
   areAllOffered,
@@ -120,9 +119,9 @@ export class ActivityTimeRecruitmentView extends windowOf<typeof layout, Renders
 
   private updateActivityTime(): void {
     const left = MyData.user.genTime + this.plan.time - MyData.serverTime;
-    const clear = () => (this.timeTxt.text = "");
-    if (left <= 0) return void clear();
-    TimerUtils.updateTime(left, "${0}", this.timeTxt, DateUtils.TIME_FORMAT_19, true, clear, this);
+    const onEnd = () => void (this.timeTxt.text = "");
+    if (left <= 0) return onEnd();
+    countDown(this.timeTxt, { seconds: left, format: "days", onEnd });
   }
 
   private updateConditionInfo(): void {
@@ -170,10 +169,6 @@ export class ActivityTimeRecruitmentView extends windowOf<typeof layout, Renders
     const record = serviceNamed("ActivityService").getActivityById(activity);
     if (record) EventMgr.dispatch(GameEvent.ACTIVITY_END, { id: activity, position: record.position });
     this.close();
-  }
-
-  override onHide(): void {
-    TimerUtils.removeAllTime(this);
   }
 }
 register("ActivityTimeRecruitmentView", ActivityTimeRecruitmentView);

@@ -21,6 +21,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
 import { SkillConfig } from "#shell/util/SkillConfig.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { pageOf } from "#shell/windows/fromLayout.ts";
 import { ActivityService } from "../ActivityService.ts";
@@ -31,7 +32,6 @@ import { drawsUntilCertain, type LimitedConf } from "./limitedRecruitment.ts";
 const activity = ActivityType.LIMITRECRUIT;
 const rules = 26;
 const goldBars = 1001;
-const untilDays = 18;
 const [once, tenTimes] = [1, 2];
 /** The position of the mark for the score: at the top of the bar, and how far below that at its start. */
 const bar = { top: 58, length: 338 };
@@ -87,7 +87,6 @@ export class LimitRecruitView extends pageOf<typeof layout, Renders>("ActivityTi
 
   override onHide(): void {
     EventMgr.removeEvents(this);
-    TimerUtils.removeAllTime(this);
   }
 
   private updateView(): void {
@@ -170,7 +169,7 @@ export class LimitRecruitView extends pageOf<typeof layout, Renders>("ActivityTi
 
   private showTime(): void {
     const left = ActivityService.instance.getActivityLeftTime(activity);
-    if (left > 0) return TimerUtils.updateTime(left, "${0}", this.timeTxt, untilDays, true, null, this);
+    if (left > 0) return countDown(this.timeTxt, { seconds: left, format: "wholeDays" });
     TipsViewSystem.show(lang(416));
     TimerUtils.removeTime(this.timeTxt);
   }

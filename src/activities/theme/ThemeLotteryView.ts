@@ -19,6 +19,7 @@ import { R } from "#shell/ui/R.ts";
 import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
 import { getZeroHours } from "#shell/util/serverDays.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { OneDraw } from "../draws/OneDraw.ts";
 import { RunningLight } from "../draws/RunningLight.ts";
@@ -34,7 +35,6 @@ const [columns, rows] = [6, 7];
 const successStamp = 8;
 /** The height of the bar when the blessing is full. */
 const barHeight = 170;
-const hoursOfDay = 2;
 
 /** The cell of the grid for each place of the ring, clockwise from the upper left corner. */
 const ring = [
@@ -134,9 +134,11 @@ export class ThemeLotteryView extends dynamicPageOf<
     TimerUtils.removeTime(this.freeTxt);
     if (isFree) this.freeTxt.text = "今天第一抽不花钱";
     else {
-      const left = getZeroHours(MyData.serverTime, 1) - MyData.serverTime;
-      const empty = () => (this.freeTxt.text = "");
-      TimerUtils.updateTime(left, "[color=#00dc46]${0}[/color]后免费", this.freeTxt, hoursOfDay, true, empty);
+      countDown(this.freeTxt, {
+        seconds: getZeroHours(MyData.serverTime, 1) - MyData.serverTime,
+        text: "[color=#00dc46]${0}[/color]后免费",
+        onEnd: () => (this.freeTxt.text = ""),
+      });
     }
   }
 

@@ -9,6 +9,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
@@ -19,7 +20,6 @@ import type { FightSettlementParams } from "./records.ts";
 const ways = [20, 80, 70];
 const openSeconds = 10;
 const noticeDelay = 500;
-const plainSeconds = 7;
 
 /** The attributes that a soul increases for its camps. */
 const [attack, life] = [15, 16];
@@ -51,7 +51,12 @@ export class FightSettlementArmySoulView extends windowOf<typeof layout>(
       this.close();
     });
     this.ui.getController("cType").selectedIndex = this.params.isWin ? 0 : 1;
-    TimerUtils.updateTime(openSeconds, lang(20006), timetxt, plainSeconds, true, () => this.close(), this);
+    countDown(timetxt, {
+      seconds: openSeconds,
+      text: lang(20006),
+      format: "seconds",
+      onEnd: () => this.close(),
+    });
     this.showSoul();
   }
 

@@ -6,6 +6,7 @@ import type { Group } from "#kit/Group.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import type { MapInfo } from "./records.ts";
 
@@ -14,9 +15,6 @@ interface Shown {
   timeGroup: Group;
   timeTxt: TextField;
 }
-
-/** The number of the time format. */
-const inMinutes = 9;
 
 /** Shows the player's action points and the time until the next one. */
 export function showActionPoints(view: Shown): void {
@@ -27,6 +25,6 @@ export function showActionPoints(view: Shown): void {
   const isComing = actionPower < CommonConfig.getData(Enumcommon.ID_3104) && left > 0;
   view.timeGroup.visible = isComing;
   if (isComing)
-    TimerUtils.updateTime(left, "${0}", view.timeTxt, inMinutes, true, () => showActionPoints(view));
+    countDown(view.timeTxt, { seconds: left, format: "words", onEnd: () => showActionPoints(view) });
   else TimerUtils.removeTime(view.timeTxt);
 }

@@ -19,6 +19,7 @@ import type { Event } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { Utils } from "#shell/util/Utils.ts";
 import { GameView, type WindowLoader } from "#shell/windows/EasyUI.ts";
@@ -38,7 +39,6 @@ const beside = [
   [0, -1],
 ] as const;
 const breath = 100;
-const inWords = 9;
 
 const ownHoes = () => BagService.instance.getItemCount(MoneyType.chanzi);
 const ownBombs = () => BagService.instance.getItemCount(MoneyType.zhadan);
@@ -91,7 +91,6 @@ export class FogTowerPage extends fromLayout<typeof layout, GameView, "mapView">
 
   override onHide(): void {
     TimerManager.ins().removeAll(this);
-    TimerUtils.removeAllTime(this);
     this.hero.stop();
     this.savePlace();
   }
@@ -165,7 +164,7 @@ export class FogTowerPage extends fromLayout<typeof layout, GameView, "mapView">
     this.timeGroup.visible = count < CommonConfig.getData(Enumcommon.ID_15401) && wait > 0;
     TimerUtils.removeTime(this.timeTxt);
     if (this.timeGroup.visible)
-      TimerUtils.updateTime(wait, "", this.timeTxt, inWords, true, this.upInfo, this);
+      countDown(this.timeTxt, { seconds: wait, format: "words", onEnd: () => this.upInfo() });
   }
 
   private hoesForCell(): number {

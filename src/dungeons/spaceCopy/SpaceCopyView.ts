@@ -14,7 +14,7 @@ import { RankServices } from "#rankings/RankServices.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { buyPotion } from "./buyPotion.ts";
@@ -148,12 +148,10 @@ export class SpaceCopyView extends windowOf<typeof layout, Own>("TrialView/Space
     this.upCards();
     this.titleTxt.text = lang(2313, service.copyId);
     this.bgImg.url = `battle_bg_${service.getPassConfigById(service.copyId)?.scene}_jpg`;
-    TimerUtils.updateTime(
-      Math.max(0, service.timeStamp - MyData.serverTime),
-      lang(2303, "${0}"),
-      this.timeTxt,
-      2,
-    );
+    countDown(this.timeTxt, {
+      seconds: Math.max(0, service.timeStamp - MyData.serverTime),
+      text: lang(2303, "${0}"),
+    });
     this.upRewardBox();
     service.checkRed();
   }

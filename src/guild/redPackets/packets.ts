@@ -8,7 +8,7 @@ import { ItemMgr } from "#services/lookups/ItemMgr.ts";
 import type { ShowItem } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { countDown } from "#shell/util/countDown.ts";
 
 /** The red packets that members give to their guild. */
 export type { Packet };
@@ -40,9 +40,7 @@ export function showSender(face: FacePanel, packet: Packet): void {
 
 export const secondsLeft = ({ endTime }: Packet): number => Number(endTime) - MyData.serverTime;
 
-const hoursMinutesSeconds = 2;
-
 /** Shows the time left until the packet expires. */
 export function showTimeLeft(packet: Packet, target: TextField, onEnd: () => void): void {
-  TimerUtils.updateTime(secondsLeft(packet), "剩余时间：${0}", target, hoursMinutesSeconds, true, onEnd);
+  countDown(target, { seconds: secondsLeft(packet), text: "剩余时间：${0}", onEnd });
 }

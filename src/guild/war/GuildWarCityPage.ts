@@ -6,6 +6,7 @@ import { ModuleId } from "#declarations/ModuleId.ts";
 import { ChatChannelType } from "#declarations/social.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { ease, stopTweens, tween } from "#engine/Tween.ts";
+import type { TextField } from "#engine/text/TextField.ts";
 import { HomeChatView } from "#home/city/HomeChatView.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import type { Component } from "#kit/Component.ts";
@@ -17,6 +18,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { attack, coolDownLeft, isCoolingDown, protectionLeft } from "./attacks.ts";
 import { Guards } from "./Guards.ts";
@@ -27,8 +29,6 @@ import { WarHold } from "./WarHold.ts";
 import { WarNews } from "./WarNews.ts";
 
 const tiles = 8;
-/** The numbers of two formats for the remaining time. */
-const [clock, inWords] = [2, 9];
 /** The position on the screen to which a hold is scrolled, and how many milliseconds that takes. */
 const sight = { x: 200, y: 350 };
 const travel = 500;
@@ -89,7 +89,6 @@ export class GuildWarCityPage extends renderOf<typeof layout, "chat" | "msg1" | 
     super.onUIRemoved();
     EventMgr.removeEvents(this);
     TimerManager.ins().removeAll(this);
-    TimerUtils.removeAllTime(this);
     RedMgr.removeAll(this);
     this.news?.end();
     this.guards?.end();
@@ -114,7 +113,7 @@ export class GuildWarCityPage extends renderOf<typeof layout, "chat" | "msg1" | 
   refresh(): void {
     const { endTxt, buffTxt } = this.state;
     const { timeLeft, debuffsLeft } = GuildWarData;
-    countDown(endTxt, timeLeft, lang(4140), this, () => (endTxt.text = lang(20205)), "00:00:00");
+    showTimeLeft(endTxt, timeLeft, lang(4140), { none: "00:00:00", over: lang(20205) });
     buffTxt.text = lang(4141, debuffsLeft);
     this.drawHolds();
   }
@@ -142,7 +141,7 @@ export class GuildWarCityPage extends renderOf<typeof layout, "chat" | "msg1" | 
 
   private showCoolDown(): void {
     const { coolTxt } = this.state;
-    countDown(coolTxt, coolDownLeft(), lang(20201), this, () => (coolTxt.text = lang(20206)), lang(4142));
+    showTimeLeft(coolTxt, coolDownLeft(), lang(20201), { none: lang(4142), over: lang(20206) });
   }
 
   private showOwn(): void {
@@ -153,7 +152,7 @@ export class GuildWarCityPage extends renderOf<typeof layout, "chat" | "msg1" | 
     nameTxt.text = `${strongholdOf(myTarget.id)?.des}[color=#00DC46](我)[/color]`;
     const left = protectionLeft(myTarget);
     pages.state = left > 0 ? "protected" : "open";
-    if (left > 0) TimerUtils.updateTime(left, "${0}", protectTxt, inWords, true, this.showOwn, this);
+    if (left > 0) countDown(protectTxt, { seconds: left, format: "words", onEnd: () => this.showOwn() });
   }
 
   private showList(isOpen: boolean): void {
@@ -200,18 +199,16 @@ export class GuildWarCityPage extends renderOf<typeof layout, "chat" | "msg1" | 
   }
 }
 
-/** Shows the remaining time in a text, or the text `over` if there is none. */
-function countDown(
-  target: Parameters<typeof TimerUtils.updateTime>[2] & { text: string },
+/** Shows the remaining time in a text. `none` stands for it if there is none; at the end the text becomes `over`. */
+function showTimeLeft(
+  target: TextField,
   seconds: number,
-  template: string,
-  owner: object,
-  end: () => void,
-  over: string,
+  text: string,
+  { none, over }: { none: string; over: string },
 ): void {
   TimerUtils.removeTime(target);
-  if (seconds > 0) TimerUtils.updateTime(seconds, template, target, clock, true, end, owner, false);
-  else target.text = template.replace("${0}", over);
+  if (seconds > 0) countDown(target, { seconds, text, onEnd: () => (target.text = over) });
+  else target.text = text.replace("${0}", none);
 }
 
 register("GuildWarCityPage", GuildWarCityPage);

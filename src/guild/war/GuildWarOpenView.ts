@@ -13,6 +13,7 @@ import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { isForMember } from "../membersOnly.ts";
@@ -23,8 +24,6 @@ const warActivity = 601;
 /** The ids of two texts in the table `help`. */
 const [preparation, rules] = [38, 39];
 const betweenQuestions = 5000;
-/** The numbers of two formats for the remaining time: in columns, and in words. */
-const [columns, inWords] = [8, 10];
 const over = "00    00   00";
 
 const states: { readonly [phase: number]: "preparing" | "truce" | undefined } = {
@@ -100,13 +99,13 @@ export class GuildWarOpenView extends windowOf<typeof layout>(
   private showClock(): void {
     const { clockTxt, timeTxt } = this;
     const { timeLeft } = GuildWarData;
-    const end = () => (clockTxt.text = over);
+    const onEnd = () => void (clockTxt.text = over);
     TimerUtils.removeTime(clockTxt);
     TimerUtils.removeTime(timeTxt);
     timeTxt.text = "";
-    if (timeLeft <= 0) return void end();
-    TimerUtils.updateTime(timeLeft, "${0}", clockTxt, columns, true, end, this, false);
-    TimerUtils.updateTime(timeLeft, lang(4152), timeTxt, inWords, true, null, this);
+    if (timeLeft <= 0) return onEnd();
+    countDown(clockTxt, { seconds: timeLeft, format: "columns", onEnd });
+    countDown(timeTxt, { seconds: timeLeft, text: lang(4152), format: "wordsToMinutes" });
   }
 
   // The guild's contribution

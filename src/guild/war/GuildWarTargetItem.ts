@@ -4,11 +4,10 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import type { TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { protectionLeft } from "./attacks.ts";
 import { GuildWarData, isAlly } from "./GuildWarData.ts";
-
-const daysAndHours = 9;
 
 /** A hold in the list of all holds. */
 export class GuildWarTargetItem extends cellOf<typeof layout, TableRow<"legionWarStronghold"> | null>() {
@@ -33,8 +32,8 @@ export class GuildWarTargetItem extends cellOf<typeof layout, TableRow<"legionWa
     btnGo.visible = !isProtected;
     timeTxt.visible = isProtected;
     TimerUtils.removeTime(timeTxt);
-    const end = () => this.showProtection(0);
-    if (isProtected) TimerUtils.updateTime(seconds, "${0}", timeTxt, daysAndHours, true, end, this);
+    const onEnd = () => this.showProtection(0);
+    if (isProtected) countDown(timeTxt, { seconds, format: "words", onEnd });
   }
 
   private onGo(): void {

@@ -1,11 +1,10 @@
 import type { TextField } from "#engine/text/TextField.ts";
 import type { ProgressBar } from "#kit/ProgressBar.ts";
+import { countUp } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { secondsHeld } from "./attacks.ts";
 import { strongholdOf } from "./GuildWarData.ts";
 import type { Hold } from "./records.ts";
-
-const clock = 2;
 
 /** Shows how long a hold has been held, until its owner earns nothing more there. `tell` is called every second. */
 export function countHeld(
@@ -22,7 +21,6 @@ export function countHeld(
   };
   TimerUtils.removeTime(timeTxt);
   show();
-  const counted = [null, null, false, null, 0, show, held()] as const;
-  if (held() < fatiguePeriod) TimerUtils.updateTime(fatiguePeriod, "${0}", timeTxt, clock, false, ...counted);
+  if (held() < fatiguePeriod) countUp(timeTxt, { from: held(), seconds: fatiguePeriod, onSecond: show });
   else timeTxt.text = "";
 }

@@ -23,7 +23,7 @@ import { R } from "#shell/ui/R.ts";
 import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
 import { Common } from "#shell/util/Common.ts";
 import { time } from "#shell/util/serverTime.ts";
-import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
@@ -61,7 +61,7 @@ export class BuyMoneyView extends windowOf<typeof layout>("BuyMoneyView/BuyMoney
     });
     const { refreshTime } = JsonTableMgr.getByKey(ConfigType.ExchangeType, goldShop)!;
     const left = secondsUntil(refreshTime, time());
-    TimerUtils.updateTime(left, "下次刷新 ${0}", this.timeTxt, 2, true, this.refresh, this);
+    countDown(this.timeTxt, { seconds: left, text: "下次刷新 ${0}", onEnd: () => this.refresh() });
   }
 
   private buy({ Id, BuyPrice, LeftTimes }: ShopItemInfo): void {

@@ -13,6 +13,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { openScreen } from "../navigation/ways.ts";
 
@@ -59,8 +60,12 @@ export class ModulePreview extends FairyRender {
     const { button } = this;
     button.title = text;
     if (!seconds) return;
-    const template = `${text} [color=#00DC46]\${0}[/color]`;
-    TimerUtils.updateTime(seconds, template, button, 2, true, () => RedData.checkPreModuleOpen());
+    countDown(button, {
+      seconds,
+      text: `${text} [color=#00DC46]\${0}[/color]`,
+      format: "shortClock",
+      onEnd: () => RedData.checkPreModuleOpen(),
+    });
   }
 }
 

@@ -13,6 +13,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { HelpConfig } from "#shell/util/HelpConfig.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { ArmyData } from "./ArmyData.ts";
@@ -23,7 +24,6 @@ import { levelOf, ownSouls, soulNumbered } from "./souls.ts";
 
 const rules = 28;
 /** The time format "mm:ss". */
-const minutesAndSeconds = 3;
 const minute = 60;
 const secondsOf = (minutes: Enumcommon) => Math.floor(minute * Number(CommonConfig.getData(minutes)));
 
@@ -68,16 +68,12 @@ export class ArmySoulStateView extends windowOf<typeof layout, "soul">(
     TimerUtils.removeTime(this.timeTxt);
     this.timeTxt.text = "";
     if (left > 0)
-      TimerUtils.updateTime(
-        left,
-        lang(15009),
-        this.timeTxt,
-        minutesAndSeconds,
-        true,
-        this.showPeace,
-        this,
-        false,
-      );
+      countDown(this.timeTxt, {
+        seconds: left,
+        text: lang(15009),
+        format: "minutes",
+        onEnd: () => this.showPeace(),
+      });
   }
 
   private challenge(): void {

@@ -7,7 +7,8 @@ import { onChild } from "#kit/renders/binding.ts";
 import { renderOf } from "#kit/renders/fromLayout.ts";
 import type { HPPushSealKingInfo, HPSealKingInfo } from "#schema/SealKing_proto.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
-import { countDown, guardOf, holderOf, secondsUntil, showHolder } from "./thrones.ts";
+import { countDown } from "#shell/util/countDown.ts";
+import { guardOf, holderOf, secondsUntil, showHolder } from "./thrones.ts";
 
 /** A throne. A tap opens the window about its holder. */
 export class KingSet extends renderOf<typeof layout, "face" | "heroGraph">() {
@@ -35,8 +36,8 @@ export class KingSet extends renderOf<typeof layout, "face" | "heroGraph">() {
 
   private showProtection(seconds: number): void {
     this.pages.protect = seconds > 0 ? "protected" : "free";
-    if (seconds > 0)
-      countDown(seconds, "王位保护中：${0}", this.protectTxt, () => (this.pages.protect = "free"));
+    const onEnd = () => (this.pages.protect = "free");
+    if (seconds > 0) countDown(this.protectTxt, { seconds, text: "王位保护中：${0}", format: "days", onEnd });
   }
 
   private open(): void {

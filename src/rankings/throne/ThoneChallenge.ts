@@ -14,9 +14,10 @@ import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { type Fighter, ThroneHeroItemRender } from "./ThroneHeroItemRender.ts";
-import { countDown, guardOf, guardsOf, holderOf, secondsUntil, showHolder, throneRecord } from "./thrones.ts";
+import { guardOf, guardsOf, holderOf, secondsUntil, showHolder, throneRecord } from "./thrones.ts";
 
 const type = FightTypeEnum.SEALKING_BATTLE;
 const places = 6;
@@ -110,9 +111,10 @@ export class ThoneChallenge extends windowOf<typeof layout, "face" | "heroGraph"
     const rest = record ? secondsUntil(record.failCd) : 0;
     this.pages.page = this.isOwn ? "own" : !this.isGuard && peace > 0 ? "protected" : "open";
     this.timeText1.text = this.timeText2.text = "";
-    if (peace > 0) countDown(peace, "王位保护时间：${0}", this.timeText1, () => this.showTimes());
+    const time = { format: "days", onEnd: () => this.showTimes() } as const;
+    if (peace > 0) countDown(this.timeText1, { seconds: peace, text: "王位保护时间：${0}", ...time });
     this.btnsure.enabled = rest <= 0;
-    if (rest > 0) countDown(rest, "挑战冷却时间 ${0}", this.timeText2, () => this.showTimes());
+    if (rest > 0) countDown(this.timeText2, { seconds: rest, text: "挑战冷却时间 ${0}", ...time });
   }
 
   private challenge(): void {

@@ -18,10 +18,11 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { UIUtils } from "#shell/ui/UIUtils.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import type { Flags } from "#shell/windows/Window.ts";
 import { pageWindowOf, windowOf } from "#shell/windows/fromLayout.ts";
 import { ThoneListItem } from "./KingSet.ts";
-import { countDown, throneRecord } from "./thrones.ts";
+import { throneRecord } from "./thrones.ts";
 
 const week = 7 * day;
 /** The id in the table `Jump`. */
@@ -79,9 +80,12 @@ export class Thoneview extends pageWindowOf<typeof layout, "kingset">("Throne/Th
 
   private showSeason(): void {
     const start = JsonTableMgr.getList(ConfigType.ThroneConfig)?.[0]?.timeWeekStart ?? "";
-    countDown(seasonLeft(start, MyData.serverTime) || week, "赛季剩余时间：${0}", this.seasonTxt, () =>
-      this.showSeason(),
-    );
+    countDown(this.seasonTxt, {
+      seconds: seasonLeft(start, MyData.serverTime) || week,
+      text: "赛季剩余时间：${0}",
+      format: "days",
+      onEnd: () => this.showSeason(),
+    });
   }
 
   override onPageSelected(): void {

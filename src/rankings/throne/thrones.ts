@@ -11,8 +11,6 @@ import {
 import type { Uint64 } from "#schema/Uint64.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { DateUtils } from "#shell/util/DateUtils.ts";
-import { TimerUtils } from "#shell/util/TimerUtils.ts";
 
 /** Data and functions that the windows of the thrones share. */
 
@@ -76,13 +74,6 @@ export function showHolder(
 /** The seconds until a time on the server. The server sends it in milliseconds. */
 export const secondsUntil = (milliseconds: Uint64): number =>
   Math.floor(Number(milliseconds) / 1000) - MyData.serverTime;
-
-type Target = Parameters<typeof TimerUtils.updateTime>[2];
-
-/** Shows the remaining time in a text whose "${0}" is replaced, and calls a function at the end. */
-export function countDown(seconds: number, text: string, target: Target, end?: () => void): void {
-  TimerUtils.updateTime(seconds, text, target, DateUtils.TIME_FORMAT_19, true, end);
-}
 
 declare module "#shell/start/MyData.ts" {
   interface PlayerState {

@@ -10,12 +10,11 @@ import { CardService } from "#services/heroes/CardService.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { onDrawOn, onTake } from "../result/unlimitedDraw.ts";
 import { heroesOf, UnlimitDrawService } from "./UnlimitDrawService.ts";
 
-const minutes = 3;
 const drawOn = "继续抽";
 
 interface Waiting {
@@ -69,8 +68,8 @@ export class SummonThreeHundredView extends windowOf<typeof layout>(
   private showRest(): void {
     const left = this.restLeft();
     this.remainBtn.title = drawOn;
-    const show = () => (this.remainBtn.title = drawOn);
-    if (left > 0) TimerUtils.updateTime(left, "${0}", this.remainBtn, minutes, true, show, this);
+    const onEnd = () => (this.remainBtn.title = drawOn);
+    if (left > 0) countDown(this.remainBtn, { seconds: left, format: "minutes", onEnd });
   }
 
   private onDrawOn(): void {
@@ -81,10 +80,6 @@ export class SummonThreeHundredView extends windowOf<typeof layout>(
   private onHero({ data }: EngineEvent<ItemTap>): void {
     const { defId, star } = data.data as WaitingHero;
     openScreen(WindowType.HeroManagementHeroInfo, { defId, star });
-  }
-
-  override onHide(): void {
-    TimerUtils.removeAllTime(this);
   }
 }
 register("SummonThreeHundredView", SummonThreeHundredView);

@@ -7,6 +7,7 @@ import { TextField } from "#engine/text/TextField.ts";
 import "#kit/kit.ts";
 import { List } from "#kit/List.ts";
 import { packages } from "#kit/packages.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { AnimUtils } from "./AnimUtils.ts";
 import { ListItemFading } from "./ListItemFading.ts";
@@ -53,7 +54,7 @@ test("a countdown shows each second and ends with its last", () => {
     run(1000);
     shown.push(field.text);
   }
-  expect(shown).toEqual(["剩余时间：00:02", "剩余时间：00:01", "剩余时间：00:00"]);
+  expect(shown).toEqual(["剩余时间：02", "剩余时间：01", "剩余时间：00"]);
   expect(end).toHaveBeenCalledExactlyOnceWith("param");
 });
 
@@ -62,6 +63,21 @@ test("a countdown keeps the seconds of a full minute", () => {
   TimerUtils.updateTime(301, "${0}", field, 2);
   run(1000);
   expect(field.text).toBe("05:00");
+});
+
+test("A countdown counts the hours of days on and keeps the zeros of its format", () => {
+  const field = stage.addChild(new TextField());
+  const shown = (["clock", "shortClock", "minutes"] as const).map((format) =>
+    [26 * 3600 + 7, 3600, 7].map((seconds) => {
+      countDown(field, { seconds, format });
+      return field.text;
+    }),
+  );
+  expect(shown).toEqual([
+    ["26:00:07", "01:00:00", "00:00:07"],
+    ["26:00:07", "01:00:00", "07"],
+    ["1560:07", "60:00", "00:07"],
+  ]);
 });
 
 test("after the phone has slept a countdown is right at once", () => {

@@ -80,8 +80,7 @@ export class TimerUtils {
       time: desc ? seconds : start,
       totalTime: seconds,
       write: (left) =>
-        writeDays(left, type) ??
-        whole(DateUtils.dateFormat(pattern, left, needBreak, 0, exchangeType), pattern),
+        writeDays(left, type) ?? withSeconds(DateUtils.dateFormat(pattern, left, needBreak, 0, exchangeType)),
     };
     this.counts.set(target, count);
     const timers = TimerManager.ins();
@@ -135,12 +134,8 @@ export class TimerUtils {
   }
 }
 
-/** If leading or trailing zero units were left out, minutes and seconds are added again. */
-function whole(time: string, pattern: string): string {
-  if (!pattern.endsWith("mm:ss")) return time;
-  const text = time.endsWith(":") ? `${time}00` : time;
-  return text.includes(":") ? text : `00:${text}`;
-}
+/** When the zero units at both ends are left out, a full minute would end in a colon. */
+const withSeconds = (time: string) => (time.endsWith(":") ? `${time}00` : time);
 
 /** Two types write times of a day or more in words. */
 function writeDays(seconds: number, type: number): string | undefined {

@@ -6,7 +6,7 @@ import { net } from "#net/net.ts";
 import type { Event } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { CommonShopItem } from "../goods/DailyShopItem.ts";
 import type { ModeGoods } from "../goods/offers.ts";
@@ -29,7 +29,7 @@ export class SpaceShopView extends windowOf<typeof layout>("Shop/SpaceShopView",
   override onShow(): void {
     this.showGoods();
     const left = Math.floor(Number(MyData.user.json.mirageInfo?.endTime ?? 0) - MyData.serverTime);
-    if (left > 0) TimerUtils.updateTime(left, lang(20_067), this.timeTxt, 2);
+    if (left > 0) countDown(this.timeTxt, { seconds: left, text: lang(20_067) });
     else this.timeTxt.text = lang(20_068);
   }
 

@@ -13,7 +13,7 @@ import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { Utils } from "#shell/util/Utils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 
@@ -63,7 +63,11 @@ export class DailyFirstRechargeView extends windowOf<typeof layout, "best">(
     this.greatTxt.setVar("day", Utils.numToString(continuedDay));
     this.dailyList.data = contentsOf(drop);
     this.showPrize(row);
-    TimerUtils.updateTime(begin + row.Day * day - MyData.serverTime, lang(1227, "${0}"), this.timeTxt);
+    countDown(this.timeTxt, {
+      seconds: begin + row.Day * day - MyData.serverTime,
+      text: lang(1227, "${0}"),
+      format: "words",
+    });
   }
 
   private showPrize({ finalDrop, type }: TableRow<"fristRechargeDaily">): void {

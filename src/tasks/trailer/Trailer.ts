@@ -13,6 +13,7 @@ import { Commander } from "#shell/start/Commander.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { ModuleSign } from "./ModuleSign.ts";
@@ -90,15 +91,10 @@ class OpenTaskItem extends cellOf<typeof taskLayout, number | null>() {
     this.timeTxt.text = "";
     if (!this.goBtn.visible) return TimerUtils.removeTime(this.timeTxt);
     if (isOver(task!)) return this.onTimeOut();
-    TimerUtils.updateTime(
-      task!.endTime - MyData.serverTime,
-      "${0}",
-      this.timeTxt,
-      2,
-      true,
-      this.onTimeOut,
-      this,
-    );
+    countDown(this.timeTxt, {
+      seconds: task!.endTime - MyData.serverTime,
+      onEnd: () => this.onTimeOut(),
+    });
   }
 
   private go(): void {

@@ -19,7 +19,7 @@ import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
-import { TimerUtils } from "#shell/util/TimerUtils.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import type { HireInfo } from "../records.ts";
 import { SuperBossData } from "../SuperBossData.ts";
@@ -27,7 +27,6 @@ import { SuperBossServices } from "../SuperBossServices.ts";
 import { HiredHeroCell } from "./HiredHeroCell.ts";
 
 const rules = 49;
-const hoursMinutesSeconds = 2;
 
 interface Offer {
   heroID: number;
@@ -111,9 +110,10 @@ export class SuperBossBuyView extends windowOf<typeof layout, "labelCost">(
     this.herosList.data = arrHero;
     this.pages.c1 = arrHero.length ? "some" : "nobody";
     this.showNumbers(arrHero.length);
-    const left = secondsUntil("00:00", MyData.serverTime);
-    const words = "[color=#00ff00]${0}[/color]重置雇佣列表和佣兵营地";
-    TimerUtils.updateTime(left, words, this.timeTxt, hoursMinutesSeconds);
+    countDown(this.timeTxt, {
+      seconds: secondsUntil("00:00", MyData.serverTime),
+      text: "[color=#00ff00]${0}[/color]重置雇佣列表和佣兵营地",
+    });
   }
 
   /** Updates the offers. A selected hero stays selected if it is still offered. */

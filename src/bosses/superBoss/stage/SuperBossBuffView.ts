@@ -12,6 +12,7 @@ import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
@@ -74,7 +75,12 @@ export class SuperBossBuffView extends windowOf<typeof layout>("FightView/SuperB
       .filter(({ buffs }) => buffs.length);
     this.time.text = "";
     if (this.isCounting)
-      TimerUtils.updateTime(secondsToRead, lang(26111), this.time, 0, true, () => this.close());
+      countDown(this.time, {
+        seconds: secondsToRead,
+        text: lang(26111),
+        format: "words",
+        onEnd: () => this.close(),
+      });
   }
 
   override onShow(): void {

@@ -14,6 +14,7 @@ import { ItemMgr } from "#services/lookups/ItemMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
@@ -48,8 +49,6 @@ export class FogTowerTaskView extends windowOf<typeof layout>("TavernNewView/Fog
 }
 register("FogTowerTaskView", FogTowerTaskView);
 
-const clock = 2;
-
 /** A task, given by its key: what to do, the time left, and the reward. */
 class FogTaskItem extends cellOf<typeof rowLayout, string | null, "item">() {
   item = onChild(ShowItemRender);
@@ -69,9 +68,9 @@ class FogTaskItem extends cellOf<typeof rowLayout, string | null, "item">() {
     const { row } = this;
     if (!task || !row) return;
     const left = task.time - MyData.serverTime;
-    const clear = () => (this.timeTxt.text = "");
-    if (left > 0) TimerUtils.updateTime(left, "剩余：${0}", this.timeTxt, clock, true, clear);
-    else clear();
+    const onEnd = () => (this.timeTxt.text = "");
+    if (left > 0) countDown(this.timeTxt, { seconds: left, text: "剩余：${0}", format: "shortClock", onEnd });
+    else onEnd();
     this.nameTxt.text = row.des;
     this.ui.getController("c1").selectedIndex = row.level;
     this.countTxt.text = `${task.process}/${row.progress}`;

@@ -12,6 +12,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 import { Mathf } from "#shell/util/Mathf.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { FogTowerData } from "../FogTowerData.ts";
 import { cellAt, MAZE_COLUMNS, MAZE_ROWS, ownMaze, type Place, placeOf } from "../records.ts";
@@ -21,7 +22,7 @@ const dark = 0.5;
 /** The highest position of the tools, below the head of the page. */
 const highestTools = 88;
 const edge = 8;
-const [minutes, boss] = [3, "sd_bossbj"];
+const boss = "sd_bossbj";
 
 const oneOf = (picture: string) => `ui://FogTower/${picture}${Mathf.random(1, 3)}`;
 
@@ -92,7 +93,7 @@ export class MazeMap extends renderOf<typeof layout, "hero" | "bossMc">() {
     cell.pages.c1 = left > 0 ? "collecting" : isExit && ownMaze()?.findKey ? "unlocked" : "plain";
     TimerUtils.removeTime(cell.timeTxt);
     if (left > 0)
-      TimerUtils.updateTime(left, "", cell.timeTxt, minutes, true, () => this.onMineReady(key), this);
+      countDown(cell.timeTxt, { seconds: left, format: "minutes", onEnd: () => this.onMineReady(key) });
     this.updateMask(key, atOnce);
   }
 

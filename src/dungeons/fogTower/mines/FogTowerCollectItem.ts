@@ -9,13 +9,12 @@ import { cellOf } from "#kit/renders/fromLayout.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { FogTowerData } from "../FogTowerData.ts";
 import { FogTowerServices } from "../FogTowerServices.ts";
 import { ownMaze } from "../records.ts";
 import type { ListedMine } from "../rules/mines.ts";
-
-const inWords = 9;
 
 /** A mine. When its time is over, the player can take what it has produced. */
 export class FogTowerCollectItem extends cellOf<typeof layout, ListedMine | null, "item">() {
@@ -39,8 +38,8 @@ export class FogTowerCollectItem extends cellOf<typeof layout, ListedMine | null
     this.stateTxt.text = "采集中";
     this.timeBar.pages.c1 = "counting";
     const max = FogTowerData.getCollectTime(ownMaze()?.stage ?? 1, kind);
-    const step = () => Object.assign(this.timeBar, { max, value: max - (time - MyData.serverTime) });
-    TimerUtils.updateTime(left, "${0}", this.timeTxt, inWords, true, this.showEnd, this, true, null, 0, step);
+    const onSecond = () => Object.assign(this.timeBar, { max, value: max - (time - MyData.serverTime) });
+    countDown(this.timeTxt, { seconds: left, format: "words", onSecond, onEnd: () => this.showEnd() });
   }
 
   /** Shows that the mine is finished, and whether the player has already emptied it. */
