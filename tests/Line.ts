@@ -24,7 +24,8 @@ export class Line {
     Line.latest = this;
     const send = (frame: Uint8Array) =>
       this.later(() => this.onmessage?.({ data: Uint8Array.from(frame).buffer }));
-    const socket = Object.assign(this.server, { send, close: () => this.cut() });
+    const ping = () => this.later(() => this.later(() => this.server.emit("pong")));
+    const socket = Object.assign(this.server, { send, ping, close: () => this.cut() });
     this.session = new Session(socket as unknown as WebSocket);
     setTimeout(() => {
       this.readyState = 1;

@@ -22,16 +22,19 @@ const mostUnread = 8_000_000;
 export class Session {
   player: Player | null = null;
   private next: (() => void)[] = [];
-  /** The serial number of the present request. */
-  private serial = 0;
+  /** The serial number of the present request. Undefined outside of requests. */
+  serial?: number;
   /**
    * The gains that the present request has shown to the player. They are stored with the reply, so that a repeated
    * request gets both.
    */
   private shown: Uint8Array[] = [];
+  /** What to call when the client has received everything that was sent before. */
+  private readonly awaited: (() => void)[] = [];
 
   constructor(private readonly socket: WebSocket) {
     socket.on("message", (message: Buffer) => this.receive(message));
+    socket.on("pong", () => this.awaited.shift()?.());
     socket.on("error", (error) => console.warn(`The connection of ${this.name} failed: ${error.message}`));
     socket.on("close", () => {
       keepUp();
@@ -56,6 +59,7 @@ export class Session {
     const reply = writeFrame({ id, retCode, serial, body });
     if (!isQuestion(id)) this.player?.replies.keep(serial, [...this.shown, reply]);
     this.send(reply);
+    this.serial = undefined;
     for (const call of this.next.splice(0)) guarded(`What follows the request ${id}`, call);
   }
 
@@ -83,6 +87,12 @@ export class Session {
     this.send(frame);
   }
 
+  /** Calls back when everything that was sent so far has reached the client: its browser answers a ping. */
+  whenReceived(call: () => void): void {
+    this.awaited.push(call);
+    this.socket.ping();
+  }
+
   /** A client that sends requests but reads no replies would fill the server's memory. */
   private send(frame: Uint8Array): void {
     if (this.socket.bufferedAmount > mostUnread) this.socket.terminate();
@@ -95,7 +105,7 @@ export class Session {
     player.session?.leave();
     this.player = player;
     player.session = this;
-    player.replies.login(this.serial);
+    player.replies.login(this.serial!);
   }
 
   private leave(): void {

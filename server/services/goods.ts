@@ -7,6 +7,7 @@ import { HP_proto, Reward_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { readDropText, type ShowItem, sumOf } from "#services/lookups/dropTexts.ts";
 import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
+import { hasVisited } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { fitting, purseOf, tellSpent } from "./money.ts";
 
@@ -89,10 +90,41 @@ export const rewardItems = (goods: Goods): Reward_proto.RewardItem[] =>
     ItemCount: count,
   }));
 
-/** Shows gains on the client. Composed heroes are shown by the client itself. */
+/** Gains that may not have reached a player yet, each with the number of the request that gave it, if any. */
+const unseenBy = perPlayer(() => new Map<Reward_proto.RewardItem[], number | undefined>());
+
+/**
+ * Shows gains on the client. If the player is offline, or if they are lost with his connection, he sees them when he is
+ * back. Composed heroes are shown by the client itself.
+ */
 export function show(player: Player, ShowItems: Reward_proto.RewardItem[]): void {
-  if (ShowItems.length) player.push(HP_proto.code.SHOW_ITEM_S, { showType: 0, Items: { ShowItems } });
+  if (!ShowItems.length) return;
+  const { session } = player;
+  player.push(HP_proto.code.SHOW_ITEM_S, { showType: 0, Items: { ShowItems } });
+  // The town's people never look.
+  if (!hasVisited(player)) return;
+  const unseen = unseenBy(player);
+  unseen.set(ShowItems, session?.serial);
+  session?.whenReceived(() => unseen.delete(ShowItems));
 }
+
+onEnter((player) => {
+  const unseen = [...unseenBy(player)];
+  unseenBy(player).clear();
+  // If the same page is back, it repeats its unanswered requests and gets their gains with the replies.
+  const missed = unseen.filter(([, request]) => request === undefined || !player.replies.get(request));
+  show(player, rewardItems(together(missed.flatMap(([gains]) => gains.map(entryOf)))));
+}, Moment.end);
+
+const entryOf = ({
+  ItemType: type,
+  ItemId: itemID,
+  ItemCount: count,
+}: Reward_proto.RewardItem): ShowItem => ({
+  type,
+  itemID,
+  count,
+});
 
 /** The return code for a player who does not have enough of something. */
 export const shortageOf = (item: number) =>

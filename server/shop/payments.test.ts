@@ -8,7 +8,7 @@ import { amountOf } from "#server/services/goods.ts";
 
 const { BUY_RECHARGE_RIGHT, BUY_VIP_AWARD_C, DATA_NOTIFY_S, FETCH_SHOP_LIST_C, PUSH_RECHARGE_RIGHT } =
   HP_proto.code;
-const { SHOP_ORDER_C } = HP_proto.code;
+const { SHOP_ORDER_C, SHOW_ITEM_S } = HP_proto.code;
 const bars = 1001;
 
 const server = useServer();
@@ -32,18 +32,30 @@ test("a payment is delivered once, counts for the VIP level, and doubles only th
   expect((await ratios())[1]).toBe(0);
 });
 
-test("a payment that fails says so and costs nothing; a late one comes to who has left", async () => {
+test("a payment that fails says so and costs nothing", async () => {
   const client = await TestClient.join(server.port, "unlu");
   const player = playerNamed("unlu")!;
   const before = amountOf(player, bars);
   await client.say("s_pay_0");
   await expect(order(client, "1")).rejects.toThrow(new Refusal(ReturnCode.paymentFailed));
-  await client.say("s_pay_2");
-  await order(client, "1");
-  client.socket.close();
-  await client.closed;
   expect(amountOf(player, bars)).toBe(before);
-  await vi.waitFor(() => expect(amountOf(player, bars)).toBe(before + 120), 4000);
+});
+
+test.each([
+  ["has left", "gone", (client: TestClient) => client.socket.close()],
+  ["has a dead connection", "cutoff", (client: TestClient) => client.socket.pause()],
+])("a payment comes to a player who %s, and he sees it once when he is back", async (_how, name, lose) => {
+  const gains = (client: TestClient) =>
+    client.pushes.flatMap(({ id, record }) => (id === SHOW_ITEM_S ? record.Items.ShowItems : []));
+  const client = await TestClient.join(server.port, name);
+  const player = playerNamed(name)!;
+  const before = amountOf(player, bars);
+  await order(client, "1");
+  lose(client);
+  await vi.waitFor(() => expect(amountOf(player, bars)).toBe(before + 120), 3000);
+  const paid = [{ ItemId: bars, ItemCount: 120 }];
+  expect(gains(await TestClient.join(server.port, name))).toMatchObject(paid);
+  expect(gains(await TestClient.join(server.port, name))).toEqual([]);
 });
 
 test("gifts of VIP levels and privileges are bought once", async () => {

@@ -8,7 +8,7 @@ import { addTraining } from "#server/battle/sides.ts";
 import { answer, inform, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { at, now } from "#server/core/time.ts";
-import { give, take } from "#server/services/goods.ts";
+import { give, show, take } from "#server/services/goods.ts";
 import { onHero } from "#server/heroes/heroes.ts";
 import { onChange, tell } from "#server/services/money.ts";
 
@@ -189,6 +189,6 @@ answer(HP_proto.code.USE_CDK_C, (player, { cdkey: Cdkey }) => {
   if (!Object.hasOwn(gifts, code) || used.has(code)) refuse(ReturnCode.wrongCode);
   used.add(code);
   const ShowItems = give(player, gifts[code]!);
-  player.push(HP_proto.code.SHOW_ITEM_S, { showType: 0, Items: { ShowItems } });
+  show(player, ShowItems);
   return { Cdkey, Status: 0, Reward: { ShowItems } };
 });
