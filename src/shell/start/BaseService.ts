@@ -5,7 +5,7 @@ type WithCallbacks<Id extends number | string> = [
   id: Id,
   values: Message<Id>["values"],
   error: ReplyHandler<Id> | object | null,
-  callback: ReplyHandler<Id> | null | undefined,
+  callback: ReplyHandler<Id> | undefined,
   owner?: unknown,
 ];
 type Request<Id extends number | string> = [id: Id, values: Message<Id>["values"]] | WithCallbacks<Id>;
@@ -24,7 +24,7 @@ export class BaseService extends Emitter {
    */
   rpc<Id extends number | string>(id: Id, values: Message<Id>["values"]): void;
   rpc<Id extends number | string>(...request: WithCallbacks<Id>): void;
-  rpc(id: number, values: any, error?: unknown, callback?: ReplyHandler | null, owner?: unknown): void {
+  rpc(id: number, values: any, error?: unknown, callback?: ReplyHandler, owner?: unknown): void {
     if (!callback) client().sendMsg(id, values);
     else
       client().rpc(id, values, callback, typeof error === "function" ? (error as ReplyHandler) : null, owner);
