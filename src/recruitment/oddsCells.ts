@@ -1,3 +1,4 @@
+import type { RiftOdds } from "#assets/ui/RecruitmentView/rift.ts";
 import type { HeroOdds } from "#assets/ui/RecruitmentView/unlimited.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { framed, plainCell } from "#home/cells/plainCell.ts";
@@ -17,7 +18,9 @@ export const DrawCardRateItemRender = plainCell<typeof HeroOdds>()(
   }),
 );
 
-export const TimeAndSpaceRiftPreItemRender = plainCell()((item: ShownItem & { rate: number }) => ({
-  ...framed(ShowItemRender, item),
-  title: `${item.rate}%`,
-}));
+export const TimeAndSpaceRiftPreItemRender = plainCell<typeof RiftOdds>()(
+  (item: ShownItem & { rate: number }) => ({
+    ...framed(ShowItemRender, item),
+    title: `${item.rate}%`,
+  }),
+);

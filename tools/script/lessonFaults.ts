@@ -1,7 +1,7 @@
 import type { NewguideRow } from "#assets/tables/newguide.ts";
 import type { ComponentSource } from "#kit/layout/source.ts";
 import { Failure } from "../failure.ts";
-import type { Source } from "./sourceFaults.ts";
+import { importedLayouts, type Source } from "./sourceFaults.ts";
 
 /** The steps of the tutorial, and everything that they can point at. */
 export interface Lessons {
@@ -12,22 +12,38 @@ export interface Lessons {
   commands: readonly (readonly [table: string, command: string])[];
 }
 
-const windows = /^export class (\w+) extends \w+Of<[^;{}]*?>\(\s*"([^"]*)"/gm;
+/** Matches `class ShopView extends windowOf<typeof layout`, and `class SummonIngView extends CardShow` */
+const heirs = /\bclass (\w+) extends (\w+)(?:<\s*typeof (\w+))?/g;
+
+interface Heir {
+  file: string;
+  text: string;
+  base: string;
+  layout: string | undefined;
+}
 
 /** Finds steps that point at a control or an entry that does not exist. In the game the player would be stuck there. */
 export function lessonFaults({ steps, components, commands }: Lessons, files: readonly Source[]): Failure[] {
   const known = new Map(
-    files.flatMap(([file, text]) =>
-      [...text.matchAll(windows)].map(([, name, layout]) => [name!, { file, text, layout }] as const),
-    ),
+    files.flatMap(([file, text]) => {
+      const layouts = importedLayouts(text);
+      return [...text.matchAll(heirs)].map(([, name, base, layout]): [string, Heir] => [
+        name!,
+        { file, text, base: base!, layout: layouts.get(layout!) },
+      ]);
+    }),
   );
+  const layoutOf = (name: string): string | undefined => {
+    const heir = known.get(name);
+    return heir && (heir.layout ?? layoutOf(heir.base));
+  };
   return steps.flatMap(({ id, ui, finger, fingerFather, extra_des }) => {
     const window = known.get(ui);
     if (!window || typeof finger === "number" || !finger) return [];
     const [name, index, part] = typeof finger === "string" ? [finger] : finger;
     const way = typeof part === "string" ? /^view:\w+/.exec(part)?.[0] : undefined;
     const inItem = typeof part === "string" && !way ? [String(index), part] : [];
-    const lost = firstLost(window.layout, [...fingerFather, name, ...inItem], components);
+    const lost = firstLost(layoutOf(ui), [...fingerFather, name, ...inItem], components);
     const isThere =
       !way ||
       new RegExp(`\\b${way.slice("view:".length)}\\b`).test(window.text) ||
@@ -41,17 +57,25 @@ export function lessonFaults({ steps, components, commands }: Lessons, files: re
   });
 }
 
-/** The first name in a path that the layout does not have. What code fills in cannot be checked. */
+/**
+ * The first name in a path that the layout does not have. It is not known what code fills into a child; but a name that
+ * no layout has is wrong there, too.
+ */
 function firstLost(
   layout: string | undefined,
   [name, ...rest]: readonly string[],
   components: Lessons["components"],
 ): string | undefined {
+  if (name === undefined) return undefined;
   const component = components.get(layout ?? "");
-  if (!component || name === undefined || name === "curView") return undefined;
+  if (!component || name === "curView")
+    return [name, ...rest].find((one) => one !== "curView" && !isAnywhere(one, components));
   const child = component.children.find((one) => one.name === name);
   if (!child) return name;
   if (child.kind === "part") return firstLost(child.src, rest, components);
   if (child.kind === "list" && Number(rest[0]) >= 0) return firstLost(child.item, rest.slice(1), components);
-  return undefined;
+  return firstLost(undefined, rest, components);
 }
+
+const isAnywhere = (name: string, components: Lessons["components"]): boolean =>
+  [...components.values()].some(({ children }) => children.some((child) => child.name === name));

@@ -40,6 +40,7 @@ class Q {
     this.on(GameEvent.ROLE_DATA, this.show);
   }
 }`,
+    "src/home/r.ts": "this.list1.itemRenderer = this.list2.itemRenderer = GListDataRender;",
   };
   expect(sourceFaults(new Map(Object.entries(files))).map(({ message }) => message)).toEqual([
     'src/kit/lists/d.ts: "SkillTipsView" is registered by src/shop/c.ts as well',
@@ -47,6 +48,7 @@ class Q {
     'src/home/n.ts: registers the service "GiftService", which never starts: add it to src/declarations/serviceNames.ts',
     "src/home/p.ts: listens to GameEvent.LOGINED twice, but only the last listener is called: use one listener, or pass an owner of its own, like on(event, handler, {})",
     'src/shop/b.ts: shows "Shop/SellView" with the layout of "Shop/ShopView"',
+    "src/home/r.ts: fills the cells of a list with GListDataRender, which knows no layout: make the class of the cell with plainCell<typeof Row>()",
     'src/kit/e.ts: imports "../shell/f.ts" from another folder: write the path from the root, like "#kit/List.ts"',
     'src/kit/e.ts: imports "#server/main.ts", which is not part of the game',
     'src/kit/h.ts: imports "../home/h.ts" from another folder: write the path from the root, like "#kit/List.ts"',
@@ -140,7 +142,9 @@ test("lessons that point at what is not there", () => {
     ["City/Map", { children: [child("houses", { kind: "holder" })] }],
     ["City/Way", { children: [child("btn", { kind: "part", src: "common/GoldButton" })] }],
   ]);
-  const view = `export class CityView extends windowOf<typeof layout>("City/CityView", "FULL") {
+  const view = `import type { CityView as layout } from "#assets/ui/City/views.ts";
+    abstract class CityBase extends fromLayout<\n typeof layout, GameWindow>(GameWindow) {}
+    export class CityView extends CityBase {
     ways = ["view:MailView"];\n}`;
   const step = (id: number, finger: Step["finger"], fingerFather: string[] = []): Step => ({
     id,
@@ -151,13 +155,14 @@ test("lessons that point at what is not there", () => {
   });
   const steps = [
     step(1, "houses", ["map"]),
-    step(2, "any", ["map", "houses"]),
+    step(2, "btn", ["map", "houses"]),
     step(3, ["ways", 0, "btn"]),
     step(4, ["ways", 0, "view:MailView"]),
     step(5, ["ways", 0, "view:ShopView"]),
     step(6, "house", ["map"]),
     step(7, ["ways", 0, "button"]),
     step(8, ["ways", 0, "view:BagView"]),
+    step(9, "bth", ["map", "houses"]),
   ];
   const commands = [
     ["activity", "view:ShopView,4"],
@@ -168,6 +173,7 @@ test("lessons that point at what is not there", () => {
     'assets/tables/tutorial: step 6 ("信") points at "house", which CityView does not have',
     'assets/tables/tutorial: step 7 ("信") points at "button", which CityView does not have',
     'assets/tables/tutorial: step 8 ("信") points at "view:BagView", but nothing in src/city.ts leads there',
+    'assets/tables/tutorial: step 9 ("信") points at "bth", which CityView does not have',
   ]);
 });
 

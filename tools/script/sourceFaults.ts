@@ -13,6 +13,7 @@ export function sourceFaults(files: Iterable<Source> = sources()): Failure[] {
     idleServices(all),
     all.flatMap(lostListeners),
     all.flatMap(wrongLayouts),
+    all.flatMap(uncheckedCells),
     all.flatMap(wrongImports),
   ].flat();
 }
@@ -121,6 +122,18 @@ function lostListeners([file, text]: Source): Failure[] {
 const advice = "use one listener, or pass an owner of its own, like on(event, handler, {})";
 
 const layoutImports = /import type \{([^}]*)\} from "#assets\/ui\/(\w+)\/[^"]+"/g;
+
+/** The addresses of the layouts that a module imports, by the names that it gives them. */
+export const importedLayouts = (text: string): ReadonlyMap<string, string> =>
+  new Map(
+    [...text.matchAll(layoutImports)].flatMap(([, names, folder]) =>
+      names!.split(",").map((entry) => {
+        const [name, alias = name!] = entry.trim().split(" as ");
+        return [alias, `${folder}/${name}`] as const;
+      }),
+    ),
+  );
+
 /** Matches `windowOf<typeof layout, …>("Package/Component"` */
 const bases = /\w+Of<\s*typeof (\w+)[^;{}]*?>\(\s*"([^"]*)"/g;
 
@@ -128,20 +141,22 @@ const bases = /\w+Of<\s*typeof (\w+)[^;{}]*?>\(\s*"([^"]*)"/g;
  * A screen names its view twice: by the layout, for its types, and by the address, to create it. Both have to match.
  */
 function wrongLayouts([file, text]: Source): Failure[] {
-  const origins = new Map(
-    [...text.matchAll(layoutImports)].flatMap(([, names, folder]) =>
-      names.split(",").map((entry) => {
-        const [name, alias = name] = entry.trim().split(" as ");
-        return [alias, `${folder}/${name}`] as const;
-      }),
-    ),
-  );
+  const origins = importedLayouts(text);
   return [...text.matchAll(bases)]
     .filter(([, layout, address]) => origins.has(layout) && origins.get(layout) !== address)
     .map(
       ([, layout, address]) =>
         new Failure(file, `shows "${address}" with the layout of "${origins.get(layout)}"`),
     );
+}
+
+/** With this render, a misspelt child of a cell would only be noticed in the game. */
+function uncheckedCells([file, text]: Source): Failure[] {
+  if (!/\.itemRenderer = GListDataRender\b/.test(text) || file.startsWith("src/kit/")) return [];
+  const advice = "make the class of the cell with plainCell<typeof Row>()";
+  return [
+    new Failure(file, `fills the cells of a list with GListDataRender, which knows no layout: ${advice}`),
+  ];
 }
 
 /** Matches `from "…"`, `import "…"` and `import("…")` */

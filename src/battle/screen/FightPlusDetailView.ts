@@ -1,9 +1,9 @@
-import type { FightPlusDetailView as layout } from "#assets/ui/FightView/details.ts";
+import type { BonusRow, FightPlusDetailView as layout } from "#assets/ui/FightView/details.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { FightReadyPosType } from "#declarations/battle.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { GListDataRender } from "#kit/renders/plainRenders.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { Attribute } from "#services/attributes/Attribute.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -18,6 +18,8 @@ interface Bonus {
   title: string;
   value: string;
 }
+
+const BonusItem = plainCell<typeof BonusRow>()(({ title, value }: Bonus) => ({ title, value }));
 
 /** The bonuses that the god weapon of side 1 gives to all heroes. */
 function weaponBonuses({ roleArr1 }: BattleReport): Bonus[] {
@@ -56,7 +58,7 @@ export function throneBonuses(rank: number): Bonus[] {
 export class FightPlusDetailView extends windowOf<typeof layout>("FightView/FightPlusDetailView", "DIALOG") {
   override onLoad(): void {
     const throne = throneBonuses(Number(MyData.PlayerInfo?.sealkingId ?? 0));
-    this.list1.itemRenderer = this.list3.itemRenderer = GListDataRender;
+    this.list1.itemRenderer = this.list3.itemRenderer = BonusItem;
     this.list1.data = weaponBonuses(this.data.report);
     this.list3.data = throne;
     this.none.visible = !throne.length;

@@ -1,4 +1,7 @@
-import type { GuildGuard as layout } from "#assets/ui/Guild/GuildGuardView.ts";
+import type {
+  GuildGuardAttrItemRenderer as itemLayout,
+  GuildGuard as layout,
+} from "#assets/ui/Guild/GuildGuardView.ts";
 import { register } from "#declarations/classes.ts";
 import { plainCell } from "#home/cells/plainCell.ts";
 import { type Bonus, bonusesIn } from "#services/attributes/bonuses.ts";
@@ -19,7 +22,7 @@ export function guardianSums(guardians: readonly Guardian[]): Bonus[] {
   return [...sums.values()];
 }
 
-const GuildGuardAttrItemRenderer = plainCell()((bonus: Bonus) => ({
+const GuildGuardAttrItemRenderer = plainCell<typeof itemLayout>()((bonus: Bonus) => ({
   attrName: attributeName(bonus.attrType),
   attrNum: `+${bonusValue(bonus)}`,
 }));

@@ -1,3 +1,4 @@
+import type { CampTab } from "#assets/ui/common/heroCards.ts";
 import { keepSwitched } from "#engine/touch.ts";
 import { plainCell } from "#home/cells/plainCell.ts";
 import { ArrayCollection } from "#kit/ArrayCollection.ts";
@@ -9,7 +10,7 @@ interface CampEntry {
   camp: number;
 }
 
-const CampListItemRender = plainCell()(({ selected, camp }: CampEntry) => ({
+const CampListItemRender = plainCell<typeof CampTab>()(({ selected, camp }: CampEntry) => ({
   "@button": selected,
   "icon.url": R.getCardRaceBigIconURL(camp),
 }));

@@ -1,14 +1,18 @@
-import type { TeacherMainView as layout } from "#assets/ui/Teacher/TeacherMainView.ts";
+import type {
+  AttributeLine,
+  MedalItem,
+  TeacherMainView as layout,
+} from "#assets/ui/Teacher/TeacherMainView.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { GListDataRender } from "#kit/renders/plainRenders.ts";
 import type { Attribute } from "#services/attributes/Attribute.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
@@ -23,11 +27,20 @@ import { TeacherTalentItem } from "./TeacherTalentItem.ts";
 import { type Instructor, TeacherStatus, TeacherUtils } from "./TeacherUtils.ts";
 
 interface Medal {
-  id: number;
   level: number;
-  "icon.url": string;
-  "@disabled": 0 | 1;
+  icon: string;
 }
+
+const MedalCell = plainCell<typeof MedalItem>()(({ level, icon }: Medal) => ({
+  level,
+  "icon.url": icon,
+  "@disabled": level > 0 ? 0 : 1,
+}));
+
+const AttributeCell = plainCell<typeof AttributeLine>()((attribute: Attribute) => ({
+  name: attribute.toNameString(false),
+  value: attribute.toValueString(),
+}));
 
 const stateKey = 3;
 /** "已满级" */
@@ -70,7 +83,8 @@ export class TeacherMainView extends windowOf<typeof layout, OwnParts>("Teacher/
       item.ui.on("touchTap", () => this.onTapTalent(item), this);
       return item;
     });
-    for (const list of [this.listAttr1, this.listAttr2, this.listMedal]) list.itemRenderer = GListDataRender;
+    this.listMedal.itemRenderer = MedalCell;
+    this.listAttr1.itemRenderer = this.listAttr2.itemRenderer = AttributeCell;
   }
 
   override onLoad(): void {
@@ -237,11 +251,10 @@ export class TeacherMainView extends windowOf<typeof layout, OwnParts>("Teacher/
   }
 
   private updateMedal({ skillMap }: Instructor): void {
-    const medals = (this.teacherCfg?.bonusID ?? []).map((id): Medal => {
-      const level = skillMap[id] ?? 0;
-      const icon = JsonTableMgr.getByKey(ConfigType.teacherAttribute, id)?.ico ?? "";
-      return { id, level, "icon.url": icon, "@disabled": level > 0 ? 0 : 1 };
-    });
+    const medals = (this.teacherCfg?.bonusID ?? []).map((id): Medal => ({
+      level: skillMap[id] ?? 0,
+      icon: JsonTableMgr.getByKey(ConfigType.teacherAttribute, id)?.ico ?? "",
+    }));
     for (const [index, { level }] of medals.entries()) {
       const before = this.medals[index];
       if (before && before.level !== level) this.flagMedals.push(index);
@@ -263,8 +276,7 @@ export class TeacherMainView extends windowOf<typeof layout, OwnParts>("Teacher/
 
   private updateAttr(): void {
     const service = TeacherService.instance;
-    const attributes = (forAll: boolean) =>
-      (service.getTeacherRaceAttrs(this.teacherID, forAll) ?? []).map(lineOf);
+    const attributes = (forAll: boolean) => [...(service.getTeacherRaceAttrs(this.teacherID, forAll) ?? [])];
     const [all, camp] = [attributes(true), attributes(false)];
     if (all.length > listLength && !camp.length) camp.push(...all.splice(listLength));
     this.listAttr1.data = all;
@@ -272,8 +284,3 @@ export class TeacherMainView extends windowOf<typeof layout, OwnParts>("Teacher/
   }
 }
 register("TeacherMainView", TeacherMainView);
-
-const lineOf = (attribute: Attribute) => ({
-  name: attribute.toNameString(false),
-  value: attribute.toValueString(),
-});

@@ -1,12 +1,13 @@
-import type { TeacherMedalView as layout } from "#assets/ui/Teacher/dialogs.ts";
+import type { MedalRow, MedalTotal, TeacherMedalView as layout } from "#assets/ui/Teacher/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { NoticeService } from "#home/notices/NoticeService.ts";
 import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
 import type { ItemTap } from "#kit/List.ts";
-import { GListDataRender } from "#kit/renders/plainRenders.ts";
+import type { Attribute } from "#services/attributes/Attribute.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { Utils } from "#shell/util/Utils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
@@ -16,12 +17,23 @@ import { type Instructor, summed, TeacherUtils } from "./TeacherUtils.ts";
 interface Medal {
   id: number;
   level: number;
-  lblName: string;
-  lblDesc: string;
-  "icon.url": string;
-  "rank@level": number;
-  "@disabled": 0 | 1;
+  name: string;
+  gains: string;
+  icon: string;
 }
+
+const MedalItem = plainCell<typeof MedalRow>()(({ name, gains, icon, level }: Medal) => ({
+  lblName: name,
+  lblDesc: gains,
+  "icon.url": icon,
+  "rank@level": level,
+  "@disabled": level > 0 ? 0 : 1,
+}));
+
+const TotalItem = plainCell<typeof MedalTotal>()((total: Attribute) => ({
+  name: total.toNameString(false),
+  value: total.toValueString(),
+}));
 
 /** The medals of an instructor. No medal can be more than one level ahead of the others. */
 export class TeacherMedalView extends windowOf<typeof layout>("Teacher/TeacherMedalView", "DIALOG") {
@@ -38,8 +50,8 @@ export class TeacherMedalView extends windowOf<typeof layout>("Teacher/TeacherMe
 
   override onLoad(): void {
     this.medals = [];
-    this.listMadel.itemRenderer = GListDataRender;
-    this.listAttr.itemRenderer = GListDataRender;
+    this.listMadel.itemRenderer = MedalItem;
+    this.listAttr.itemRenderer = TotalItem;
     this.onDisplayEvent(this.listMadel, "itemTap", this.onMedalSelected);
     this.addClickListener(this.btnActivite, this.on_btnActivite);
     this.addClickListener(this.btnUpgrade, this.on_btnUpgrade);
@@ -81,11 +93,9 @@ export class TeacherMedalView extends windowOf<typeof layout>("Teacher/TeacherMe
       return {
         id,
         level,
-        lblName: row?.name ?? "",
-        lblDesc: gains.join(),
-        "icon.url": row?.ico ?? "",
-        "rank@level": level,
-        "@disabled": level > 0 ? 0 : 1,
+        name: row?.name ?? "",
+        gains: gains.join(),
+        icon: row?.ico ?? "",
       };
     });
     for (const [index, { id, level }] of this.medals.entries())
@@ -104,11 +114,7 @@ export class TeacherMedalView extends windowOf<typeof layout>("Teacher/TeacherMe
   }
 
   private updateAttrs(): void {
-    const totals = summed(this.medals.flatMap(({ id, level }) => TeacherUtils.getTotal(id, level)));
-    this.listAttr.data = totals.map((total) => ({
-      name: total.toNameString(false),
-      value: total.toValueString(),
-    }));
+    this.listAttr.data = summed(this.medals.flatMap(({ id, level }) => TeacherUtils.getTotal(id, level)));
   }
 
   private selectMedal(index: number): void {

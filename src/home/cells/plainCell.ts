@@ -1,4 +1,5 @@
-import type { ChildOf, Children, Layout, PagesOf } from "#kit/layout/layout.ts";
+import type { TextField } from "#engine/text/TextField.ts";
+import type { Child, ChildOf, Children, Layout, PagesOf } from "#kit/layout/layout.ts";
 import { GListItemRender } from "#kit/renders/GListItemRender.ts";
 import { GListDataRender } from "#kit/renders/plainRenders.ts";
 
@@ -28,15 +29,18 @@ type Allowed<L extends Layout, Key> =
               : never
             : never;
 
+/** A layout that has only the given children. */
+type With<Named extends Record<string, Child>> = Layout<Record<never, never>, Named>;
+
 type Checked<L extends Layout, Made> = { [Key in keyof Made]: Allowed<L, Key> };
 
 /**
  * Creates the class of a cell that only sets values, which `valuesOf` returns for its item: `plainCell<typeof
  * Row>()((player: Player) => ({ nameTxt: player.name }))`. The keys are those of `GListDataRender`: "title" is a
  * child, "icon.url" a property of a child, "@state" the page of a controller, ":frame" a render for a child. Without
- * an item the cell stays as it is.
+ * its layout, the cell cannot set anything. Without an item it stays as it is.
  */
-export function plainCell<L extends Layout = any>() {
+export function plainCell<L extends Layout = With<Record<never, never>>>() {
   return <Item, Made extends Values>(valuesOf: (item: Item, index: number) => Made & Checked<L, Made>) =>
     class PlainCell extends GListItemRender<Item | null | undefined> {
       private writer?: GListDataRender;
@@ -52,7 +56,7 @@ export function plainCell<L extends Layout = any>() {
 
 /** A cell with only a text, in its child "title". */
 export const titleCell = <Item>(textOf: (item: Item) => unknown) =>
-  plainCell()((item: Item) => ({ title: textOf(item) }));
+  plainCell<With<{ title: Child<TextField> }>>()((item: Item) => ({ title: textOf(item) }));
 
 /** Passes the item on to a render for the child "frame". */
 export const framed = (render: unknown, item: unknown) => ({ ":frame": render, frame: item });

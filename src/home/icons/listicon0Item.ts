@@ -3,6 +3,6 @@ import { HomeLimitIconRender } from "./HomeLimitIconRender.ts";
 import type { HomeIcon } from "./icons.ts";
 
 /** A row of up to four icons, for a list that scrolls by rows. */
-export const listicon0Item = plainCell()((icons: readonly HomeIcon[]) => ({
+export const listicon0Item = plainCell<any>()((icons: readonly HomeIcon[]) => ({
   "*list": { itemRender: HomeLimitIconRender, data: icons },
 }));

@@ -1,4 +1,7 @@
-import type { SummonThreeHundredView as layout } from "#assets/ui/SummonIngView/SummonThreeHundredView.ts";
+import type {
+  NewHeroCell,
+  SummonThreeHundredView as layout,
+} from "#assets/ui/SummonIngView/SummonThreeHundredView.ts";
 import { register } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
@@ -31,7 +34,7 @@ interface WaitingHero {
 }
 
 /** Marks heroes that the player has never owned. */
-const HeroNewItemRender = plainCell()((hero: WaitingHero) => ({
+const HeroNewItemRender = plainCell<typeof NewHeroCell>()((hero: WaitingHero) => ({
   ...framed(CardItemRender2, hero),
   "new.visible": !CardService.instance.cardIsActiveByHeroID(hero.heroID),
 }));

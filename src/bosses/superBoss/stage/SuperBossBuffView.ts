@@ -1,3 +1,4 @@
+import type { BonusRow } from "#assets/ui/FightView/details.ts";
 import type { SuperBossBuffGroup, SuperBossBuffView as layout } from "#assets/ui/FightView/superBossBuffs.ts";
 import { BuffSide, type SuperBossBuffRow } from "#assets/tables/superBossBuff.ts";
 import { register } from "#declarations/classes.ts";
@@ -5,8 +6,8 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { Point } from "#engine/geometry.ts";
+import { plainCell } from "#home/cells/plainCell.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
-import { GListDataRender } from "#kit/renders/plainRenders.ts";
 import { Attribute } from "#services/attributes/Attribute.ts";
 import { AttributeIdType } from "#services/attributes/AttributeIdType.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -26,20 +27,22 @@ interface Buffs {
   buffs: SuperBossBuffRow[];
 }
 
+const BuffRow = plainCell<typeof BonusRow>()(({ debuffType, BUFF }: SuperBossBuffRow) => ({
+  title: AttributeIdType.getAttrNameById(debuffType),
+  value: Attribute.create(debuffType, BUFF).toValueString(),
+}));
+
 /** The effects on one side. */
 class SuperBossBuffItem extends cellOf<typeof SuperBossBuffGroup, Buffs | null>() {
   protected override createChildren(): void {
-    this.list.itemRenderer = GListDataRender;
+    this.list.itemRenderer = BuffRow;
   }
 
   protected override dataChanged(): void {
     if (!this.data) return;
     const { type, buffs } = this.data;
     this.title.text = lang(titles[type]);
-    this.list.data = buffs.map(({ debuffType, BUFF }) => ({
-      title: AttributeIdType.getAttrNameById(debuffType),
-      value: Attribute.create(debuffType, BUFF).toValueString(),
-    }));
+    this.list.data = buffs;
     this.list.resizeToFit();
     this.ui.height = this.list.y + this.list.height;
   }
