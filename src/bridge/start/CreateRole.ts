@@ -4,6 +4,7 @@ import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { runtime } from "#engine/device.ts";
 import { net } from "#net/net.ts";
+import { notSent } from "#net/refusals.ts";
 import { code } from "#schema/HP_proto.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -51,11 +52,11 @@ export class CreateRole extends windowOf<typeof layout>("CreateRole/CreateRole",
   }
 
   /**
-   * Suggests another name if the refused one was a suggestion. A name that the player has typed stays, so that he can
-   * change it.
+   * Suggests another name if the server has refused a suggestion. A name that the player has typed stays, so that he
+   * can change it.
    */
-  private onRefused(): void {
-    if (this.comInput.text === this.proposed) this.getName();
+  private onRefused(retCode: number): void {
+    if (retCode !== notSent && this.comInput.text === this.proposed) this.getName();
   }
 
   private async on_btnConfirm(): Promise<void> {
@@ -64,7 +65,7 @@ export class CreateRole extends windowOf<typeof layout>("CreateRole/CreateRole",
     const fault = faultOf(name) ?? (await refusalOf(name));
     if (fault) return notice(fault);
     this.wanted = name;
-    if (MyConfig.openGuide) net.changeNickname(name, null, this, () => this.onRefused());
+    if (MyConfig.openGuide) net.changeNickname(name, null, this, (retCode) => this.onRefused(retCode));
     else net.register(name, null, this, this.onRefused);
   }
 

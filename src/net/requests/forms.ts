@@ -10,14 +10,15 @@ import { MyClient } from "../MyClient.ts";
 import { notSent, tellRefusal } from "../refusals.ts";
 import { type Drop, dropOf, outcomeOf } from "./rewards.ts";
 
+export type Refused = (retCode: number) => void;
 export type Callback<Results extends unknown[] = []> = ((...results: Results) => void) | null;
 
 /**
  * Sends a request. The callback is called on its owner, but only if the server accepts the request. After a refusal
- * the player gets a notice and `refused` is called.
+ * the player gets a notice and `refused` is called. Its return code is `notSent` if the request never reached the server.
  */
 type RequestFunction<Given extends unknown[], Results extends unknown[]> = (
-  ...args: [...Given, callback?: Callback<Results>, owner?: unknown, refused?: () => void]
+  ...args: [...Given, callback?: Callback<Results>, owner?: unknown, refused?: Refused]
 ) => void;
 
 /** The name of the field that an argument sets. With a "?" the field is left out if the argument is 0 or missing. */
@@ -32,7 +33,7 @@ type Given<Id extends MessageId, Fields extends readonly Field<Id>[]> = {
 };
 
 /** The arguments of a request function that follow its values. */
-type Answers = [callback?: Callback<unknown[]>, owner?: unknown, refused?: () => void];
+type Answers = [callback?: Callback<unknown[]>, owner?: unknown, refused?: Refused];
 
 /** The arguments of callbacks whose type depends on the message. */
 interface ByMessage<Id extends MessageId> {
@@ -71,7 +72,7 @@ export function form<Form extends unknown[] | keyof ByMessage<any>>(
       };
       const onError = ({ retCode }: ServerMessageEvent) => {
         onRefusal(retCode, Number(id));
-        refused?.();
+        refused?.(retCode);
       };
       MyClient.inst.rpc(id, values, onReply, onError);
     };

@@ -12,7 +12,7 @@ import { MyClient } from "../MyClient.ts";
 import { offerLogin } from "../pushes/kickOut.ts";
 import { tellRefusal } from "../refusals.ts";
 import { accountName, token } from "./account.ts";
-import { type Callback, event } from "./forms.ts";
+import { type Callback, event, type Refused } from "./forms.ts";
 
 /** Connects to the chosen server. The callback gets true when the connection is open. */
 export function cnnlogin(callback?: Callback<[open: boolean]>): void {
@@ -67,7 +67,7 @@ function makeRole(): void {
   else if (!FairyGUI.isOpenUI(WindowType.CreateRole)) FairyGUI.open(WindowType.CreateRole);
 }
 
-export function register(name: string, callback?: Callback, owner?: unknown, refused?: () => void): void {
+export function register(name: string, callback?: Callback, owner?: unknown, refused?: Refused): void {
   const onReply = () => {
     FairyGUI.close(WindowType.CreateRole);
     classIfLoaded("SdkUtils")?.submitData(SdkStep.STEP_CREATE_ROLE, name);
@@ -77,7 +77,7 @@ export function register(name: string, callback?: Callback, owner?: unknown, ref
     // The request was sent again after a loss, but the role existed already.
     if (hasRole) return;
     tellRefusal(retCode, code.ROLE_CREATE_C);
-    refused?.call(owner);
+    refused?.call(owner, retCode);
   };
   MyClient.inst.rpc(code.ROLE_CREATE_C, { RoleItemId: 1, RoleName: name }, onReply, onError);
 }

@@ -97,7 +97,7 @@ test("rewards are collected one after the other, also after a refusal", async ()
   expect(told.mock.calls).toEqual([["情报任务正在完成中"], ["情报任务正在完成中"]]);
   expect(all).not.toHaveBeenCalled();
   const refused = collect.mock.lastCall![3]!;
-  refused();
+  refused(5);
   tap(2);
   expect(collect).toHaveBeenCalledTimes(2);
 });
