@@ -455,6 +455,23 @@ test("heartbeats tell a slow server from a lost one, and from a page that slept"
   expect(windows).toContain("NetReconnectUI");
 });
 
+test("the question about a slow server covers the story, and goes when the game is back by itself", async () => {
+  let data: unknown;
+  vi.spyOn(FairyGUI, "getOpenUI").mockImplementation((name) =>
+    windows.includes(name) ? [{ data } as never] : [],
+  );
+  const isAside = () => [client.coversGame, !MyGame.inst.guideLayer.visible];
+  await loggedIn();
+  client.leaveSlowServer();
+  data = windows.at(-1);
+  expect(isAside()).toEqual([true, true]);
+  client.sendMsg(SHOP_C);
+  await reconnected();
+  expect(windows).not.toContain("ConfirmView");
+  EventMgr.dispatch(`${GameEvent.closeUI}ConfirmView`);
+  expect(isAside()).toEqual([false, false]);
+});
+
 test("a player who enters by hand hears what failed, in time, and may try again", async () => {
   const failures: unknown[] = [];
   const enter = () => client.enter((failure) => failures.push(failure));

@@ -65,6 +65,8 @@ export class MyClient {
   private isEach = false;
   private isAgain = false;
   private matter: Matter | null = null;
+  /** The last question about a slow server. */
+  private question?: { content: string; onCancel(): void };
 
   constructor() {
     this.connection
@@ -351,6 +353,16 @@ export class MyClient {
     }
   }
 
+  /** Whether the player is asked about a slow server. */
+  private get isAsking(): boolean {
+    return Boolean(this.question) && FairyGUI.getOpenUI(WindowType.ConfirmView)[0]?.data === this.question;
+  }
+
+  /** Whether a window about the connection covers the whole game. */
+  get coversGame(): boolean {
+    return this.isAsking || ["NetReconnectUI", WindowType.NetErrorUI].some((name) => FairyGUI.isOpenUI(name));
+  }
+
   /** Closes the connection to a server that answers too slowly, and lets the player decide what to do. */
   leaveSlowServer(): void {
     this.autoCnnSign = this.enableError = false;
@@ -358,18 +370,24 @@ export class MyClient {
     // If the dialog is closed without a choice, the client reconnects as well.
     let next = () => this.reconnection.start();
     const onCancel = () => (next = () => FairyGUI.open(WindowType.NetErrorUI));
+    // The tutorial would lie above the question.
+    const { guideLayer } = MyGame.inst;
+    guideLayer.visible = false;
     const goOn = () => {
+      guideLayer.visible = true;
       this.autoCnnSign = this.enableError = true;
       if (!this.isOnline()) next();
     };
     EventMgr.once(`${GameEvent.closeUI}${WindowType.ConfirmView}`, goOn, this);
-    FairyGUI.open([WindowType.ConfirmView, { content: "您的网络较差,已断开连接", onCancel }]);
+    this.question = { content: "您的网络较差,已断开连接", onCancel };
+    FairyGUI.open([WindowType.ConfirmView, this.question]);
   }
 
   private onLogin(): void {
     this.reconnection.stop();
     FairyGUI.close(WindowType.NetErrorUI);
     FairyGUI.close("SmallLoadingUI");
+    if (this.isAsking) FairyGUI.close(WindowType.ConfirmView);
     this.requests.sendAgain();
     this.processQueue();
     this.startHearBeat();

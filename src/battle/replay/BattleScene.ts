@@ -6,6 +6,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { Container } from "#engine/Container.ts";
 import { frames } from "#engine/frames.ts";
 import { ease, stopTweens, tween } from "#engine/Tween.ts";
+import { MyClient } from "#net/MyClient.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -24,6 +25,8 @@ const walkWay = 320;
 const runPace = 2;
 const endDelay = 1000;
 const endMoveTime = 1500;
+/** In milliseconds: how often a fight that nobody can see looks whether it may go on. */
+const lookTime = 200;
 
 /**
  * Replays the report of a fight, one event after another. It sends "hurt", "unit_start_attack", "hero_add_buff",
@@ -155,6 +158,8 @@ export class BattleScene extends BattleField {
   }
 
   private doNext(): void {
+    // The player would miss the fight.
+    if (MyClient.inst.coversGame) return this.after(lookTime, () => this.doNext());
     const events = this.report?.eventArr ?? [];
     this.isStepping = false;
     if (this.pauseSign || !this.running || this.disposed) return;

@@ -9,6 +9,7 @@ import type { BattleEvent, BattleReport, ReportUnit } from "#declarations/Battle
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { frames } from "#engine/frames.ts";
 import { http } from "#engine/http.ts";
+import { MyClient } from "#net/MyClient.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { logger } from "#shell/util/log.ts";
 import { createTempSkill, firstSettings } from "../editor/HeroEditData.ts";
@@ -216,6 +217,18 @@ test("a pause that ends while an action plays changes nothing", async () => {
   });
   expect(Math.abs(time - undisturbed.time)).toBeLessThan(50);
   expect(health[1]![0]).toBe(400);
+});
+
+test("a fight waits while a window about the connection covers it", async () => {
+  const report = reportOf([
+    ["round", 1],
+    ["win", 1],
+  ]);
+  const { time } = await replay(report);
+  const covers = vi.spyOn(MyClient.inst, "coversGame", "get").mockReturnValue(true);
+  const late = await replay(report, 1, (scene) => scene.after(5000, () => covers.mockRestore()));
+  expect(late.time - time).toBeGreaterThanOrEqual(5000);
+  expect(late.time - time).toBeLessThan(5500);
 });
 
 describe("A fighter", () => {
