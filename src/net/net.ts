@@ -5,7 +5,6 @@ import * as activities from "./requests/activities.ts";
 import * as arena from "./requests/arena.ts";
 import * as battles from "./requests/battles.ts";
 import * as chat from "./requests/chat.ts";
-import * as debug from "./requests/debug.ts";
 import * as draws from "./requests/draws.ts";
 import * as entry from "./requests/entry.ts";
 import * as expeditions from "./requests/expeditions.ts";
@@ -17,6 +16,7 @@ import * as rankings from "./requests/rankings.ts";
 import * as retired from "./requests/retired.ts";
 import * as shops from "./requests/shops.ts";
 import * as social from "./requests/social.ts";
+import * as spare from "./requests/spare.ts";
 import * as tasks from "./requests/tasks.ts";
 
 /** All requests to the game server: `net.GetShopData(1, 51, ({ params }) => this.show(params))`. */
@@ -37,7 +37,7 @@ export const net = {
   ...items,
   ...heroes,
   ...draws,
-  ...debug,
+  ...spare,
   ...retired,
 };
 

@@ -177,15 +177,18 @@ test("lessons that point at what is not there", () => {
   ]);
 });
 
-test("requests with two answers, and those that only one side marks as a question", () => {
+test("requests without an answer or with two, and those that only one side marks as a question", () => {
   const server = `inform(HP_proto.code.DIARY_C, () => 0);\nanswer(GIFT_C, () => 0);\ninform(NetConst.SEEN, () => 0);\nanswer(GIFT_C, () => 1);`;
   const client = `const diary = record(code.DIARY_C);
     const seen = question(done(NetConst.SEEN));
     const gift = drop(code.GIFT_C);
-    this.question(code.GIFT_C, {});`;
+    this.question(code.GIFT_C, {});
+    this.rpc(code.LOST_C, {});
+    this.on(code.MAIL_NOTIFY, this.draw);`;
   expect(
     requestFaults([["src/a.ts", client]], [["server/a.ts", server]]).map(({ message }) => message),
   ).toEqual([
+    "src/a.ts: sends LOST_C: add its answer(…) or inform(…) to server/",
     "server/a.ts: answers GIFT_C, which already has an answer",
     "src/a.ts: the server answers DIARY_C with inform(…): mark the request as a question(…)",
     "src/a.ts: GIFT_C is a question here: let the server answer it with inform(…) instead of answer(…)",

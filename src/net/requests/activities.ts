@@ -1,5 +1,4 @@
 import { code } from "#schema/HP_proto.ts";
-import { MyData } from "#shell/start/MyData.ts";
 import { MyClient } from "../MyClient.ts";
 import { NetConst } from "../older/NetConst.ts";
 import { done, event, notTwice, question, record } from "./forms.ts";
@@ -16,10 +15,6 @@ export const GetSignInfo = question(record(code.ACTIVITY202_SIGNIN_INFO_C));
 export const GetSignReward = record(code.ACTIVITY_202_REWARD_C);
 export const GetOnlineRewardInfo = question(record(code.ACTIVITY103_LOGIN_TIME_INFO_C));
 export const GetOnlineReward = record(code.ACTIVITY_103_REWARD_C);
-export const onlineReward = event(NetConst.GW_CLIENT_ONLINE_REWARD, ["m_nPrizeId"]);
-export const sendLoginSevenDays = done(NetConst.GW_CLIENT_LOGIN_7DAY_REWARD, ["m_nDay"]);
-export const createUser7Day = event(NetConst.GW_CLIENT_7_DAYS_PROGRESS_REWARD, ["id"]);
-export const createUser7DayReward = event(NetConst.GW_CLIENT_7_DAYS_DAILY_REWARD, ["id"]);
 
 // Tasks, spending and draws of single activities
 
@@ -56,12 +51,3 @@ export const getBlackMarketLogs = question((_type: number) => {
 
 export const UseCDKey = record(code.USE_CDK_C, ["cdkey"]);
 export const getGold = record(NetConst.GW_CLIENT_GET_GOLD, ["m_nGetGoldId"]);
-export const activityType1 = event(NetConst.GW_CLIENT_EXCHANGE_TYPE_1, ["id"]);
-export const activityType3 = event(NetConst.GW_CLIENT_EXCHANGE_TYPE_3, ["id"]);
-export const activityType4 = event(NetConst.GW_CLIENT_EXCHANGE_TYPE_4, ["id"]);
-export const activityType6 = event(NetConst.GW_CLIENT_EXCHANGE_TYPE_6, ["id"]);
-export const get_type1 = question(
-  event(NetConst.GW_CLIENT_GET_LIMIT_TYPE1, [], {}, (info) => {
-    MyData.limitActivity_type1 = info?.json;
-  }),
-);

@@ -2,7 +2,7 @@ import type { BattleReport } from "#declarations/BattleReport.ts";
 import type { HPChallengeDefenderRet } from "#schema/Arena_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { NetConst } from "../older/NetConst.ts";
-import { done, event, form, members, question, record, saying } from "./forms.ts";
+import { event, form, members, question, record } from "./forms.ts";
 import { type Drop, outcomeOf } from "./rewards.ts";
 
 // Arena
@@ -29,9 +29,6 @@ const duel = form<[report: BattleReport, drop: Drop | null, scores: ArenaScores]
 export const stageBatter = duel(code.CHALLENGE_DEFENDER_C, ["DefendeRank", "MonsterId", "DefPlayerId?"]);
 export const getAreanRoleCardInfo = question(record(code.GET_ARENA_CARD_INFO, ["playerId"]));
 export const getBattleCountReward = event(code.GET_ARENA_NUM_AWARD_C, ["awardId"]);
-export const getStageBattleReport = question(event(NetConst.GW_CLIENT_GET_STAGE_REPORT));
-export const buyArenaTicket = event(NetConst.GW_CLIENT_BUY_TICKET, ["m_nBuyCount"]);
-export const stageSetDefCardArr = saying(done(NetConst.GW_CLIENT_SET_DEF_CARD_ARR, ["upCardIndexArr"]));
 
 // Remote battle
 
@@ -39,11 +36,9 @@ export const selectDifficulty = event(NetConst.GW_CLIENT_REMOTE_BATTLE_CHOOSE_DI
 export const findEnemy = event(NetConst.GW_CLIENT_REMOTE_FIND_ENEMY);
 export const findEnemyBattle = event(NetConst.GW_CLIENT_REMOTE_BATTLE, ["upCardIndexArr"]);
 export const getPassReward = event(NetConst.GW_CLIENT_REMOTE_GET_PASS_REWARD, ["battleIndex"]);
-export const remoteBattleBuy = event(NetConst.GW_CLIENT_REMOTE_BUY, ["buyID", "buyNum"]);
 
 // Friends and their bosses
 
-export const getBoss = question(event(NetConst.GW_CLIENT_GET_FRIEND_BOSS, ["friendUserID"]));
 export const bossBattle = event(NetConst.GW_CLIENT_FRIEND_BOSS_BATTLE, [
   "friendUserID",
   "stamina",

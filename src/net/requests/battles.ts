@@ -1,4 +1,3 @@
-import type { BattleReport } from "#declarations/BattleReport.ts";
 import { classIfLoaded } from "#declarations/classes.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -10,7 +9,6 @@ import {
   drop,
   event,
   fight,
-  form,
   members,
   olderFight,
   once,
@@ -19,12 +17,10 @@ import {
   retCodeAndDrop,
   saying,
 } from "./forms.ts";
-import type { Drop } from "./rewards.ts";
 
 // Chapters and idle income
 
 export const hookBattle = fight(code.MAIN_FB_FIGHT_C);
-export const hookSelectPlace = done(NetConst.GW_CLIENT_HOOK_SELECT_POS, ["selectBarrierID"]);
 export const hookGetRes = once(code.MAIN_FB_ON_HOOK_C, drop(code.MAIN_FB_ON_HOOK_C));
 export const getResQuick = once(code.MAIN_FB_QUICK_C, drop(code.MAIN_FB_QUICK_C));
 
@@ -48,40 +44,16 @@ export function getResFromHookAchievement(
 export const towerBattle = fight(code.TRIAL_TOWER_FIGHT_C);
 export const towerMop = retCodeAndDrop(code.TRIAL_TOWER_MOP_C, ["towerId"]);
 export const towerGetReward = retCodeAndDrop(code.TRIAL_TOWER_REACH_AWARD_C, ["awardId"]);
-export const towerBuyMagicCrystal = done(NetConst.GW_CLIENT_BUY_MAGICCRYSTAL, ["m_nCount"]);
 export const dailyBattle = fight(code.DAILY_FB_FIGHT_C, ["fbType"]);
 export const dailySweep = retCodeAndDrop(code.DAILY_FB_MOP_C, ["fbId"]);
 
-const trial = form<[report: BattleReport, drop: Drop | null]>(({ params }) => [
-  params?.jsonReport,
-  params?.jsonReport.winTeamID === 1 ? params.jsonDrop : null,
-]);
-export const testBattle = trial(NetConst.GW_CLIENT_TEST_BATTLE, ["trialID", "upCardIndexArr"]);
-
-// Intelligence tasks
-
-export const pubFlush = done(NetConst.GW_CLIENT_PUB_REFRESH_TASK);
-export const pubBeginTask = done(NetConst.GW_CLIENT_PUB_BEGIN_TASK, ["taskIndex", "cardIndexArr"]);
-export const pubEndTask = done(NetConst.GW_CLIENT_PUB_END_TASK, ["m_vecTaskIndexArr"]);
-export const pubEndTaskQuick = done(NetConst.GW_CLIENT_PUB_END_TASK_QUICK, ["taskIndex"]);
-
 // Space copy
 
-export const setTeam = saying(event(NetConst.GW_CLIENT_MIRAGE_SET_TEAM, ["m_vecCard"]));
-export const spaceBattle = olderFight(NetConst.GW_CLIENT_MIRAGE_BATTLE, [
-  "m_nCardId",
-  "m_nTargetId",
-  "m_nJumpBattle",
-]);
-export const spaceUseItem = retCode(NetConst.GW_CLIENT_MIRAGE_USE_ITEM, ["m_nTargetId", "m_nItemIndex"]);
 export const spaceBuyItem = retCode(NetConst.GW_CLIENT_MIRAGE_BUY_DISCOUNT_ITEM, ["m_nGoodsId", "m_nCount"]);
 export const spaceBuyUseItem = retCode(NetConst.GW_CLIENT_MIRAGE_BUY_INNER_ITEM, [
   "m_nItemIndex",
   "m_nCount",
 ]);
-export const spaceGetReward = retCode(NetConst.GW_CLIENT_MIRAGE_GET_AWARD, ["m_nTargetId"]);
-export const spaceNextFloor = retCode(NetConst.GW_CLIENT_MIRAGE_NEXT_FLOOR);
-export const spaceInnerItem = members("m_nItemId")(NetConst.GW_CLIENT_MIRAGE_CREATE_ITEM);
 
 // Bosses and other fights
 

@@ -68,17 +68,11 @@ export function GetSpecialCard(
 }
 
 export const RefreshSpecialDraw = event(code.DRAW_REFRESH);
-export const RefreshDreamDraw = record(code.DRAW_REFRESH);
 export const GetTimeAndSpaceRiftgitf = once(
   code.GET_SPECIAL_DRAW_BOX,
   record(code.GET_SPECIAL_DRAW_BOX, ["awardId"]),
 );
-export const randomCardByTimeSpace = event(NetConst.GW_CLIENT_TIME_SPACE_CRACK, ["m_nID"]);
 export const getHeroActivityReward = once(
   NetConst.GW_CLIENT_HERO_ACTIVITY_REWARD,
   event(NetConst.GW_CLIENT_HERO_ACTIVITY_REWARD, ["m_nType"]),
 );
-
-/** The callback is called only if it has an owner. */
-const ownedInfo = form<[info: any]>(({ params }, owner) => (owner ? [params?.jsonInfo] : undefined));
-export const threeHundred = ownedInfo(NetConst.GW_CLIENT_DRAW_300, ["m_nOpt"]);

@@ -3,7 +3,6 @@ import type { GuildInfo } from "#schema/Guild_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
-import { NetConst } from "../older/NetConst.ts";
 import { event, fight, question, saying } from "./forms.ts";
 
 // Finding and joining
@@ -20,7 +19,6 @@ export const createUnion = event(code.GUILD_CREATE_C, ["name", "flag", "isAutoJo
   joinLv: 1,
 });
 export const reqUnion = event(code.GUILD_APPLY_C, ["guildId"]);
-export const myUnionInfo = question(event(code.GUILD_GET_INFO_C));
 export const quitUnion = event(code.GUILD_EXIT_C);
 export const dismissUnion = event(code.GUILD_DISSOLVE_C);
 export const unionRank = question(
@@ -82,7 +80,3 @@ const fightBoss = fight(code.GUILD_FB_FIGHT_C);
 const mopBoss = event(code.GUILD_FB_MOP);
 export const hitUnionBoss = (_boss: number, ...rest: Parameters<typeof fightBoss>) => fightBoss(...rest);
 export const mopUnionBoss = (_boss: number, ...rest: Parameters<typeof mopBoss>) => mopBoss(...rest);
-
-export const unionShopFlush = event(NetConst.GW_CLIENT_UNION_SHOP_FLUSH);
-export const unionShopBuy = event(NetConst.GW_CLIENT_UNION_SHOP_BUY, ["m_nBuyID", "m_nBuyNum"]);
-export const unionBuy = event(NetConst.GW_CLIENT_UNION_BUY, ["m_nBuyID", "m_nBuyNum"]);

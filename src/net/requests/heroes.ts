@@ -1,11 +1,7 @@
-import { classIfLoaded } from "#declarations/classes.ts";
-import { GameEvent } from "#declarations/GameEvent.ts";
 import { code } from "#schema/HP_proto.ts";
-import { EventMgr } from "#shell/start/EventMgr.ts";
-import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 import { NetConst } from "../older/NetConst.ts";
-import { type Callback, done, event, form, notTwice, once, question, quietly, record } from "./forms.ts";
+import { done, event, notTwice, once, question, quietly, record } from "./forms.ts";
 
 // Heroes
 
@@ -28,14 +24,6 @@ export const cardLock = once(
   NetConst.GW_CLIENT_BAG_CARDLOCK,
   done(NetConst.GW_CLIENT_BAG_CARDLOCK, ["m_nCardIndex", "m_nIsLock"]),
 );
-
-export const worldTreeRandomCard = done(NetConst.GW_CLIENT_WORLDTREE_RANDOMCARD, ["raceID"], { times: 1 });
-export const worldTreeCardSwap = done(NetConst.GW_CLIENT_WORLDTREE_SWAPCARD, ["cardIndex"]);
-export const worldTreeCardSwapYes = done(NetConst.GW_CLIENT_WORLDTREE_SWAPCARD_YES, ["cardIndex"]);
-
-/** The callback is called only if it has an owner. */
-const ownedEvent = form<"event">((reply, owner) => (owner ? [reply] : undefined));
-export const ronghunOpt = ownedEvent(NetConst.GW_CLIENT_fUSHION_SOUL, ["m_nOpt", "m_nCardIndex", "m_nTimes"]);
 
 // Equipment, ornaments and gems of a hero
 
@@ -82,9 +70,6 @@ export const cardGemReset = once(
 
 // God weapons
 
-export const godWeaponTask = event(NetConst.GW_CLIENT_GODWEAPON_TASK, ["godWID"]);
-export const godWeaponUpLevel = event(NetConst.GW_CLIENT_GODWEAPON_UP, ["godWID"]);
-export const godWeaponUpSkill = event(NetConst.GW_CLIENT_GODWEAPON_UPSKILL, ["godWID"]);
 export const godWeaponReset = event(NetConst.GW_CLIENT_GODWEAPON_RESET, ["godWID"]);
 export const godWeaponCoreUp = done(NetConst.GW_CLIENT_GODWEAPON_CORE_UP, ["m_nSecCoreId"]);
 export const godWeaponCoreBreak = done(NetConst.Gw_CLIENT_GODWEAPON_CORE_BREAK, ["m_nCoreType"]);
@@ -97,19 +82,3 @@ export const artifactRefineUp = done(code.ARTIFACT_REFINE_UP_C, ["artifactId"]);
 
 export const GetStrongLineUpInfo = question(record(code.STRONG_LINE_UP_INFO));
 export const LineUpStrongLineUp = record(code.LIGHT_STRONG_LINE_UP, ["id", "cardId"]);
-
-const strongReward = event(NetConst.GW_CLIENT_BE_STRONG_REWARD, ["m_nCardID"]);
-
-export function sendStrong(hero: number, callback?: Callback<[reply: any]>, owner?: unknown): void {
-  strongReward(hero, (reply) => {
-    callback?.call(owner, reply);
-    const { beStrong } = MyData.user.json;
-    if (beStrong) {
-      const rewarded: number[] = (beStrong.rewardcardIDMap ??= []);
-      const id = reply.params?.m_nCardID;
-      if (!rewarded.includes(id)) rewarded.push(id);
-    }
-    classIfLoaded("BeStrongData")?.checkRed();
-    EventMgr.dispatch(GameEvent.STRONG_UPDATE);
-  });
-}

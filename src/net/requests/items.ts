@@ -27,9 +27,6 @@ export const itemOptional = quietly(NetConst.GW_CLIENT_ITEM_SELECT, [
   "m_nCount",
 ]);
 export const itemBreak = retCode(NetConst.GW_CLIENT_ITEM_EQUIPENCHANT, ["m_nData"]);
-export const changeEquip = done(NetConst.GW_CLIENT_ITEM_CHANGE, ["costId", "targetId", "count"]);
-export const convert = done(NetConst.GW_CLIENT_MEDAL_SWITCH, ["m_nID", "m_nCardIndex"]);
-export const marketBuy = done(NetConst.GW_CLIENT_MARKET_BUY, ["m_nBuyindex"]);
 
 /** The callback is called only if it has an owner. */
 const ownedDone = form<[]>((_reply, owner) => (owner ? [] : undefined));

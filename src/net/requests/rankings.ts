@@ -1,16 +1,8 @@
-import { RankType } from "#declarations/social.ts";
 import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { NetConst } from "../older/NetConst.ts";
 import { event, question, record } from "./forms.ts";
 
 export const getRank = question(event(code.PROF_RANK_LIST_C, ["ProfType"]));
-
-const olderRank = (m_nType: number) => question(event(NetConst.GW_CLIENT_GET_RANK, [], { m_nType }));
-export const hookRank = olderRank(RankType.RANK_TYPE_BARRIER);
-export const battlePowerRank = olderRank(RankType.RANK_TYPE_BATTLEPOWER);
-export const stageRank = olderRank(RankType.RANK_TYPE_STAGE);
-export const getFriendRank = olderRank(RankType.RANK_TYPE_FRIEND_BOSS);
 
 // First places
 
@@ -35,4 +27,3 @@ export const GetplayerCardInfo = question(record(code.SEARCH_PLAYER_CARD_INFO, [
 
 export const WorShipInfo = question(record(code.PUSH_WORSHIP, ["RankId"]));
 export const WorShipGetAwrad = record(code.WORSHIP_RANK_AND_GET_AWARD, ["beWorshipPlayerId", "RankId"]);
-export const worship = event(NetConst.GW_CLIENT_WORSHIP, ["m_nRankId"]);

@@ -4,7 +4,7 @@ import { code } from "#schema/HP_proto.ts";
 import { MyClient } from "../MyClient.ts";
 import { NetConst } from "../older/NetConst.ts";
 import { hasOperator } from "./account.ts";
-import { done, event, form, notTwice, once, question, quietly, record, retCode, saying } from "./forms.ts";
+import { event, form, notTwice, once, question, record, retCode, saying } from "./forms.ts";
 
 // Paying
 
@@ -43,18 +43,6 @@ export const BuyShopItem = once(
   ({ ShopItemId }, _type, _shop, goods) => ShopItemId === goods,
 );
 export const virtualShopBuy = event(code.SHOP_BUY_ITEMS, ["id", "count"]);
-export const commonShopBuy = quietly(NetConst.GW_CLIENT_COMMON_SHOP_BUY, [
-  "m_nShopType",
-  "m_nGoodsId",
-  "m_nCount",
-]);
-export const shopHeroFlush = event(NetConst.GW_CLIENT_HERO_SHOP_FLUSH);
-export const shopHeroBuy = event(NetConst.GW_CLIENT_HERO_SHOP_BUY, ["m_ngoodIndex", "m_ngoodNum"]);
-export const wishPoolBuy = done(NetConst.GW_CLIENT_WISHPOOL_BUY, ["count"]);
-export const wishPoolShopBuy = event(NetConst.GW_CLIENT_WISHPOOL_SHOPBUY, ["buyindex", "buyNum"]);
-export const wishPoolShopFlush = event(NetConst.GW_CLIENT_WISHPOOL_SHOPFLUSH);
-export const dailyShopBuy = event(NetConst.GW_CLIENT_DAILYSHOP_BUY, ["m_nBuyID", "m_nCount"]);
-export const recruitShopBuy = event(NetConst.GW_CLIENT_SHOP_RECRUIT, ["m_nBuyID", "m_nBuyNum"]);
 
 // Recharge gifts, funds, month cards and packages
 
@@ -87,12 +75,6 @@ export const GetActivity316Info = question(record(code.ACTIVITY_316_INFO));
 export const GetActivity316GetAward = record(code.ACTIVITY_316_GET_AWARD);
 export const rightPackageBuy = event(code.BUY_RECHARGE_RIGHT, ["id"]);
 export const dailyRechargeReward = event(NetConst.GW_CLIENT_DAILY_RECHARGE_REWARD, ["m_nRewardType"]);
-export const firstRechargeReward = event(NetConst.GW_CLIENT_FIRST_RECHARGE_REWARD, [
-  "firstRechargeID",
-  "day",
-]);
-export const welfarePackage = event(NetConst.GW_CLIENT_WELFARE_PACKAGE_BUY, ["id"]);
-export const levelFundGetReward = event(NetConst.GW_CLIENT_LEVEL_FUND_REWARD, ["id"]);
 
 // VIP
 
@@ -100,4 +82,3 @@ const nothing = form<[nothing: null]>(() => [null]);
 export const BuyVipAward = nothing(code.BUY_VIP_AWARD_C, ["vipId"]);
 export const getFirstVipReward = retCode(code.GET_GUIDE_AWARD);
 export const sendFreeVipLv = record(code.GET_FREE_VIP_UP, ["type"]);
-export const vipPackageBuy = event(NetConst.GW_CLIENT_VIP_BUY, ["lv"]);

@@ -1,6 +1,6 @@
 import { code } from "#schema/HP_proto.ts";
 import { NetConst } from "../older/NetConst.ts";
-import { type Callback, done, event, quietly, record } from "./forms.ts";
+import { done, record } from "./forms.ts";
 
 export const GetTaskReward = record(code.TASK_GET_AWARD_C, ["taskType", "taskId"]);
 export const TaskGetAward = GetTaskReward;
@@ -18,16 +18,3 @@ export const openTask = done(code.FUNCTION_OPEN_TASK_C, ["nOpt", "vecTaskID"]);
 export const extraClientSend = done(NetConst.GW_CLIENT_SMALL_CLAIM, ["kind", "value"]);
 
 // Older tasks, which are finished in lists
-
-export const finishCommonTask = quietly(NetConst.GW_CLIENT_FINISH_COMMON_TASK, [
-  "m_nTaskType",
-  "m_vectaskID",
-]);
-
-const finishing = (id: NetConst) => {
-  const finish = event(id, ["m_vectaskID"]);
-  return (taskId: number, callback?: Callback<[reply: any]>, owner?: unknown) =>
-    finish([taskId], callback, owner);
-};
-export const finishAchievementTask = finishing(NetConst.GW_CLIENT_FINISH_ACHIEVEMENT);
-export const finishDailyTask = finishing(NetConst.GW_CLIENT_FINISH_DAILY_TASK);
