@@ -5,13 +5,15 @@ import { root } from "../paths.ts";
 /** The first screens, and the lower layers, which are loaded only when another module imports them. */
 const start = "bridge";
 const ground = ["declarations", "engine", "kit", "shell", "schema", "net"];
+/** Modules that the game does not use. */
+const spare = "spare";
 
 /** The folders whose modules are always loaded, so that their classes can be found by name. */
 const folders: Record<string, () => string[]> = {
   start: () => [start],
   features: () =>
     readdirSync(`${root}src`, { withFileTypes: true })
-      .filter((entry) => entry.isDirectory() && ![start, ...ground].includes(entry.name))
+      .filter((entry) => entry.isDirectory() && ![start, spare, ...ground].includes(entry.name))
       .map(({ name }) => name),
 };
 

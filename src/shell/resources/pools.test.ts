@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { standIn } from "#tests/standIn.ts";
 import { ObjectPool } from "./ObjectPool.ts";
-import { Queue } from "./Queue.ts";
 
 class Coin {
   resets = 0;
@@ -39,29 +38,4 @@ test("an object made with a key is found by it", () => {
 
 test("only registered classes are made, whatever a name means elsewhere", () => {
   expect(() => ObjectPool.pop("Function", "return 1")).toThrow('No class is registered as "Function"');
-});
-
-test("a queue waits for its tasks, goes on after failures, and collects while it is switched off", async () => {
-  const done: number[] = [];
-  const finish: (() => void)[] = [];
-  const queue = new Queue<number>((item) => {
-    done.push(item);
-    if (item === 2) return new Promise<void>((resolve) => finish.push(resolve));
-    if (item === 3) throw new Error("a task that fails");
-    return undefined;
-  });
-  queue.enabled = false;
-  for (const item of [1, 2, 3]) queue.push(item);
-  expect(done).toEqual([]);
-  queue.enabled = true;
-  queue.push(4);
-  queue.push(5);
-  expect(done).toEqual([1, 2]);
-  finish[0]();
-  await new Promise((resolve) => setTimeout(resolve));
-  expect(done).toEqual([1, 2, 3, 4, 5]);
-
-  queue.enabled = false;
-  for (const item of [0, 6]) queue.push(item);
-  expect([queue.next(), queue.items]).toEqual([0, [6]]);
 });

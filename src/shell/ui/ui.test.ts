@@ -13,7 +13,6 @@ import { AnimUtils } from "./AnimUtils.ts";
 import { ListItemFading } from "./ListItemFading.ts";
 import { ShakeUtils } from "./ShakeUtils.ts";
 import { UIUtils } from "./UIUtils.ts";
-import { isWebPage } from "./WebView.ts";
 
 let stage: Stage;
 
@@ -175,15 +174,4 @@ test("a long list has an arrow where there is more to see", () => {
 
 afterAll(() => {
   TimerUtils.removeAllTime(null);
-});
-
-test("a web view shows pages and nothing that would run in the game's own", () => {
-  const addresses = [
-    "https://a.example/x",
-    "http://a.example",
-    "notice.html",
-    "javascript:alert(1)",
-    "data:text/html,x",
-  ];
-  expect(addresses.map(isWebPage)).toEqual([true, true, true, false, false]);
 });

@@ -1,7 +1,6 @@
 import { expect, test } from "vitest";
 import { Formula } from "./Formula.ts";
 import { standIn } from "#tests/standIn.ts";
-import { StatusMachine } from "./StatusMachine.ts";
 
 standIn(
   "Attribute",
@@ -17,14 +16,4 @@ test("a talent grows with its level, and its levels add up", () => {
   expect(values(Formula.parseTeacherTalentSumAttr("1:5", 2, [1, 2, 3]))).toEqual([17]);
   expect(values(Formula.parseTeacherTalentSumAttr("1:5", 0, [1, 2, 3]))).toEqual([5]);
   expect(values(Formula.parseTeacherTalentSumAttr("1:5", 0, [1, 2, 3], false))).toEqual([0]);
-});
-
-test("a state ends when another begins, and goes on with what was done before", () => {
-  const heard: string[] = [];
-  const say = (text: string) => () => heard.push(text);
-  const machine = new StatusMachine();
-  machine.setStatus("a", say("a begins"), say("a ends"), say("a does"));
-  machine.setStatus("b", say("b begins"));
-  machine.setStatus("b", say("b begins"));
-  expect(heard).toEqual(["a begins", "a does", "a ends", "b begins", "a does", "b begins", "a does"]);
 });

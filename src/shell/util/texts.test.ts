@@ -4,7 +4,6 @@ import { base64_decode, base64_encode } from "./encoding.ts";
 import { md5 } from "./md5.ts";
 import { shaping001 } from "./shaping001.ts";
 import { standIn } from "#tests/standIn.ts";
-import { StringUtils } from "./StringUtils.ts";
 import { isChineseAndLetter, strFormat, strReplace } from "./texts.ts";
 
 standIn(
@@ -27,16 +26,8 @@ test("arguments and replacements are plain text", () => {
   expect(strReplace("a.b", ".", "$&")).toBe("a$&b");
 });
 
-test("cells of pairs become lists", () => {
-  expect(StringUtils.multiSplit("1:2;;3:x", [";", ":"], true)).toEqual([
-    [1, 2],
-    [3, "x"],
-  ]);
-});
-
-test("names and phone numbers are known by their signs", () => {
+test("names are known by their signs", () => {
   expect([isChineseAndLetter("英雄A"), isChineseAndLetter("英雄1")]).toEqual([true, false]);
-  expect([StringUtils.isPhone("13800000000"), StringUtils.isPhone("12800000000")]).toEqual([true, false]);
 });
 
 test("texts are encoded whatever their signs", () => {

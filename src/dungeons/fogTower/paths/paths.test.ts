@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { FogTowerData } from "../FogTowerData.ts";
 import { AStarMgr } from "./AStarMgr.ts";
-import { BinaryHeap } from "./BinaryHeap.ts";
 import { SilzAstar } from "./SilzAstar.ts";
 
 /** The keys of the blocked cells. Columns and rows start at 1. */
@@ -45,10 +44,4 @@ test("a line is free or not; near a blocked tile there is another one", () => {
   expect(finder.getWalkAbleNode(90, 10)?.toString()).toBe("x:2 y:2");
   expect(finder.getWalkAbleNode(10, 10)).toBeNull();
   expect(() => new SilzAstar(6)).toThrow("仅支持8方向或4方向寻路");
-});
-
-test("a heap gives the smallest first", () => {
-  const heap = new BinaryHeap<number>();
-  for (const value of [5, 3, 8, 1, 9, 2, 3]) heap.ins(value);
-  expect(Array.from({ length: 8 }, () => heap.pop())).toEqual([1, 2, 3, 3, 5, 8, 9, undefined]);
 });

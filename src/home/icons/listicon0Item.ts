@@ -1,8 +1,0 @@
-import { plainCell } from "#home/cells/plainCell.ts";
-import { HomeLimitIconRender } from "./HomeLimitIconRender.ts";
-import type { HomeIcon } from "./icons.ts";
-
-/** A row of up to four icons, for a list that scrolls by rows. */
-export const listicon0Item = plainCell<any>()((icons: readonly HomeIcon[]) => ({
-  "*list": { itemRender: HomeLimitIconRender, data: icons },
-}));

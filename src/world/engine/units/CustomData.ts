@@ -1,6 +1,0 @@
-import { EntityComponent } from "../Entity.ts";
-
-/** Any data that a scene wants to store about an entity. */
-export class CustomData extends EntityComponent {
-  data: Record<string, any> = {};
-}
