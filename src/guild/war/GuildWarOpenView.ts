@@ -26,11 +26,39 @@ const [preparation, rules] = [38, 39];
 const betweenQuestions = 5000;
 const over = "00    00   00";
 
-const states: { readonly [phase: number]: "preparing" | "truce" | undefined } = {
-  [Phase.CROSS_LEGION_WAR_1_PHASE_BEGIN]: "preparing",
-  [Phase.CROSS_LEGION_WAR_1_PHASE_END]: "preparing",
-  [Phase.CROSS_LEGION_WAR_2_PHASE_BEGIN]: "truce",
-  [Phase.CROSS_LEGION_WAR_BATTLE_END]: "truce",
+interface PhaseTexts {
+  state: "idle" | "preparing" | "truce";
+  /** The name of the phase, above the time until it ends. */
+  title: string;
+  /** What comes next. */
+  news: string;
+}
+
+const preparing: PhaseTexts = { state: "preparing", title: "备战阶段", news: "" };
+const phases: { readonly [phase: number]: PhaseTexts | undefined } = {
+  [Phase.CROSS_LEGION_WAR_NOTICE]: {
+    state: "idle",
+    title: "集结阶段",
+    news: "各服军团正在集结。\n备战开始后，捐献即可争取参战资格。",
+  },
+  [Phase.CROSS_LEGION_WAR_1_PHASE_BEGIN]: preparing,
+  [Phase.CROSS_LEGION_WAR_1_PHASE_END]: preparing,
+  [Phase.CROSS_LEGION_WAR_2_PHASE_BEGIN]: {
+    state: "truce",
+    title: "休战阶段",
+    news: "号角还没有吹响。\n参战军团请养精蓄锐，周六早上9点开战。",
+  },
+  [Phase.CROSS_LEGION_WAR_BATTLE_END]: {
+    state: "truce",
+    title: "结算阶段",
+    news: "争夺已经结束，正在清点战功。\n结算完成后，按军团总排名发放奖励。",
+  },
+};
+/** Between two wars. */
+const rest: PhaseTexts = {
+  state: "idle",
+  title: "休整阶段",
+  news: "这次军团战已经结束。\n休整过后，各服军团会再次集结。",
 };
 
 const isAfterBattle = (phase?: Phase) =>
@@ -88,8 +116,11 @@ export class GuildWarOpenView extends windowOf<typeof layout>(
     this.showBar();
     // After the battle, its map can't be opened any more, but the player can still take the rewards.
     this.btnReward.visible = isAfterBattle(GuildWarData.conf?.cronjob) && !!GuildWarData.gains?.data.length;
+    const { state, title, news } = phases[GuildWarData.conf?.cronjob ?? 0] ?? rest;
+    this.phaseTxt.text = title;
+    this.newsTxt.text = news;
     // The server's next answer tells whether the guild has qualified.
-    this.pages.states = states[GuildWarData.conf?.cronjob ?? 0] ?? "idle";
+    this.pages.states = state;
     TimerManager.ins().remove(this.ask, this);
     if (this.pages.states === "idle" || this.pages.states === "truce") return;
     this.ask();
