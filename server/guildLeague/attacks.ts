@@ -83,7 +83,7 @@ inform(code.GUILD_FIGHT_FIGHT_DATA_C, (player) => {
   const guild = ownGuild(player);
   arrangeFirstLineups(player, GONG_HUI_ZHAN);
   return {
-    fightNum: match.isOver ? 0 : attacksLeft(player),
+    fightNum: attacksLeft(player),
     oneselfInfo: shown(match.sideOf(guild)),
     objInfo: shown(match.rivalOf(guild)),
   };

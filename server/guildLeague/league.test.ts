@@ -95,6 +95,10 @@ test("a match from noon to its boxes, and the rewards of the season", async () =
   expect((await open(anna, 3)).boxInfo).toMatchObject({ pos: 3, playerName: player.info.name });
   expect(await codeOf(open(anna, 4))).toBe(ReturnCode.alreadyTaken);
   expect(await codeOf(open(bert, 4))).toBe(WarCode.notTakingPart);
+  expect((await bert.ask(code.GUILD_FIGHT_FIGHT_DATA_C, {})).fightNum).toBe(2);
+  expect(await codeOf(bert.ask(code.GUILD_FIGHT_FIGHT_C, { objId: target, difficulty: 1 }))).toBe(
+    WarCode.notOpen,
+  );
   const { guildFightRecordInfo: records = [] } = await anna.ask(code.GUILD_FIGHT_RECORD_C, {});
   expect(records.filter(({ attackId }) => attackId === player.info.PlayerId)).toHaveLength(2);
 

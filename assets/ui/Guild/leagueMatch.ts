@@ -96,21 +96,17 @@ const [records, defence] = row([0, height - 66, width, 64], ["*", "*"], 20);
 const low = { stick: "bottom" } as const;
 const inMatch = { match: ["fought"] } as const;
 
+/** Stands between the two guilds. */
+const between = { ...strong, size: 46, color: "#ffd36a", outline: "#0b1220", align: "center" } as const;
+
 export const MatchPage = component({
   size: [width, height],
   passive: true,
-  controllers: { match: ["none", "awaited", "fought"] },
+  controllers: { match: ["none", "awaited", "fought"], result: ["open", "won", "lost"] },
   children: {
     ownSide: part<typeof LeagueSide>("Guild/LeagueSide", [0, 0, 250, 150], { on: { side: "own" } }),
     rivalSide: part<typeof LeagueSide>("Guild/LeagueSide", [354, 0, 250, 150], { on: { side: "rival" } }),
-    versus: text([250, 40, 104, 70], {
-      ...strong,
-      text: "VS",
-      size: 46,
-      color: "#ffd36a",
-      outline: "#0b1220",
-      align: "center",
-    }),
+    versus: text([250, 40, 104, 70], { ...between, text: "VS" }),
     timeTxt: text([4, 158, 330, 36], news),
     timesTxt: text([340, 158, 260, 36], { ...news, align: "right" }),
     memberList: list([0, 200, width, height - 274], {
@@ -145,5 +141,11 @@ export const MatchPage = component({
     memberList: inMatch,
     noMatch: { match: ["none"] },
     noMatchTxt: { match: ["none"] },
+  },
+  pages: {
+    result: {
+      won: { versus: { text: "胜" } },
+      lost: { versus: { text: "负", color: "#9fb4d6" } },
+    },
   },
 });

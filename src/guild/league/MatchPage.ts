@@ -73,6 +73,7 @@ export class MatchPage extends renderOf<typeof layout>() {
 
   private showTime(left: number): void {
     this.timeTxt.text = left > 0 ? `联赛剩余时间:${DateUtils.getFormatBySecond(left, 12)}` : "联赛已结束";
+    this.pages.result = left > 0 ? "open" : resultOf(this.match!);
   }
 
   stop(): void {
@@ -96,6 +97,13 @@ export class MatchPage extends renderOf<typeof layout>() {
       .filter((member) => member.guildId === guildId)
       .sort((a, b) => a.pos - b.pos);
   }
+}
+
+/** The guild with more stars has won. If both have the same, the points decide. */
+function resultOf({ oneselfInfo, objInfo }: HPGetGuildFightFightDataRet): "open" | "won" | "lost" {
+  if (!oneselfInfo || !objInfo) return "open";
+  const lead = oneselfInfo.star - objInfo.star || oneselfInfo.integral - objInfo.integral;
+  return lead > 0 ? "won" : lead < 0 ? "lost" : "open";
 }
 
 function showSide(view: View<typeof LeagueSide>, guild: GuildInMatch | null): void {

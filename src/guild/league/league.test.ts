@@ -116,6 +116,23 @@ test("a match lists the side that the player has chosen, until he comes back to 
   expect(match.timeTxt.text).toBe("联赛已结束");
 });
 
+test.each([
+  [[5, 10], [4, 90], "won"],
+  [[5, 10], [5, 11], "lost"],
+  [[5, 10], [5, 10], "open"],
+])("a match that ends with %o against %o stars and points is %s", async (ours, theirs, result) => {
+  const view = await openWindow<GuildLeague>("GuildLeague");
+  view.selectTab(1);
+  const sides = [ours, theirs].map(([star, integral], index) => ({ ...guild(own + index), star, integral }));
+  const tellResult = () =>
+    tell(code.GUILD_FIGHT_FIGHT_DATA_C, { fightNum: 1, oneselfInfo: sides[0], objInfo: sides[1] });
+  tellMatch();
+  tellResult();
+  expect(view.match.pages.result).toBe("open");
+  await passTime(31_000);
+  expect(view.match.pages.result).toBe(result);
+});
+
 test("an attack needs a try that is left, and is asked for once", async () => {
   const lineups = {
     heroMap: {},
