@@ -54,14 +54,8 @@ export const OwnMatchBar = component({
   passive: true,
   controllers: { result: ["none", "won", "lost"] },
   children: {
-    noteTxt: text([0, 0, 604, 36], { text: "开战前可以随时调整阵容", ...note }),
+    noteTxt: text([0, 0, 604, 36], { ...note, fit: "shrink" }),
     btnRecord: button("common/GoldButton", [180, 40, 244, 72], { title: "我的布阵" }),
-  },
-  pages: {
-    result: {
-      won: { noteTxt: { text: "赢得漂亮，看台上都在喊你的名字！" } },
-      lost: { noteTxt: { text: "虽败犹荣，下一届再来！" } },
-    },
   },
 });
 

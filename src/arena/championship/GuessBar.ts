@@ -8,9 +8,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { ArenaService } from "../ArenaService.ts";
-import { championship, sidesOf } from "./sides.ts";
-
-const final = 31;
+import { championship, final, sidesOf } from "./sides.ts";
 
 /** The match about which players can guess now. */
 function openMatch(): AFJCUnit | undefined {

@@ -9,6 +9,7 @@ import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
+import { DateFormats } from "#shell/util/DateFormats.ts";
 import { partly } from "#tests/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, openWindow, passTime } from "#tests/useLayouts.ts";
@@ -103,6 +104,29 @@ test("the player stands on the left, and can watch his match when it is decided"
   tell({ isFight: 1, myFightUnit: match(3, me, 0, 3) });
   await tap(view.own.btnRecord);
   expect(sent(code.ChampionFight_Report_C)).toEqual([{ reportID: "r3" }]);
+});
+
+test("the line below the player's match tells how the last one ended and when the next begins", async () => {
+  const view = await openPage(0);
+  const Round32 = Array.from({ length: 32 }, () => unit(1, 2, 1));
+  const note = (more: object) => {
+    tell({ isFight: 1, Round32, ...more });
+    return view.own.noteTxt.text;
+  };
+  expect(note({ isFight: 0 })).toBe("开战前可以随时调整阵容");
+  MyData.championJCTime = (1000 * (now + 60)) as never;
+  const time = DateFormats.getFormatBySecond(now + 60, 14);
+  expect(note({ myFightUnit: match(me, 5) })).toBe(`下一场${time}开战`);
+  Round32[3] = unit(4, me, me);
+  expect(note({ myFightUnit: match(me, 5) })).toBe(`上一场战胜了n4，下一场${time}开战`);
+  // The final follows after the match for the third place, which the losers of the semi-finals fight.
+  Round32[28] = unit(me, 6, me);
+  Round32[31] = unit(me, 8);
+  const Group = FightGroup.GROUP_3;
+  expect(note({ Group, myFightUnit: match(me, 8) })).toBe("上一场战胜了n6，季军赛之后就是决赛");
+  Round32[28] = unit(me, 6, 6);
+  Round32[31] = unit(6, 8);
+  expect(note({ Group, myFightUnit: match(me, 9) })).toBe(`上一场输给了n6，下一场${time}开战`);
 });
 
 test("a guess counts when the server has taken it, and ends with its time", async () => {

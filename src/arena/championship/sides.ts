@@ -5,6 +5,9 @@ import { MyData } from "#shell/start/MyData.ts";
 /** The state of the championship, as last received. */
 export const championship = (): HPChampionDataSysnc | undefined => MyData.championData;
 
+/** The index of the final in `Round32`. */
+export const final = 31;
+
 /** One of the two players of a match. */
 interface MatchSide {
   /** The number of the player in a guess: 1 or 2. */
