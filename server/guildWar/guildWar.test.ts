@@ -176,7 +176,7 @@ test("a war from its first phase to its last", async () => {
   const { m_vecRank, m_nMyRank } = await clients.cora.ask(NetConst.GW_CLIENT_GET_RANK, { m_nType: 102 });
   expect(m_vecRank.map(({ m_strNickname }) => m_strNickname)).toEqual(["暮光", "晨星"]);
   const { Mails } = await clients.cora.ask(HP_proto.code.MAIL_INFO_C, {});
-  expect([m_nMyRank, Mails[0]]).toMatchObject([1, { MailId: 40, Params: ["1"] }]);
+  expect([m_nMyRank, Mails[0]]).toMatchObject([1, { Title: "军团战-总排名奖励" }]);
 
   // If a guild is dissolved, the next one gets its rank
   leaveGuild(player("cora"));

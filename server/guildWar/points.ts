@@ -84,6 +84,9 @@ onPhase(Phase.CROSS_LEGION_WAR_BATTLE_END, () =>
   })),
 );
 onPhase(Phase.CROSS_LEGION_WAR_2_PHASE_END, () => {
-  reward(legionWarHeadRanking.rows, (rank) => ({ template: 40, values: [rank] }));
+  reward(legionWarHeadRanking.rows, (rank) => ({
+    title: "军团战-总排名奖励",
+    text: `这次军团战落幕了，军团的总排名是第${rank}名。\n并肩作战的感觉真好，这是您的那一份。`,
+  }));
   for (const member of standings()[0]?.members ?? []) giveFrame(member, Frame.guildWar);
 });
