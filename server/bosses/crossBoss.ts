@@ -8,6 +8,7 @@ import { day, midnight, monday } from "#declarations/days.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { COPY_EVENT, COPY_FSM, COPY_TYPE } from "#declarations/sharedWorlds.ts";
+import { escapeMarkup } from "#engine/text/markup.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { dropOf } from "#net/requests/rewards.ts";
 import { Const_proto } from "#schema/schema.ts";
@@ -260,12 +261,15 @@ function endRound(): void {
   const sum = lines.reduce((sum, { hurtTotal }) => sum + hurtTotal, 0);
   let lot = Math.random() * sum;
   const winner = lines.find(({ hurtTotal }) => (lot -= hurtTotal) < 0);
+  const lucky = `[color=#ffd36a]${escapeMarkup(winner?.nickName ?? "")}[/color]`;
   const byId = new Map([...fighters.keys()].map((player) => [player.info.PlayerId, player]));
   for (const [index, { playerID, hurtTotal }] of lines.entries()) {
     const player = byId.get(playerID)!;
     const isWinner = playerID === winner?.playerID;
     const part = `${bars}_${Math.max(1, Math.floor((pool * hurtTotal) / sum))}`;
-    const text = isWinner ? "大奖认准了您！全服的目光都在您这边。" : "大奖擦肩而过，奖池里有您的一份。";
+    const text = isWinner
+      ? "大奖认准了您！全服的目光都在您这边。"
+      : `大奖落到了${lucky}手里，奖池里也有您的一份。`;
     sendMail(player, {
       title: `跨服首领-第${round}轮奖励`,
       text: `${player.info.name}指挥官：\n\n${text}\n您的伤害排在第${index + 1}名，奖励随信送到。`,
