@@ -58,7 +58,10 @@ test("what a hero has besides its equipment is kept: a core, and the lock that p
   const additions = () => game.ask("HeroDetailView", "own").then(({ lock, looking }) => [lock, looking]);
   await openHero();
   await expect.poll(() => game.ask("HeroDetailView", "viewStack.page.coreName?.text")).toBe("核芯");
+  // The place itself, and the words beside it, open the choice.
   await game.tapOn("HeroDetailView", "viewStack/equip3");
+  await game.tapOn("HeroEquipSelectView", "frame/btnClose");
+  await game.tapOn("HeroDetailView", "viewStack/corePlate");
   await game.tapOn("HeroEquipSelectView", "list", 0);
   await game.tapOn("HeroDetailView", "btnLock");
   await expect.poll(additions).toEqual([1, 101_001]);

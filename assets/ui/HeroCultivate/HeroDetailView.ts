@@ -1,5 +1,5 @@
 import { row } from "#kit/layout/boxes.ts";
-import { button, component, image, part, text } from "#kit/layout/layout.ts";
+import { button, component, image, part, shape, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 import type { EquipSlot } from "../common/heroCards.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
@@ -51,7 +51,7 @@ const caption = (index: number) => {
 
 /** A core or a chip, with its benefits for the hero. */
 const explained = (x: number) => ({
-  plate: image("common/hollow", [x, 150, 272, 128]),
+  plate: image("common/hollow", [x, 150, 272, 128], { touchable: true }),
   name: text([x + 116, 158, 148, 30], { size: "label", bold: true, valign: "middle", fit: "shrink" }),
   gains: text([x + 116, 190, 148, 80], { size: "note", lineSpacing: 3, color: "#cfe0ff", fit: "shrink" }),
 });
@@ -85,6 +85,7 @@ export const HeroDetailEquipPage = component({
 // The hero's medals
 
 const medal = (x: number) => ({
+  area: shape([x, 20, 272, 320], { alpha: 0, touchable: true }),
   slot: part("common/MedalSlot", [x + 88, 40, 96, 96]),
   name: text([x, 146, 272, 34], { size: "name", bold: true, align: "center", valign: "middle" }),
   gains: text([x + 10, 184, 252, 150], { size: "note", lineSpacing: 4, color: "#cfe0ff", align: "center" }),
@@ -95,9 +96,11 @@ export const HeroDetailMedalPage = component({
   size: [604, 372],
   children: {
     panel,
+    area1: first.area,
     rune1: first.slot,
     name1: first.name,
     gains1: first.gains,
+    area2: second.area,
     rune2: second.slot,
     name2: second.name,
     gains2: second.gains,

@@ -35,7 +35,8 @@ class Activ300Item extends cellOf<typeof itemLayout, number>() {
   protected override createChildren(): void {
     this.freeBtn.on("touchTap", () => net.GetActivity211Draw(this.data, showTen), this);
     this.drawbtn.on("touchTap", this.keep, this);
-    this.herohead.on("touchTap", () => show(drawnIn(this.data), CRAZYQUICK), this);
+    for (const part of [this.herohead, this.countTxt])
+      part.on("touchTap", () => show(drawnIn(this.data), CRAZYQUICK), this);
   }
 
   protected override dataChanged(): void {

@@ -27,7 +27,7 @@ export class EquipPlaces {
       const slot = places.slots[part];
       return slot ? [[part, slot] as const] : [];
     });
-    for (const [part, slot] of this.slots) slot.ui.on("touchTap", () => this.onEquipTap(part), this);
+    for (const [part, slot] of this.slots) slot.ui.on("touchTap", () => this.onTap(part), this);
     places.btnEquipAll.on("touchTap", () => net.cardOneKeyWearEqu(this.hero!.id), this);
     places.btnUnequipAll.on("touchTap", () => net.cardOneKeyUnwearEqu(this.hero!.id), this);
     // On a slow phone a tap can come before the first hero.
@@ -45,7 +45,7 @@ export class EquipPlaces {
     }
   }
 
-  private onEquipTap(part: WornPart): void {
+  onTap(part: WornPart): void {
     if (!this.hero) return;
     const { id, [part]: item } = this.hero;
     if (!item) return HeroCultivateData.showEquipSelectView(EquipType[part]);

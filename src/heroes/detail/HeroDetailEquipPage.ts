@@ -39,6 +39,9 @@ export class HeroDetailEquipPage extends heroPageOf<typeof layout, Wrapped>(
     const slots = { weapons, shoes, looking, head, clothes };
     this.equipment = new EquipPlaces({ slots, btnEquipAll, btnUnequipAll });
     this.equip6.ui.on("touchTap", this.onGemTap, this);
+    // The words beside a place belong to it.
+    this.corePlate.on("touchTap", () => this.equipment.onTap("looking"), this);
+    this.chipPlate.on("touchTap", this.onGemTap, this);
   }
 
   override onShow(): void {

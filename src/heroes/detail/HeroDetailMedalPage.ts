@@ -19,6 +19,9 @@ export class HeroDetailMedalPage extends heroPageOf<typeof layout, "rune1" | "ru
 
   protected override createChildren(): void {
     this.medals = new MedalPlaces([this.rune1, this.rune2]);
+    // The words below a medal belong to it.
+    for (const [index, area] of [this.area1, this.area2].entries())
+      area.on("touchTap", () => this.medals.onTap(index), this);
   }
 
   override onShow(): void {

@@ -13,7 +13,7 @@ export class MedalPlaces {
   private hero?: NewCardData;
 
   constructor(private readonly slots: readonly [MedalSlot, MedalSlot]) {
-    for (const [index, slot] of slots.entries()) slot.ui.on("touchTap", () => this.onRuneTap(index), this);
+    for (const [index, slot] of slots.entries()) slot.ui.on("touchTap", () => this.onTap(index), this);
   }
 
   show(hero?: NewCardData): void {
@@ -28,7 +28,7 @@ export class MedalPlaces {
     return this.slots[index]!.data.isLock ? refusals[index]! : "点击佩戴勋章";
   }
 
-  private onRuneTap(index: number): void {
+  onTap(index: number): void {
     if (!this.hero) return;
     const place = this.slots[index]!.data;
     if (place.isLock) return TipsViewSystem.show(refusals[index]!);
