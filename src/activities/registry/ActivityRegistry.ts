@@ -4,6 +4,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { day, monday } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
+import { guarded } from "#engine/errors.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
@@ -181,6 +182,13 @@ export class ActivityRegistry extends BaseService {
 
   /** In seconds; 0 or less if the activity is not running, 1 if it has no end. */
   getActivityLeftTime(id: number): number {
+    let left = notNow;
+    // An activity whose time can't be read must not keep the others from their lists.
+    guarded(`Reading the time of the activity ${id}`, () => (left = this.readLeftTime(id)));
+    return left;
+  }
+
+  private readLeftTime(id: number): number {
     if (!MyData.user) return notNow;
     const own = ownEnds[id];
     if (own) return own.left();

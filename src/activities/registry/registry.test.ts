@@ -1,7 +1,9 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { iconInfo } from "#assets/tables/iconInfo.ts";
 import { open } from "#assets/tables/open.ts";
+import { ActivityType } from "#declarations/activities.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { faults } from "#engine/errors.ts";
 import { frames } from "#engine/frames.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -135,4 +137,16 @@ test("the server's own activities last as long as it says, also when their modul
   announce(108, { beginTime: start, endTime: start + 1 });
   wait(3);
   expect(service().getActivityById(108)).toBeUndefined();
+});
+
+test("An activity whose time can't be read counts as ended, and the others go on", () => {
+  goTo(1);
+  const report = vi.spyOn(faults, "report").mockReturnValue();
+  const running = () =>
+    [ActivityType.DAILY_FIRSTRECHARGE, 108].map((id) => service().getActivityLeftTime(id));
+  announce(108, { beginTime: MyData.serverTime, endTime: MyData.serverTime + 100 });
+  Object.assign(MyData.user, { json: undefined });
+  expect(running()).toEqual([-1, 100]);
+  expect(report).toHaveBeenCalled();
+  report.mockRestore();
 });

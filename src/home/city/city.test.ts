@@ -4,7 +4,9 @@ import { useGame } from "#tests/useGame.ts";
 import * as city from "#assets/ui/Home/city.ts";
 import { day } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
 import { ChatChannelType } from "#declarations/social.ts";
+import { faults } from "#engine/errors.ts";
 import { frames } from "#engine/frames.ts";
 import type { Stage } from "#engine/Stage.ts";
 import type { Component } from "#kit/Component.ts";
@@ -13,6 +15,7 @@ import type { View } from "#kit/layout/layout.ts";
 import { packages } from "#kit/packages.ts";
 import { HPChatMsg } from "#schema/Chat_proto.ts";
 import { code } from "#schema/HP_proto.ts";
+import { OpenService } from "#services/opening/OpenService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { standInService } from "#tests/standIn.ts";
@@ -121,6 +124,22 @@ test("offers keep their places while others open, and only the world boss is see
   EventMgr.dispatch(code.PLAYER_INFO_SYNC_S);
   const all = offersOfCity().map(({ name }) => name);
   expect(all).toEqual([...old, "军团战-休战", "跨服时空"]);
+});
+
+test("The city leaves out an offer that can't be read and shows the others", () => {
+  play(60);
+  const names = () => offersOfCity().map(({ name }) => name);
+  const all = names();
+  const report = vi.spyOn(faults, "report").mockReturnValue();
+  const checkOpen = vi.spyOn(OpenService.instance, "checkOpen").mockImplementation((id) => {
+    if (id === ModuleId.SUPER_BOSS) throw new Error("unreadable");
+    return true;
+  });
+  expect(all).toContain("超凡首领");
+  expect(names()).toEqual(expect.arrayContaining(all.filter((name) => name !== "超凡首领")));
+  expect(report).toHaveBeenCalledOnce();
+  checkOpen.mockRestore();
+  report.mockRestore();
 });
 
 test("players' words and names stay text; only the system may mark up", () => {

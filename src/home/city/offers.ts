@@ -1,6 +1,7 @@
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { HomeIconListType } from "#declarations/screens.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
+import { guarded } from "#engine/errors.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -56,35 +57,42 @@ const guildWar = [601, 602, 603];
 const ownTimes = [7, 212];
 const redPackets = [14, 10];
 
+/** The row of the window for a theme, and the list that contains the theme's running activities. */
+const [theme, themeList] = [301, 310];
+
+const activities = () => serviceNamed("ActivityService");
+const iconIf = (id: number, isThere: () => unknown) => () => (isThere() ? iconOf(id) : []);
+
 /**
  * The icons below the activities. Permanent ones come first, in the order in which they open, so that each keeps its
  * place. Temporary ones come at the end. Only the world boss is shown before the player can fight it.
  */
+const offers: readonly (() => IconEntry[])[] = [
+  () => [worldBoss],
+  () =>
+    NewIconService.instance.getIconListCollection(listIcon4).map((icon) => ({ ...icon, red: "M_ACTIVE_12" })),
+  freeDraws,
+  () => iconOf(assistant),
+  () => ifOpen(superBoss),
+  () => iconOf(expedition),
+  ...guildWar.map((id) => iconIf(id, () => IconService.instance.hasIcon(id))),
+  () => ifOpen(crossServer),
+  iconIf(theme, () => activities().getActivityListByType(themeList).length),
+  ...recruitments.map((id) => iconIf(id, () => MyData.limitActivity[id])),
+  ...[...ownTimes, ...redPackets].map((id) => iconIf(id, () => activities().getActivityLeftTime(id) > 0)),
+];
+
+/** An offer that can't be read is left out. Without its icons, the city could not open at all. */
 export function offersOfCity(): IconEntry[] {
   if (!MyData.user) return [];
-  const rewards = NewIconService.instance.getIconListCollection(listIcon4);
-  const activities = serviceNamed("ActivityService");
-  const draws = freeDraws();
-  const running = (ids: number[]) => ids.filter((id) => activities.getActivityLeftTime(id) > 0);
-  return [
-    worldBoss,
-    ...rewards.map((icon) => ({ ...icon, red: "M_ACTIVE_12" })),
-    ...(draws ? [draws] : []),
-    ...iconOf(assistant),
-    ...ifOpen(superBoss),
-    ...iconOf(expedition),
-    ...guildWar.filter((id) => IconService.instance.hasIcon(id)).flatMap(iconOf),
-    ...ifOpen(crossServer),
-    ...(activities.getActivityListByType(themeList).length ? iconOf(theme) : []),
-    ...recruitments.filter((id) => MyData.limitActivity[id]).flatMap(iconOf),
-    ...running([...ownTimes, ...redPackets]).flatMap(iconOf),
-  ];
+  return offers.flatMap((offer) => {
+    let icons: IconEntry[] = [];
+    guarded("An offer of the city", () => (icons = offer()));
+    return icons;
+  });
 }
 
 const ifOpen = (offer: IconEntry) => (OpenService.instance.checkOpen(offer.open) ? [offer] : []);
-
-/** The row of the window for a theme, and the list that contains the theme's running activities. */
-const [theme, themeList] = [301, 310];
 
 /** The icon for a row of the table `iconInfo`, if its module is open. */
 function iconOf(id: number): IconEntry[] {
@@ -94,18 +102,18 @@ function iconOf(id: number): IconEntry[] {
   return [{ id, name, icon, click, red }];
 }
 
-function freeDraws(): IconEntry | undefined {
+function freeDraws(): IconEntry[] {
   const unlimited = serviceNamed("UnlimitDrawService");
   const isCrazy = NewIconService.instance.getIconListCollection(crazyTen).length > 0;
   // Without its icon, the dot has to be off as well. Otherwise it would still turn on the dot of the city.
   const isWaiting = !isCrazy && unlimited.canDraw && OpenService.instance.checkOpenWuXian(unlimitedDraw);
   RedMgr.updateValue("M_ACTIVE_33", isWaiting);
   if (isCrazy)
-    return { id: 11, name: "疯狂十连", icon: "event_333_png", click: "view:Activ300", red: "M_ACTIVE_211" };
+    return [{ id: 11, name: "疯狂十连", icon: "event_333_png", click: "view:Activ300", red: "M_ACTIVE_211" }];
   if (unlimited.isOpen) {
     const page = { click: "view:FreeThreeHundredRecruitView", open: unlimitedDraw };
-    return { id: 11, name: "无限抽卡", icon: "event_11_png", red: "M_ACTIVE_33", ...page };
+    return [{ id: 11, name: "无限抽卡", icon: "event_11_png", red: "M_ACTIVE_33", ...page }];
   }
-  if (MyData.user.json.draw_100_award) return undefined;
-  return { id: 11, name: "招募盛宴", icon: "event_209_png", click: "view:UnlimitDrawRewardView" };
+  if (MyData.user.json.draw_100_award) return [];
+  return [{ id: 11, name: "招募盛宴", icon: "event_209_png", click: "view:UnlimitDrawRewardView" }];
 }
