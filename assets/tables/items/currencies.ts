@@ -7,8 +7,8 @@ const bagtype = ItemBagType.RESORCE;
 
 /** Amounts that are part of the player's record. */
 const accounts = things({ bagtype, itemtype: ShowItemType.ItemType_1 }, [
-  [MoneyType.BIND_DIAMON, "金条", orange, "money", "招募、加速和商店都收的硬通货。", { img: "money1001" }],
   [MoneyType.DIADOM, "金条", orange, "money", "招募、加速和商店都收的硬通货。"],
+  [MoneyType.BIND_DIAMON, "金条", orange, "money", "招募、加速和商店都收的硬通货。", { img: "money1001" }],
   [MoneyType.GOLD, "钻石", blue, "money", "英雄升级和打造装备都要用，永远不嫌多。"],
   [MoneyType.EXP, "玩家经验", blue, "money", "攒够了，指挥官就升一级。"],
   [MoneyType.CARD_EXP, "英雄经验", purple, "money", "从战场上带回来的心得，英雄升级必备。"],

@@ -50,16 +50,16 @@ class BloodWeaponRefineItemRender extends cellOf<typeof RefineRow, RefineRowData
   }
 }
 
-type Wrapped = "itemCom" | "labelCost1" | "labelCost2" | "labelCost3";
+type Wrapped = "itemCom" | "labCost1" | "labCost2" | "labCost3";
 /** Refines the attributes of a blood weapon. The new values only count after the player has saved them. */
 export class BloodWeaponRefineView extends windowOf<typeof layout, Wrapped>(
   "HeroCultivate/BloodWeaponRefineView",
   "DIALOG",
 ) {
   itemCom = onChild(BloodWeaponItemRender);
-  labelCost1 = onChild(MoneyCostLabel);
-  labelCost2 = onChild(MoneyCostLabel);
-  labelCost3 = onChild(MoneyCostLabel);
+  labCost1 = onChild(MoneyCostLabel);
+  labCost2 = onChild(MoneyCostLabel);
+  labCost3 = onChild(MoneyCostLabel);
 
   /** The service may have newer data than the window was opened with. */
   private get weapon(): OwnedBloodEquip {
@@ -107,14 +107,14 @@ export class BloodWeaponRefineView extends windowOf<typeof layout, Wrapped>(
 
   private updateCost(): void {
     const row = JsonTableMgr.getByKey(ConfigType.bloodBaseEquip, this.weapon.equipmentId);
-    const labels = [this.labelCost1, this.labelCost2];
+    const labels = [this.labCost1, this.labCost2];
     for (const [index, { type, itemID, count }] of readDropText(row?.resetPrice).entries())
       labels[index]?.setItemData([type, itemID, count]);
     const locked = this.lockedPlaces().length;
-    this.labelCost3.ui.visible = locked > 0;
+    this.labCost3.ui.visible = locked > 0;
     if (!locked) return;
-    this.labelCost3.type = MoneyType.DIADOM;
-    this.labelCost3.value = BloodWeaponService.instance.getLockAttrCost(locked);
+    this.labCost3.type = MoneyType.DIADOM;
+    this.labCost3.value = BloodWeaponService.instance.getLockAttrCost(locked);
   }
 
   private onRefine(): void {

@@ -60,12 +60,13 @@ test("things are found by a part of their id or name, whatever signs are typed",
   expect(commandFor(findThings(name).find(({ label }) => label.endsWith(`:${id}`))!)).toBe(
     `s_add_60000_${id}_1`,
   );
-  expect([findThings("("), findThings(""), counterpart("1001"), counterpart("???")]).toEqual([
-    [],
-    [],
-    "金条",
-    undefined,
-  ]);
+  expect([
+    findThings("("),
+    findThings(""),
+    counterpart("1001"),
+    counterpart("金条"),
+    counterpart("???"),
+  ]).toEqual([[], [], "金条", "1001", undefined]);
 });
 
 test("commands are checked before they are sent", () => {
