@@ -160,13 +160,14 @@ export const FogTowerBuyView = component({
   size: [580, 560],
   children: {
     frame: dialogFrame([580, 560], "冒险家凭证", "GiftFrame"),
-    descTxt: text([48, 90, 484, 68], {
+    timeTxt: text([48, 86, 484, 36], { ...middle, size: "name", color: "#ffd36a" }),
+    descTxt: text([48, 128, 484, 68], {
       ...middle,
       size: "name",
       lineSpacing: 6,
-      text: "本赛季每升一级，多领一份进阶奖励\n已达到的等级马上可以补领",
+      text: "每升一级，多领一份进阶奖励\n已达到的等级马上可以补领",
     }),
-    itemList: list([48, 172, 484, 260], {
+    itemList: list([48, 204, 484, 226], {
       item: "common/ItemCell",
       flow: "grid",
       columns: 4,

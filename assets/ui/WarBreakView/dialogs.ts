@@ -76,9 +76,9 @@ export const WarBreakUnlockView = component({
     }),
     thenTxt: text([48, 246, 480, 36], {
       ...strong,
-      text: "已达到的等级，奖励马上可以领取",
       size: "label",
       color: "#3ecf8e",
+      fit: "shrink",
     }),
     allTxt: text([48, 290, 480, 40], { ...heading, text: "本季战令全部奖励" }),
     allList: things(336, 3, 48),

@@ -60,6 +60,7 @@ export class WarBreakUnlockView extends windowOf<typeof layout>("WarBreakView/Wa
     this.frame.title.text = titles[this.lock];
     this.buyBtn.cost.text = String(readEntry(cost).count);
     this.moneyBtn.title = lang(2841, price);
+    this.thenTxt.text = `本季还剩${passOf()?.nextRefreshTime ?? 0}天，已达到的等级马上可以领奖`;
     this.unlockList.data = readDropText(this.lock === Lock.gold ? unlockAward2 : unlockAward3);
     const drops = levels().flatMap(({ drop1, drop2, drop3 }) => [drop1, drop2, drop3]);
     this.allList.data = giftsOf(drops).sort(byWorth);

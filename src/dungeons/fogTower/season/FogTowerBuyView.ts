@@ -2,6 +2,7 @@ import type { FogTowerBuyView as layout } from "#assets/ui/FogTower/season.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { endOfWeek } from "#declarations/days.ts";
 import { PayConst, RightConst } from "#declarations/shops.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -11,6 +12,8 @@ import { ItemMgr } from "#services/lookups/ItemMgr.ts";
 import { Vip } from "#services/lookups/Vip.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
+import { MyData } from "#shell/start/MyData.ts";
+import { countDown } from "#shell/util/countDown.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { passPrice } from "./pass.ts";
 
@@ -25,8 +28,19 @@ export class FogTowerBuyView extends windowOf<typeof layout>("FogTower/FogTowerB
     const levels = JsonTableMgr.getList(ConfigType.shadiaolv) ?? [];
     this.itemList.data = sumOf(levels.flatMap(({ drop2 }) => ItemMgr.getItemDataListByDrop(drop2)));
     this.btnBuy.title = lang(2841, passPrice());
+    this.showTime();
     this.addClickListener(this.btnBuy, this.buy);
     this.on(GameEvent.rechargeDataResult, () => this.close());
+  }
+
+  /** The pass is only valid until the end of the season, which is the end of the week. */
+  private showTime(): void {
+    countDown(this.timeTxt, {
+      seconds: endOfWeek(MyData.serverTime) - MyData.serverTime,
+      text: "本赛季还剩${0}",
+      format: "days",
+      onEnd: () => this.showTime(),
+    });
   }
 
   private buy(): void {
