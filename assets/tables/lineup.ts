@@ -68,7 +68,7 @@ function campRows(word: string, index: number): LineupRow[] {
       name: `${word}之力`,
       ...needs((camp) => (camp === type ? heroes : 0)),
       attr: `202_2_${life},201_2_${attack}${more}`,
-      text: `上阵${heroes}个${word}英雄`,
+      text: `上阵${heroes}名${word}英雄`,
       icon: `ui_icon_zhenying_00${type}`,
     };
   });
@@ -86,7 +86,7 @@ export const lineup = table(
       name: "混沌之力",
       ...needs(() => 1),
       attr: "202_2_170,201_2_120",
-      text: "上阵6个不同阵营",
+      text: "六个阵营各1名",
       icon: "ui_icon_zhenying_007",
     },
   ],

@@ -27,9 +27,9 @@ const redDots: Readonly<Record<number, string>> = {
 /** The remaining time of the week, and when the rewards are given. That happens at the end of Friday. */
 function arenaTime(): string {
   const left = endOfRound(MyData.serverTime) - MyData.serverTime;
-  const rewards = left <= day ? "今晚发奖" : left > 5 * day ? "本周已发奖" : "本周五发奖";
+  const rewards = left <= day ? "今晚发奖" : left > 5 * day ? "奖励已发" : "周五发奖";
   const week = DateUtils.getFormatBySecond(DateUtils.getWeekLastDay(), DateUtils.TIME_FORMAT_18);
-  return `${rewards}，距下周 ${week}`;
+  return `${rewards}，本周还剩${week}`;
 }
 
 /** The texts about the times of the arenas. */

@@ -138,7 +138,7 @@ test("the hub tells when the rewards come beside the time to the end of the week
     view.onLoad();
     return shown(view.buttonList.cellAt(0).timeTxt);
   });
-  expect(texts).toEqual(["本周五发奖，距下周 3天", "今晚发奖，距下周 2天", "本周已发奖，距下周 2天"]);
+  expect(texts).toEqual(["周五发奖，本周还剩3天", "今晚发奖，本周还剩2天", "奖励已发，本周还剩2天"]);
 });
 
 test("attacks call the player until he has read of them", async () => {

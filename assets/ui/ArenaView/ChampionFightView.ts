@@ -38,7 +38,7 @@ export const ChampionFightView = component({
     bracket: part<typeof BracketPage>("ArenaView/BracketPage", [18, headTop, 604, 926], tall),
     places: part<typeof PlacesPage>("ArenaView/PlacesPage", [18, headTop, 604, 926], tall),
     btnFightReady: icon(0, "布阵", "defence"),
-    myRecord: icon(1, "竞猜", "records"),
+    myRecord: icon(1, "记录", "records"),
     shopBtn: icon(2, "商店", "shop"),
   },
   show: {

@@ -134,7 +134,12 @@ const content: Box = [14, 176, 576, 190];
 /** The blood weapons of a hero, and the bag with those that no hero wears. */
 export const BloodWeaponView = component({
   size: [604, 372],
-  controllers: { page: ["0", "1", "2"], equip: ["empty", "some"], suit: ["some", "empty"] },
+  controllers: {
+    page: ["0", "1", "2"],
+    equip: ["empty", "some"],
+    suit: ["some", "empty"],
+    worn: ["some", "none"],
+  },
   children: {
     panel: image("common/panel", [0, 0, 604, 372], { stick: ["width", "height"] }),
     equip1: slot(0),
@@ -198,6 +203,12 @@ export const BloodWeaponView = component({
       margin: [2, 6, 0, 0],
       select: "none",
     }),
+    nothingTxt: text([14, 250, 576, 40], {
+      text: "这位英雄还没有穿戴血脉武器",
+      size: "name",
+      color: "#b9cbe8",
+      align: "center",
+    }),
     conditionBtn: part<typeof SortBox>("BloodWeaponUI/SortBox", [198, 110, 128, 58]),
   },
   show: {
@@ -205,6 +216,7 @@ export const BloodWeaponView = component({
     emptyTxt: { page: ["0"], equip: ["empty"] },
     btnMore: { page: ["0"], equip: ["empty"] },
     attrList: { page: ["1"] },
+    nothingTxt: { page: ["1"], worn: ["none"] },
     conditionBtn: { page: ["0"] },
     suitList: { suit: ["some"] },
     noSuitTxt: { suit: ["empty"] },

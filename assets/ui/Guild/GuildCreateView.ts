@@ -14,7 +14,7 @@ export const GuildCreateView = component({
   size: [width, height],
   controllers: { tab: ["list", "founding"] },
   children: {
-    frame: dialogFrame([width, height], "加入军团"),
+    frame: dialogFrame([width, height], "军团"),
 
     btnLook: button("common/CheckButton", [36, 88, 300, 50], { title: "只看有空位的军团" }),
     guildList: list([20, 138, 560, line - 66 - 138], {

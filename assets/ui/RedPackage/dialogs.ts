@@ -60,7 +60,7 @@ export const ownPacketsView = (row: string) =>
   component({
     size: [580, 860],
     children: {
-      frame: dialogFrame([580, 860], "我的红包"),
+      frame: dialogFrame([580, 860], "红包进度"),
       openHead: heading(90, "正在成熟，最多同时六个"),
       openList: list([30, 128, width, 424], { item: row, ...rows, scroll: "none" }),
       waitHead: heading(562, "排队等待，领取一个就开始下一个"),

@@ -101,7 +101,7 @@ export const packetControls = (packageName: string) => ({
     align: "center",
   }),
   taskBtn: deed("BlueButton", 0, "目标"),
-  detailBtn: deed("BlueButton", 1, "我的红包"),
+  detailBtn: deed("BlueButton", 1, "红包进度"),
   recordBtn: deed("SteelButton", 2, "记录"),
   inventBtn: deed("SteelButton", 3, "邀请好友"),
 });

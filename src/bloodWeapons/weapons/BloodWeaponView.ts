@@ -106,6 +106,7 @@ export class BloodWeaponView extends pageOf<typeof layout, Slots>("BloodWeaponUI
     const service = BloodWeaponService.instance;
     this.worn = wornWeapons(NewCardService.instance.getCardDataById(this.data));
     this.labEqupCount.setVar("count", `${service.getEquipByUnDress().length}/${BloodWeaponData.maxBagCount}`);
+    this.pages.worn = this.worn.length ? "some" : "none";
     this.updatePage();
     const suits = suitCounts(this.worn);
     this.suitList.data = suits;
