@@ -196,7 +196,7 @@ function restingPoint(
 function takesTapBeside(name: string): boolean {
   const [window] = ak.FairyGUI.getOpenUI(name);
   const met = window?.stage.hitTest(320, 1100);
-  if (!met || window.isUnseen || window.stage.touches.isSecond(320, 1100)) return false;
+  if (!met || window.isUnseen || window.stage.touches.isUnmeant(320, 1100)) return false;
   return window.contains(met) || met.order === window.order - 1;
 }
 

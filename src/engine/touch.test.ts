@@ -35,7 +35,7 @@ test("the second of two quick taps reaches no other window, whether that has ope
   expect(hearsAfter(200)).toBe("");
   expect(hearsAfter(200, 300)).toBe("dialog");
   dialog.removeFromParent();
-  expect([hearsAfter(150, 300), hearsAfter(450, 300)]).toEqual(["", "city"]);
+  expect([hearsAfter(150, 300), hearsAfter(400, 300), hearsAfter(200, 300)]).toEqual(["", "", "city"]);
 
   // The answer comes late and opens a window right under the finger.
   frames.step(3000);
@@ -45,7 +45,16 @@ test("the second of two quick taps reaches no other window, whether that has ope
   // A player who keeps tapping is heard in the end.
   open("gift");
   const taps = Array.from({ length: 6 }, () => hearsAfter(250, 300));
-  expect(taps).toEqual(["", "", "", "", "gift", "gift"]);
+  expect(taps).toEqual(["", "", "gift", "gift", "gift", "gift"]);
+
+  // Nobody has tapped for a while when a window opens or closes.
+  frames.step(2000);
+  const news = open("news");
+  expect([hearsAfter(300, 600), hearsAfter(100, 600)]).toEqual(["", "news"]);
+  frames.step(2000);
+  news.removeFromParent();
+  stage.touches.uncover();
+  expect([hearsAfter(300, 100), hearsAfter(100, 100)]).toEqual(["", "gift"]);
 });
 
 test("a tap does not reach what a slow answer has just put under the finger, in a window that was open and empty", () => {
@@ -97,7 +106,13 @@ test("a row that shows the next player is another place for taps", () => {
   tapAfter(200);
   show(2);
   tapAfter(200);
-  tapAfter(500);
+  tapAfter(600);
+  expect(answered).toEqual([1, 1, 2]);
+  // The row changes while the finger rests on it.
+  frames.step(1000);
+  stage.touches.begin(50, 50);
+  show(3);
+  stage.touches.end(50, 50);
   expect(answered).toEqual([1, 1, 2]);
 });
 
@@ -130,11 +145,11 @@ test("the second of two quick taps reaches no other control, whether that has co
   expect([hearsAfter(1000), hearsAfter(200), hearsAfter(200, 110)]).toEqual(["dress", "dress", "neighbour"]);
   hearsAfter(1000);
   swap();
-  expect([hearsAfter(200), hearsAfter(500)]).toEqual(["", "undress"]);
+  expect([hearsAfter(200), hearsAfter(600)]).toEqual(["", "undress"]);
   // The answer comes late and swaps what lies under the finger.
   frames.step(1000);
   swap();
-  expect([hearsAfter(100), hearsAfter(500)]).toEqual(["", "dress"]);
+  expect([hearsAfter(100), hearsAfter(600)]).toEqual(["", "dress"]);
   dress.visible = false;
-  expect([hearsAfter(200), hearsAfter(500)]).toEqual(["", "row"]);
+  expect([hearsAfter(200), hearsAfter(600)]).toEqual(["", "row"]);
 });

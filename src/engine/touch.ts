@@ -45,10 +45,15 @@ export function keepSwitched(object: DisplayObject): void {
   object.tapPlace = { cameAt: frames.now };
 }
 
-/** For this many milliseconds a second tap still means what the first one hit. */
-const secondTap = 400;
-/** A player who keeps tapping is not held up for longer than this. */
-const tapsOn = 1200;
+/**
+ * In milliseconds: how long after a tap, and after the tapped control has gone, another tap at the same place still
+ * means that control.
+ */
+const secondTap = 600;
+/** For how many milliseconds something must have been in sight before a finger can have aimed at it. */
+const aim = 400;
+/** What happens this many milliseconds after the last tap was not caused by it. */
+const byItself = 1000;
 /** How far from the first tap a second one may be, in pixels of the stage. */
 const samePlace = 48;
 
@@ -59,21 +64,30 @@ const page: TapPlace = { cameAt: -Infinity };
  * Turns the pointer into events of the touched objects. The game follows one finger at a time. A finger that moves and
  * ends elsewhere still reports to the object on which it began.
  *
- * The second of two quick taps at the same place never hits another window or control than the first: neither one that
- * the first tap has opened there, nor one that lay below.
+ * A tap counts only for what the player can have meant. The second of two quick taps at the same place never hits
+ * another window or control than the first: neither one that the first tap has opened there, nor one that lay below.
+ * When a window comes or goes by itself, a finger that is already on its way hits nothing.
  */
 export class TouchInput {
   private touch: Touch | null = null;
   private begun: DisplayObject | null = null;
-  /** The last tap that hit something, and the time of the last tap after it. */
+  /** What the finger meant when it came down. */
+  private meant = meaningOf(null);
+  /** The last tap that hit a control. */
   private tapped = { x: -Infinity, y: 0, at: -Infinity, ...meaningOf(null) };
-  private lastAt = -Infinity;
+  /** Whether the tapped control is still where it was tapped, and when it last went away from there. */
+  private isInPlace = false;
+  private goneAt = -Infinity;
+  /** When a window last went by itself. */
+  private uncoveredAt = -Infinity;
   /** Whether an object is handling the finger right now; whatever happens meanwhile is its reaction. */
   isAnswered = false;
   /** Whether this tap hits the same control as the last one: the player asks for the same thing again. */
   isAgain = false;
 
-  constructor(private readonly stage: Stage) {}
+  constructor(private readonly stage: Stage) {
+    this.watch();
+  }
 
   get active(): boolean {
     return this.touch !== null;
@@ -82,13 +96,11 @@ export class TouchInput {
   /** The finger came down; `at` is the time on the engine's clock. */
   begin(x: number, y: number, at = frames.now): void {
     if (this.touch) this.cancel();
-    if (this.isSecond(x, y, at)) {
-      this.lastAt = at;
-      return;
-    }
+    if (this.isUnmeant(x, y, at)) return;
     this.touch = { x, y, noTap: false, takenBy: null };
     this.begun = this.targetAt(x, y);
     this.tell(this.begun, "touchBegin", this.touch);
+    this.meant = meaningOf(this.begun);
   }
 
   move(x: number, y: number): void {
@@ -105,9 +117,11 @@ export class TouchInput {
     touch.y = y;
     this.touch = null;
     this.begun = null;
-    const { place, control } = meaningOf(begun);
-    this.isAgain = !touch.noTap && place === this.tapped.place && control === this.tapped.control;
-    if (!touch.noTap) this.remember(x, y, at, { place, control });
+    const { meant } = this;
+    // Under the resting finger, a row may have got another player, or the dark background another window.
+    if (!isSame(meant, meaningOf(begun))) touch.noTap = true;
+    this.isAgain = !touch.noTap && isSame(meant, this.tapped);
+    if (!touch.noTap && meant.control) this.remember(x, y, at, meant);
     const receiver = begun.stage ? begun : this.stage;
     const end = this.targetAt(x, y);
     // A finger that slips from a button's icon to its title still taps the button.
@@ -139,24 +153,46 @@ export class TouchInput {
 
   private remember(x: number, y: number, at: number, meaning: Meaning): void {
     this.tapped = { x, y, at, ...meaning };
-    this.lastAt = at;
+    this.isInPlace = true;
+    this.goneAt = -Infinity;
   }
 
-  /**
-   * Whether a tap is the second of two quick ones and would hit something else than the first. Such a tap is ignored.
-   */
-  isSecond(x: number, y: number, at = frames.now): boolean {
-    const { tapped, lastAt } = this;
-    if (Math.hypot(x - tapped.x, y - tapped.y) > samePlace) return false;
+  private watch(): void {
+    this.lookAfterTapped();
+    frames.endOfFrame(this.watch, this);
+  }
+
+  /** The tapped control can go in many ways: it is removed or hidden, moves away, or takes no more taps. */
+  private lookAfterTapped(): void {
+    const { isInPlace, touch } = this;
+    const { x, y, control } = this.tapped;
+    this.isInPlace = !control || (isInSight(control) && control.hitTest(x, y) !== null);
+    // A player who drags the control away knows what comes in its place.
+    if (isInPlace && !this.isInPlace && !touch?.takenBy) this.goneAt = frames.now;
+  }
+
+  /** A window that covered everything has gone. */
+  uncover(): void {
+    if (frames.now - this.tapped.at > byItself) this.uncoveredAt = frames.now;
+  }
+
+  /** Whether a finger that comes down here cannot have meant what lies here now. Such a tap is ignored. */
+  isUnmeant(x: number, y: number, at = frames.now): boolean {
+    const { tapped } = this;
     const { place, control } = meaningOf(this.targetAt(x, y));
+    const placeCameAt = place?.cameAt ?? -Infinity;
+    if (at - this.uncoveredAt < aim) return true;
+    if (at - placeCameAt < aim && placeCameAt - tapped.at > byItself) return true;
+
+    if (Math.hypot(x - tapped.x, y - tapped.y) > samePlace) return false;
     // If the first tap's point still hits the same control, the second tap was aimed at the neighbour.
     const isMeant = [control, meaningOf(this.targetAt(tapped.x, tapped.y)).control].includes(tapped.control);
     if (place === tapped.place && isMeant) return false;
-    const tapsOnStill = at - lastAt < secondTap && at - tapped.at < tapsOn;
+    this.lookAfterTapped();
     // Something that appeared only now, after a slow answer, was not what the finger aimed at. A window may have been
     // open and empty until then.
-    const cameAt = Math.max(place?.cameAt ?? -Infinity, control?.cameAt ?? -Infinity);
-    return tapsOnStill || at - cameAt < secondTap;
+    const cameAt = Math.max(placeCameAt, control?.cameAt ?? -Infinity);
+    return at - Math.max(tapped.at, this.goneAt) < secondTap || at - cameAt < aim;
   }
 
   private tell(
@@ -194,6 +230,14 @@ function meaningOf(object: DisplayObject | null): Meaning {
   while (control && !control.hasListener("touchTap")) control = control.parent;
   while (object && !object.tapPlace) object = object.parent;
   return { place: object?.tapPlace ?? null, control };
+}
+
+const isSame = (a: Meaning, b: Meaning) => a.place === b.place && a.control === b.control;
+
+function isInSight(object: DisplayObject): boolean {
+  for (let above: DisplayObject | null = object; above; above = above.parent)
+    if (!above.visible) return false;
+  return object.stage !== null;
 }
 
 function commonAncestor(a: DisplayObject, b: DisplayObject): DisplayObject | null {

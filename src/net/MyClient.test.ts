@@ -296,7 +296,7 @@ test("the second of two quick taps buys nothing, even after a fast answer, and a
     for (const { id, serial } of orders) server.bring(id, serial);
     return orders.length;
   };
-  expect([await ordersAfter(1000), await ordersAfter(150), await ordersAfter(450)]).toEqual([1, 1, 2]);
+  expect([await ordersAfter(1000), await ordersAfter(150), await ordersAfter(500)]).toEqual([1, 1, 2]);
   MyGame.inst.removeFromParent();
 });
 

@@ -123,7 +123,7 @@ export class FairyGUI implements WindowLoader {
     if (!object || !stage) return undefined;
     const { x, y, width, height } = object.rectToStage();
     const middle = { x: x + width / 2, y: y + height / 2 };
-    if (stage.touches.isSecond(middle.x, middle.y)) return undefined;
+    if (stage.touches.isUnmeant(middle.x, middle.y)) return undefined;
     for (let met = stage.hitTest(middle.x, middle.y); met; met = met.parent)
       if (met === object) return middle;
     return undefined;

@@ -1,9 +1,12 @@
 import { findClass } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { Container } from "#engine/Container.ts";
+import type { EngineEvent } from "#engine/Emitter.ts";
 import { guarded } from "#engine/errors.ts";
 import { frames } from "#engine/frames.ts";
+import { contains } from "#engine/geometry.ts";
 import { Shape } from "#engine/Shape.ts";
+import type { Touch } from "#engine/touch.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { error, log } from "#shell/util/log.ts";
 import { notice } from "./notice.ts";
@@ -154,6 +157,7 @@ export class WindowManager implements WindowKeeper {
       frames.endOfFrame(() => void this.closeFully(window));
       return false;
     }
+    if (!this.openWindowList.includes(window)) return false;
     window.loading = false;
     EventMgr.dispatch(GameEvent.window_load_finish, window);
     EventMgr.dispatch(GameEvent.window_show_start, window);
@@ -225,6 +229,8 @@ export class WindowManager implements WindowKeeper {
   private async runClosing(window: Window, wasSound: boolean): Promise<void> {
     const { className } = window;
     window.showed = false;
+    const { isTips, overHit } = window.option;
+    if (!isTips && !overHit) window.stage?.touches.uncover();
     EventMgr.dispatch(GameEvent.window_hide_start, window);
     // Both steps start at once, so that the caller finds the window closed.
     const first = [this.runStep(window, () => window.onUnload()), this.runStep(window, () => window.hide())];
@@ -330,18 +336,20 @@ export class WindowManager implements WindowKeeper {
       .toReversed()
       .flatMap((layer) => layer.children.toReversed())
       .find((child) => (child as Window).option?.modal) as Window | undefined;
+    // A tap that was meant for one window must not close the next one.
+    if (modal !== this.modalTarget) this.modalMask.tapPlace = { cameAt: frames.now };
     this.modalTarget = modal ?? null;
     this.modalMask.removeFromParent();
     if (!modal?.parent) return;
-    this.modalMask.tapPlace = modal.tapPlace;
     this.modalMask.order = modal.zIndex - 1;
     modal.parent.addChildAt(this.modalMask, modal.parent.children.indexOf(modal));
-    // For taps it has come with its window.
-    this.modalMask.cameAt = modal.tapPlace!.cameAt;
+    this.modalMask.cameAt = this.modalMask.tapPlace!.cameAt;
   }
 
-  private onModalMaskTap(): void {
+  private onModalMaskTap({ data: { x, y } }: EngineEvent<Touch>): void {
     const { modalTarget } = this;
+    // Below the game area, a thumb that holds the phone touches the screen's edge.
+    if (!contains(MyGame.inst.rectToStage(), x, y)) return;
     if (modalTarget?.option.modalClose && !modalTarget.isUnseen) modalTarget.close();
   }
 }

@@ -174,10 +174,35 @@ test("the mask lies under the highest dialog, and a tap on it closes that one on
   await pass(100);
   expect(windows()).toEqual(["DoorView1", "KeptView"]);
   FairyGUI.close("KeptView");
-  await pass(400);
+  await pass(600);
   tapOutside();
   await pass(200);
   expect(windows()).toEqual([]);
+});
+
+test("the mask closes only the window that it served when the finger came down, and nothing from outside the game area", async () => {
+  class LowerView extends DoorView1 {}
+  register("LowerView", LowerView);
+  stage!.setSize(640, 1376);
+  MyGame.inst.fit(640, 1376, 30);
+  FairyGUI.open("LowerView");
+  await pass(400);
+  FairyGUI.open("DoorView1");
+  await pass(1000);
+  stage!.touches.begin(20, 1370);
+  stage!.touches.end(20, 1370);
+  await pass(1000);
+  expect(windows()).toEqual(["LowerView", "DoorView1"]);
+  // The page is busy, so both taps arrive before the next frame.
+  stage!.touches.begin(20, 60);
+  stage!.touches.end(20, 60);
+  stage!.touches.begin(20, 60);
+  await pass(100);
+  stage!.touches.end(20, 60);
+  await pass(400);
+  stage!.setSize(640, 1136);
+  MyGame.inst.fit(640, 1136);
+  expect(windows()).toEqual(["LowerView"]);
 });
 
 test("while a dialog still grows, the mask lies under it already and a tap beside closes nothing", async () => {
@@ -300,6 +325,19 @@ test("a window closed during its opening effect is gone for good", async () => {
   window.close(false);
   await pass(400);
   expect([windows(), layer(), log.includes("open"), log.at(-1)]).toEqual([[], [], false, "close"]);
+});
+
+test("a window closed while it loads never comes to the stage", async () => {
+  class HeavyView extends DoorView1 {
+    override async load(): Promise<void> {
+      this.close();
+      await pass(100);
+    }
+  }
+  register("HeavyView", HeavyView);
+  FairyGUI.open("HeavyView");
+  await pass(600);
+  expect([windows(), layer(), log.includes("load")]).toEqual([[], [], false]);
 });
 
 test("a window closed right after it has loaded slides out without a showing", async () => {
