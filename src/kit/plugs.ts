@@ -58,7 +58,10 @@ export function addPlug<Plug extends GObjectPlug>(object: DisplayObject, type: P
   return plug;
 }
 
-function getPlug<Plug extends GObjectPlug>(object: DisplayObject, type: PlugClass<Plug>): Plug | undefined {
+export function getPlug<Plug extends GObjectPlug>(
+  object: DisplayObject,
+  type: PlugClass<Plug>,
+): Plug | undefined {
   return plugs.get(object)?.get(type) as Plug | undefined;
 }
 

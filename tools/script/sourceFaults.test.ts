@@ -195,15 +195,18 @@ test("requests without an answer or with two, and those that only one side marks
   ]);
 });
 
-test("exports that only their own file uses", () => {
+test("exports that nothing uses, or only their own file", () => {
   const files = {
     "src/a.ts": "export const one = 1;\nexport const two = one;\nexport type Three = 3;\nlet three: Three;",
     "src/b.ts":
       "import { two } from './a.ts';\n/** Not one. */\nexport class Four {\n  static it = new Four();\n}",
     "src/schema/c.ts": "export const five = 5;\nlet six = five;",
+    "src/kit/d.ts": "export const seven = 7;",
+    "src/kit/e.ts": 'import * as d from "./d.ts";',
   };
   expect(idleExports(Object.entries(files)).map(({ message }) => message)).toEqual([
     'src/a.ts: only this file uses "one": it needs no "export"',
     'src/a.ts: only this file uses "Three": it needs no "export"',
+    'src/b.ts: nothing uses "Four": use it or remove it',
   ]);
 });

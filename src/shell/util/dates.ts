@@ -8,7 +8,7 @@ export function prefix0(value: number | string, width: number): string {
 const two = (value: number) => prefix0(value, 2);
 
 /** A time as "2021-03-04", in the device's time zone. */
-function timetodate(seconds = 0): string {
+export function timetodate(seconds = 0): string {
   const date = new Date(Math.floor(seconds) * 1000);
   return `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
 }
@@ -48,7 +48,7 @@ export function weekday(text: string): number {
   return new Date(Date.UTC(year, month - 1, day)).getUTCDay() || 7;
 }
 
-function weekdayByTime(seconds: number): number {
+export function weekdayByTime(seconds: number): number {
   return weekday(timetodate(seconds));
 }
 
@@ -58,7 +58,7 @@ export function timeIsSame(a: number, b: number): boolean {
 }
 
 /** Takes the date that the device shows for a time, and returns the server's midnight of that date. */
-function getDayBeginTime(seconds: number): number {
+export function getDayBeginTime(seconds: number): number {
   return strtotime(timetodate(seconds));
 }
 

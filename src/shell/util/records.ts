@@ -43,7 +43,7 @@ export function ObjectIsNull(record: object): boolean {
 }
 
 /** The number of a record's own fields. */
-function objectLen(record: object): number {
+export function objectLen(record: object): number {
   return Object.keys(record).length;
 }
 

@@ -6,7 +6,7 @@ import { Transformer } from "../units/Transformer.ts";
 import { Warer } from "../units/Warer.ts";
 
 /** How a unit attacks. */
-class AttackMode {
+export class AttackMode {
   /** The distance from which the unit attacks. */
   range = 150;
   /** The shortest time between two attacks, in milliseconds. */
