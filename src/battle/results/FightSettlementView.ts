@@ -11,7 +11,6 @@ import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
-import { serviceNamed } from "#shell/start/services.ts";
 import { Common } from "#shell/util/Common.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -23,7 +22,7 @@ import { FightSettlementFrame } from "./FightSettlementFrame.ts";
 import type { FightSettlementParams } from "./records.ts";
 import { bestOf } from "./teams.ts";
 
-/** The time copy has its own name and its own hero. */
+/** The time copy has its own name. */
 const spaceBattle = 205;
 const moduleCheckDelay = 500;
 /** Leaves room for long weapons. */
@@ -75,7 +74,7 @@ export abstract class FightSettlementView extends GameWindow {
   }
 
   private showBest(): void {
-    const { report, type } = this.params;
+    const { report } = this.params;
     const { grapMode, labelPlayerName, labelMvpHurt } = this.frame;
     const { unit, hurt, share } = bestOf(report);
     if (unit) {
@@ -84,8 +83,6 @@ export abstract class FightSettlementView extends GameWindow {
       grapMode.setAction("wait");
       labelPlayerName.text = getConfigByDefId(unit.heroID)?.name ?? "";
     }
-    const lent = type === spaceBattle ? serviceNamed("SpaceCopyServices").currentCard : undefined;
-    if (lent) labelPlayerName.text = getConfigByDefId(lent.defId)?.name ?? "";
     labelMvpHurt.text = `${Common.parseBattle(hurt)}(${share}%)`;
   }
 
