@@ -100,7 +100,7 @@ addPurse(MoneyType.BIND_DIAMON, goldBars);
 
 const experience = fieldPurse("exp", Change.UPDATE_PLAYER_EXP_IPDATE);
 
-/** Experience raises the player's level. The rest counts for the next level. */
+/** Experience raises the player's level. The rest counts for the next level. At the highest level, it is lost. */
 addPurse(MoneyType.EXP, {
   amount: experience.amount,
   change(player, by) {
@@ -112,6 +112,7 @@ addPurse(MoneyType.EXP, {
       info.level++;
       goldBars.change(player, levels[info.level - 1]!.zs);
     }
+    if (info.level === levels.length) left = 0;
     experience.change(player, left - experience.amount(player));
     if (info.level > first) tell(player, Change.UPDATE_PALYER_LEVEL_UPDATE, info.level);
   },

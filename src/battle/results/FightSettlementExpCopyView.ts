@@ -1,6 +1,7 @@
 import { fromLayout } from "#kit/renders/fromLayout.ts";
 import type { FightSettlementExpCopyView as layout } from "#assets/ui/FightSettlement/results.ts";
 import { register } from "#declarations/classes.ts";
+import { showExperience } from "#home/widgets/experienceBar.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { lang } from "#shell/start/lang.ts";
@@ -19,11 +20,11 @@ abstract class LevelSettlement extends fromLayout<typeof layout, FightSettlement
   hero = onChild(FacePanel);
 
   protected override onData(): void {
-    const { level, exp, head } = MyData.user;
-    const info = serviceIfLoaded("UserInfoService");
-    this.pgbExp.max = info?.getUserExpByLevel() ?? exp;
+    const { level, head } = MyData.user;
+    showExperience(this.pgbExp);
+    const { value } = this.pgbExp;
     this.pgbExp.value = 0;
-    this.pgbExp.moveTo(exp, 600);
+    this.pgbExp.moveTo(value, 600);
     this.labelLv.text = lang(227, level);
     this.hero.setHead(head);
     this.hero.setLevel(level);

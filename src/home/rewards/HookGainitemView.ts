@@ -5,6 +5,7 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { stopTweens, tween } from "#engine/Tween.ts";
 import { collectMoney } from "#home/bars/flyingMoney.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
+import { isFullyGrown, showExperience } from "#home/widgets/experienceBar.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
@@ -40,7 +41,7 @@ export class HookGainitemView extends windowOf<typeof layout, "mcGraph" | "headI
     showRewards(this, this.list, cells);
     const experience = cells.filter(({ itemID }) => itemID === MoneyType.EXP);
     const gain = experience.reduce((sum, { count }) => sum + count, 0);
-    if (gain > 0) this.fillBar(GainitemData.instance.getExpArr(gain));
+    if (gain > 0 && !isFullyGrown()) this.fillBar(GainitemData.instance.getExpArr(gain));
     this.closeOnTap();
   }
 
@@ -50,15 +51,14 @@ export class HookGainitemView extends windowOf<typeof layout, "mcGraph" | "headI
   }
 
   private showPlayer(): void {
-    const { level, exp, head } = MyData.user;
-    const info = serviceIfLoaded("UserInfoService");
-    const { expPro, headIcon } = this;
+    const { level, head } = MyData.user;
+    const { headIcon } = this;
     this.levelTxt.setVar("level", level);
     this.timeTxt.text = DateUtils.getFormatBySecond(GainitemData.instance.hookTime, 17);
-    Object.assign(expPro, { max: info?.getUserExpByLevel() ?? exp, value: exp });
+    showExperience(this.expPro);
     headIcon.setHeadIcon(head);
     headIcon.setLevel("");
-    headIcon.setFaceKuang(info?.picframeID);
+    headIcon.setFaceKuang(serviceIfLoaded("UserInfoService")?.picframeID);
   }
 
   /** Plays the movements one after another. Each begins at its own start. */

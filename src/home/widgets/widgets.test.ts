@@ -9,6 +9,7 @@ import type { Stage } from "#engine/Stage.ts";
 import { TextField } from "#engine/text/TextField.ts";
 import type { Component } from "#kit/Component.ts";
 import { packages } from "#kit/packages.ts";
+import type { ProgressBar } from "#kit/ProgressBar.ts";
 import { addPlug } from "#kit/plugs.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
@@ -21,6 +22,7 @@ import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { CardUIModel } from "./CardUIModel.ts";
+import { showExperience } from "./experienceBar.ts";
 import { FacePanel } from "./FacePanel.ts";
 import { GameUtils } from "./GameUtils.ts";
 import { GPlug_open } from "./GPlug_open.ts";
@@ -51,6 +53,17 @@ function bind<Render extends { skinName?: unknown }>(
   render.skinName = view;
   return render;
 }
+
+test.each([
+  [1, 17, 0.2, "17/85"],
+  [150, 55_543_625, 1, "已满级"],
+])("The bar of level %i with the experience %i is filled to %d and reads %s", (level, exp, share, title) => {
+  Object.assign(MyData.user, { level, exp });
+  const bar = stage.addChild(packages.create<ProgressBar>("common/GoldBar"));
+  showExperience(bar);
+  expect([bar.share, bar.title]).toEqual([share, title]);
+  bar.dispose();
+});
 
 test("a price is red when it cannot be paid, and its currency stands at the top while it is seen", () => {
   const prices = new Map<object, number>();

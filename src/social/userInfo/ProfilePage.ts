@@ -2,6 +2,7 @@ import type {
   ProfilePage as layout,
   UserResourceItem as resourceLayout,
 } from "#assets/ui/UserInfo/UserInfoMainView.ts";
+import { showExperience } from "#home/widgets/experienceBar.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { UserTitleItem } from "#home/widgets/UserTitleItem.ts";
 import { renderOf, cellOf } from "#kit/renders/fromLayout.ts";
@@ -24,14 +25,13 @@ export class ProfilePage extends renderOf<typeof layout, "head">() {
   }
 
   protected override commitProperties(): void {
-    const { nickname, unionName, id, vip, level, exp, json } = MyData.user;
+    const { nickname, unionName, id, vip, level, json } = MyData.user;
     this.nameTxt.text = nickname;
     this.idTxt.setVar("id", id);
     this.guildTxt.setVar("name", unionName || lang(nobody));
     this.honourTxt.setVar("level", vip);
     this.levelTxt.text = `Lv.${level}`;
-    this.expBar.max = UserInfoService.ins.getUserExpByLevel();
-    this.expBar.value = exp;
+    showExperience(this.expBar);
     this.btnVip.title = String(json.poorVIP?.level ?? 0);
     this.resourceList.data = UserInfoService.ins.getBaseResourceList();
     this.showTitle(json.titleInfo?.current_title);
