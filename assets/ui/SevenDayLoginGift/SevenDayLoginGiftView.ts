@@ -13,7 +13,7 @@ const cell = [132, 206] as const;
 /** The gift of a login day. */
 export const SevenDayLoginGiftItem = component({
   size: cell,
-  controllers: { state: ["ahead", "ready", "taken"] },
+  controllers: { state: ["ahead", "due", "ready", "taken"] },
   children: {
     card: image("common/card", [0, 0, ...cell]),
     cardGold: image("common/cardGold", [0, 0, ...cell]),
@@ -23,7 +23,11 @@ export const SevenDayLoginGiftItem = component({
     nameTxt: text([6, 150, cell[0] - 12, 46], { ...middle, size: "note", fit: "shrink" }),
     imgRed: cellDot(cell[0]),
   },
-  show: { card: { state: ["ahead", "taken"] }, cardGold: { state: ["ready"] }, light: { state: ["ready"] } },
+  show: {
+    card: { state: ["ahead", "due", "taken"] },
+    cardGold: { state: ["ready"] },
+    light: { state: ["ready"] },
+  },
   pages: {
     state: {
       ahead: { item: { alpha: 0.75 }, nameTxt: { alpha: 0.75 } },
@@ -47,7 +51,7 @@ const days = (top: number, count: number) =>
   });
 const [beside, action] = [250, [250, 268, 190, 72]] as const;
 
-/** Eight login days with a gift each. The last gift is a hero. */
+/** Eight login days with a gift each. The last gift are the pieces of a hero. */
 export const SevenDayLoginGiftView = component({
   size: [width, height],
   controllers: { hero: ["ahead", "ready", "taken"] },
@@ -63,11 +67,11 @@ export const SevenDayLoginGiftView = component({
       size: "title",
       color: "#ffe6a3",
     }),
-    heroTxt: text([beside, 164, 320, 40], { ...strong, size: "heading", fit: "shrink" }),
+    heroTxt: text([beside, 164, 200, 40], { ...strong, size: "heading", fit: "shrink" }),
     countTxt: text([beside, 208, 320, 34], { ...strong, size: "label", color: "#f0d9c8" }),
     heroGraph: holder([506, 342, 0, 0], { touchable: false }),
     heroBtn: button("common/BlueButton", action, { title: "查看英雄" }),
-    claimBtn: button("common/GoldButton", action, { title: "领取英雄" }),
+    claimBtn: button("common/GoldButton", action, { title: "领取碎片" }),
     list1: days(376, 4),
     list2: days(594, 3),
   },

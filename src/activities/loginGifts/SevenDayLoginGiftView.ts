@@ -32,7 +32,7 @@ const inFirstRow = 4;
 /** The id of a hero's pieces is the hero's id plus this number. */
 const pieces = 100_000;
 const refresh = "REFRESH_EIGHTDAYREWARD";
-const states = ["ahead", "ready", "taken"] as const;
+const states = ["ahead", "due", "taken"] as const;
 
 const infoNow = (): HPFreshEightLoginInfo | null => MyData.Activity101info;
 const rowOf = (day: number) => JsonTableMgr.getByKey(ConfigType.activity101, day)!;
@@ -63,7 +63,7 @@ function claim(day: number): void {
   });
 }
 
-/** Gifts for eight login days. The last one is a hero. */
+/** Gifts for eight login days. The last one contains all pieces of a hero. */
 export class SevenDayLoginGiftView extends windowOf<typeof layout, "heroCell" | "heroGraph">(
   "SevenDayLoginGift/SevenDayLoginGiftView",
   "DIALOG",
@@ -108,9 +108,10 @@ export class SevenDayLoginGiftView extends windowOf<typeof layout, "heroCell" | 
     this.list1.data = rows.slice(0, inFirstRow);
     this.list2.data = rows.slice(inFirstRow);
 
-    const { name, initStar } = getConfigByDefId(this.hero)!;
-    this.heroCell.data = { defId: this.hero, star: initStar, Canget: ingDays >= lastDay };
-    this.heroTxt.text = `${initStar}星英雄 ${name}`;
+    const { itemID, count } = readEntry(rowOf(lastDay).reward);
+    const star = getConfigByDefId(this.hero)!.initStar;
+    this.heroCell.data = { defId: this.hero, star, Canget: ingDays >= lastDay };
+    this.heroTxt.text = `${getItemConfig(itemID)?.name ?? ""} ×${count}`;
     this.countTxt.text = `已登录 ${ingDays}/${lastDay} 天`;
     this.pages.hero = isNext(lastDay) ? "ready" : gotAwardDays < lastDay ? "ahead" : "taken";
     this.heroBtn.touchable = true;
@@ -133,8 +134,8 @@ class SevenDayLoginGiftItem extends cellOf<typeof itemLayout, TableRow<"activity
     const isMedal = entry.type === ShowItemType.ItemType_4;
     const row = isMedal ? JsonTableMgr.getByKey(ConfigType.rune, entry.itemID) : getItemConfig(entry.itemID);
     const state = stateOfDay(id);
-    this.pages.state = states[state]!;
-    if (state !== TaskState.finished) this.dayTxt.text = name;
+    this.pages.state = isNext(id) ? "ready" : states[state]!;
+    if (!isNext(id)) this.dayTxt.text = name;
     this.item.data = entry;
     this.item.ui.getController("state")!.selectedIndex = state === TaskState.claimed ? 1 : 0;
     this.nameTxt.text = row?.name ?? "";

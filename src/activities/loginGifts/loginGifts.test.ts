@@ -51,7 +51,7 @@ test("the next gift is claimed, every other one is only explained", async () => 
   expect(["list1/1", "list1/2", "list2/0", "list2/1"].map(stateOf)).toEqual([
     "taken",
     "ready",
-    "ready",
+    "due",
     "ahead",
   ]);
   for (const path of ["list1/1", "list1/3", "list2/1"]) await tap(path);

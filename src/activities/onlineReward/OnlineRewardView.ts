@@ -36,6 +36,8 @@ interface Reward extends ShowItem {
   desc: string;
   isTaken: boolean;
   isDue: boolean;
+  /** Whether the player can take it now. The rewards have to be taken in order. */
+  isNext: boolean;
 }
 
 /** The server's last record. The icon on the home screen requests it before it opens the window. */
@@ -53,6 +55,7 @@ function rewardsNow(): Reward[] {
       desc,
       isTaken: isReached && id <= gotAwardId,
       isDue: isReached && id > gotAwardId,
+      isNext: isReached && id === gotAwardId + 1,
     };
   });
 }
@@ -76,6 +79,12 @@ function claim(): void {
   });
 }
 
+function captionOf({ isTaken, isDue, isNext, desc }: Reward): string {
+  if (isTaken) return "已领取";
+  if (isNext) return "可领取";
+  return isDue ? "已达成" : desc;
+}
+
 class RewardListItem extends cellOf<typeof cellLayout, Reward | null, "frame">() {
   frame = onChild(ShowItemBaseRender);
 
@@ -88,9 +97,9 @@ class RewardListItem extends cellOf<typeof cellLayout, Reward | null, "frame">()
     if (!data) return;
     this.frame.data = data;
     this.frame.ui.grayed = data.isTaken;
-    this.timeTxt.text = data.isTaken ? "已领取" : data.isDue ? "可领取" : data.desc;
+    this.timeTxt.text = captionOf(data);
     ui.pages.type = data.isTaken ? "claimed" : "open";
-    ui.pages.isCanReceive = data.isDue ? "yes" : "no";
+    ui.pages.isCanReceive = data.isNext ? "yes" : "no";
   }
 
   private onTap(): void {

@@ -56,7 +56,7 @@ test("a reward becomes due while the window is open", async () => {
   record = { ...record, onlineTime: 20_000 };
   EventMgr.dispatch(GameEvent.CLIENT_NEW_DAY_UPDATE);
   await passTime(2000);
-  expect([textOf("labelTime1"), ...captions(12)]).toEqual(["全部达成", "可领取"]);
+  expect([textOf("labelTime1"), ...captions(1, 12)]).toEqual(["全部达成", "可领取", "已达成"]);
 });
 
 test("a second tap does not take the next reward, also before the server has told what comes next", async () => {

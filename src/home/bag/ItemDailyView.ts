@@ -20,6 +20,8 @@ const useCameUp = "UpdateSpecialItemData";
 /** The kind of request that takes all uses that are ready. */
 const TAKE = 1;
 
+const takeReady = (uuid: string) => net.specialItemUse(uuid, TAKE);
+
 /** One use of the box: what it gives, and its number. */
 interface Use {
   items: string;
@@ -33,7 +35,7 @@ export class ItemDailyView extends windowOf<typeof layout>("ItemTipsView/ItemDai
     this.listItems.itemRenderer = ItemDailyItemRender;
     this.on(code.SYNC_SPECIAL_ITEM_INFO, this.refresh);
     this.on(useCameUp, this.refresh);
-    this.addClickListener(this.btnGet, () => net.specialItemUse(this.data, TAKE));
+    this.addClickListener(this.btnGet, () => takeReady(this.data));
     this.refresh();
   }
 
@@ -59,6 +61,7 @@ class ItemDailyItemRender extends cellOf<typeof itemLayout, Use | null | undefin
 
   protected override createChildren(): void {
     this.list.itemRenderer = ShowItemRender;
+    this.ui.on("touchTap", () => this.pages.type === "ready" && takeReady(this.data!.info.uuid), this);
   }
 
   protected override dataChanged(): void {

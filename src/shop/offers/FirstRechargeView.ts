@@ -34,6 +34,7 @@ interface Day {
 }
 
 const states = ["ahead", "ready", "taken"] as const;
+const isReady = ({ state }: Day) => state === TaskState.finished;
 
 class FirstRechargeItemItemRender extends cellOf<typeof itemLayout, Day | null>() {
   protected override createChildren(): void {
@@ -65,7 +66,8 @@ export class FirstRechargeView extends windowOf<typeof layout, "best">(
 
   override onLoad(): void {
     this.pages.type = "0";
-    this.addClickListener(this.getBtn, this.claim);
+    this.addClickListener(this.getBtn, () => this.claim(this.days().find(isReady)));
+    this.onDisplayEvent(this.dayList, "itemTap", ({ data }) => this.claim(data.data));
     this.addClickListener(this.rechargeBtn, () => {
       openScreen(WindowType.RechargeView, rechargePage);
       this.close();
@@ -111,18 +113,16 @@ export class FirstRechargeView extends windowOf<typeof layout, "best">(
     const paid = this.info?.rechargeNum ?? 0;
     const max = days[0]?.row.minRmb ?? 0;
     Object.assign(this.progress, { max, value: Math.min(paid, max), titleOf: () => `${paid}元/${max}元` });
-    const isReady = days.some(({ state }) => state === TaskState.finished);
-    this.pages.recive = paid < max ? "running" : isReady ? "ready" : "taken";
+    this.pages.recive = paid < max ? "running" : days.some(isReady) ? "ready" : "taken";
     this.dayList.data = days;
     const next = days.findIndex(({ state }) => state !== TaskState.claimed);
     this.dayList.scrollToItem(Math.max(0, next));
     this.best.showHero(this.hero);
   }
 
-  private claim(): void {
-    const ready = this.days().find(({ state }) => state === TaskState.finished);
-    if (!ready) return;
-    net.GetFirstRechargeAward(ready.row.id, (info) => {
+  private claim(day: Day | undefined): void {
+    if (!day || !isReady(day)) return;
+    net.GetFirstRechargeAward(day.row.id, (info) => {
       this.take(info);
       ActivityService.instance.checkFirstRechargeRed();
     });
