@@ -97,5 +97,5 @@ declare module "#declarations/classes.ts" {
 /** Opens the offer as soon as nothing else is in the way, if it has not ended by then. */
 function show(id: number): void {
   const { giftsData } = LimitGiftService.instance;
-  if (giftsData[id]) NoticeService.instance.popup(WindowType.LimitGift2ActivityView, id);
+  if (giftsData[id]) NoticeService.instance.popupEach(WindowType.LimitGift2ActivityView, id);
 }

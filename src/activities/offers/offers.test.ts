@@ -20,7 +20,9 @@ import { LimitGiftService } from "./LimitGiftService.ts";
 import { isCardRunning, offerFirstRecharge } from "./payments.ts";
 
 const now = 1_700_000_000;
-const popup = vi.spyOn(NoticeService.prototype, "popup").mockReturnValue(1);
+const popup = vi.fn<NoticeService["popupEach"]>(() => 1);
+vi.spyOn(NoticeService.prototype, "popup").mockImplementation(popup);
+vi.spyOn(NoticeService.prototype, "popupEach").mockImplementation(popup);
 const isInTutorial = vi.spyOn(tutorial, "isInTutorial").mockReturnValue(false);
 const counted = vi.spyOn(net, "windowOPenData").mockReturnValue();
 const wait = (milliseconds: number) => {

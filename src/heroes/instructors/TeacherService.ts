@@ -81,7 +81,7 @@ export class TeacherService extends BaseService {
 
   private onTeacherUnlock({ params: teacherID }: Event<number>): void {
     // This window waits until the player has seen the reward of the graduation.
-    NoticeService.instance.popup(WindowType.TeacherUnlockView, { teacherID });
+    NoticeService.instance.popupEach(WindowType.TeacherUnlockView, { teacherID });
   }
 
   // Red dots

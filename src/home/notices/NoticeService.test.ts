@@ -125,6 +125,7 @@ test("a window waits until nothing stands over the screen and no fight runs", ()
   expect(gift).toBeTypeOf("number");
   expect(service.popup("LimitGiftActivityView", 4)).toBeUndefined();
   service.popup("AdvertisingView");
+  service.popupEach("AdvertisingView", 2);
   service.cancelPopup(service.popup("RankView")!);
   expect(open).not.toHaveBeenCalled();
 
@@ -140,5 +141,5 @@ test("a window waits until nothing stands over the screen and no fight runs", ()
   EventMgr.dispatch(GameEvent.windowListChanged);
   above.length = 0;
   EventMgr.dispatch(GameEvent.windowListChanged);
-  expect(open.mock.calls.slice(1)).toEqual([[["AdvertisingView", undefined]]]);
+  expect(open.mock.calls.slice(1)).toEqual([[["AdvertisingView", undefined]], [["AdvertisingView", 2]]]);
 });

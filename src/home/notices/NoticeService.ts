@@ -195,6 +195,11 @@ export class NoticeService extends BaseService {
    */
   popup(windowType: string, data?: unknown): number | undefined {
     if (this.popupQueue.some((waiting) => waiting.windowType === windowType)) return undefined;
+    return this.popupEach(windowType, data);
+  }
+
+  /** Like `popup`, for windows that each show something else: they wait one behind the other. */
+  popupEach(windowType: string, data?: unknown): number {
     const id = this.popupid++;
     this.popupQueue.push({ windowType, data, id });
     this.processPopupQueue();
