@@ -45,12 +45,19 @@ export class HeroSkinService extends BaseService {
 
   override onInit(): void {
     ak.EventMgr.addEventListener(GameEvent.ENTER_GAME, this.onEnterGame, this);
+    ak.EventMgr.addEventListener(GameEvent.HERO_SKIN_NEW, this.nameNewSkin, this);
   }
 
   private onEnterGame(): void {
     this.updateHeoSKin();
     const [skinId = 0] = loadUnseen("NewSkin", [...this.heroSkinidMap.keys()]);
     this.heroSkinIsNew = { skinId, isNew: skinId > 0 };
+  }
+
+  /** The window with gains has no cell for a skin. */
+  private nameNewSkin(): void {
+    const skin = ak.JsonTableMgr.getByKey(ConfigType.Skin, this.heroSkinIsNew.skinId);
+    if (skin) TipsViewSystem.show(`获得皮肤“${skin.text}”`);
   }
 
   /** The skins of each group. */
