@@ -172,13 +172,8 @@ export class ResonatingCrystalMainView extends pageOf<typeof layout>(
     });
   }
 
-  /** Leaves out the guardians (the six best heroes) and the heroes that are already in a cell. */
   private fliterHero(): NewCardData[] {
-    const busy = this.guardians.map(({ id }) => id);
-    return NewCardService.instance
-      .getNormalCards()
-      .filter(({ id }) => !busy.includes(id) && !this.service.checkCardHasInCells(id))
-      .sort(HeroBagService.inst.GroupSort1);
+    return this.service.freeHeroes().sort(HeroBagService.inst.GroupSort1);
   }
 
   private vacate({ cellId, cardId }: Cell): void {

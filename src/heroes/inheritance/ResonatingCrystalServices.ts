@@ -1,6 +1,7 @@
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import type { NewCardData } from "#declarations/NewCardData.ts";
 import type { Reply, ReplyHandler } from "#net/messages.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -119,6 +120,13 @@ export class ResonatingCrystalServices extends BaseService {
     return Object.values(this.cells).some(({ cardId }) => cardId === id);
   }
 
+  /** The heroes that can be put into a cell: neither the best ones nor those that are already in one. */
+  freeHeroes(): NewCardData[] {
+    return NewCardService.instance
+      .getNormalCards()
+      .filter(({ id }) => !this.cards.includes(id) && !this.checkCardHasInCells(id));
+  }
+
   getCellHeroCount(): number {
     return Object.values(this.cells).filter(({ cardId }) => cardId).length;
   }
@@ -138,8 +146,7 @@ export class ResonatingCrystalServices extends BaseService {
   }
 
   static getUnCellsHeroCount(): number {
-    const { cards } = this.insatnce;
-    return NewCardService.instance.getNormalCards().filter(({ id }) => !cards.includes(id)).length;
+    return this.insatnce.freeHeroes().length;
   }
 
   static checkCellsRed(): void {

@@ -150,7 +150,7 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
   }
 
   override addRed(): void {
-    RedMgr.register("M_LEFT_BTN", this.switchListIcon5, this);
+    RedMgr.register("M_MORE_FUNCTIONS", this.switchListIcon5, this);
     RedMgr.register("M_ICON_LIST1", this.switchListIcon2, this);
     RedMgr.register(moreOffers, this.moreOffers, this);
   }

@@ -110,6 +110,9 @@ export const redDotTree: Readonly<Record<string, readonly string[]>> = {
   V_REFINE: ["V_REFINE_1", "V_REFINE_2"],
   V_BREAK: ["V_BREAK_1"],
   V_SMITHY_COMMPONENT: numbered("V_SMITHY_COMMPONENT_", 4),
+  // The menu of the city. Friends and tasks have icons of their own beside it.
+  M_MORE_FUNCTIONS: ["M_GAME_NOTICE", "M_MAIL_BTN", "M_RANK_BTN", "M_ACHIEVEMENT_RED"],
+  M_USER_INFO: ["V_CHANGE", "M_FREE_VIP", "M_TITLE_BTN"],
   M_LEFT_BTN: [
     "M_MAIL_BTN",
     "M_ACTIVE_504",
@@ -129,7 +132,6 @@ export const redDotTree: Readonly<Record<string, readonly string[]>> = {
   M_CAREER_RECRUITMENT: ["V_CAREER_RECRUITMENT_COMMON", "V_CAREER_RECRUITMENT_HIGH"],
   V_CAREER_RECRUITMENT_COMMON: ["V_CAREER_RECRUITMENT_COMMON_BTN"],
   V_CAREER_RECRUITMENT_HIGH: ["V_CAREER_RECRUITMENT_HIGH_BTN"],
-  M_USER_INFO: ["V_CHANGE", "M_FREE_VIP"],
   M_RongYao_INFO: ["V_RECHARGE_2"],
   V_CHANGE: ["V_CHANGE_HEAD"],
   M_EXPLORATION: [
@@ -216,6 +218,8 @@ export const redDotModules: Readonly<Record<string, number>> = {
   V_GUILD_RESEARCH: ModuleId.GUILD_RESEARCH,
   V_GUILD_HERDQUARTERS: ModuleId.GUILD_HERDQUARTERS,
   M_FREE_VIP: ModuleId.FREE_VIP,
+  V_HERO_HERO_ICON: ModuleId.HERO_BOOK,
+  V_HERO_SKIN: ModuleId.HERO_SKIN,
   M_HERO_MANAGeMENT: ModuleId.HERO_MANAGEMENT,
   M_ARENA: ModuleId.ARENA,
   V_ARENAMAIN_ARMYFIGHT: ModuleId.ARMYFIGHT,
