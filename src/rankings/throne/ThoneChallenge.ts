@@ -2,6 +2,7 @@ import type { ThoneChallenge as layout } from "#assets/ui/Throne/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { HeroGraphRender } from "#home/widgets/HeroGraphRender.ts";
@@ -65,6 +66,8 @@ export class ThoneChallenge extends windowOf<typeof layout, "face" | "heroGraph"
 
   override onLoad(): void {
     this.on("CLOSETHONECHALLENGE", () => this.close());
+    // The player has lost the throne that the window shows.
+    this.on(GameEvent.UPDATE_SEALKING, () => this.isOwn && this.close());
     const throne = JsonTableMgr.getByKey(ConfigType.ThroneRank, this.seat);
     this.frame.title.text = throne?.ThroneName ?? "";
     this.throne.url = `ui://Throne/throne${throne?.Quality ?? 1}`;

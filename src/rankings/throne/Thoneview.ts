@@ -59,8 +59,9 @@ export class Thoneview extends pageWindowOf<typeof layout, "kingset">("Throne/Th
     this.addClickListener(this.btnSouls, () => UIUtils.openView(toSouls));
     RedMgr.register("M_BTN_ARMY", this.soulsRed, this);
     this.addClickListener(this.buffTouch, this.openBuffs);
-    // A new season may start with a new day.
-    for (const change of [GameEvent.REFRESHSERALKINGVIEW, GameEvent.CLIENT_NEW_DAY_UPDATE])
+    // A new season may start with a new day, and another player may take the throne of this one.
+    const { REFRESHSERALKINGVIEW, CLIENT_NEW_DAY_UPDATE, UPDATE_SEALKING } = GameEvent;
+    for (const change of [REFRESHSERALKINGVIEW, CLIENT_NEW_DAY_UPDATE, UPDATE_SEALKING])
       this.on(change, this.ask);
     this.ask();
     this.showSeason();
