@@ -33,6 +33,8 @@ export interface StepExtras {
   known?: readonly [deed: Deed, count: number];
   /** With 1, the step is skipped while a dialog is open. */
   extra?: number;
+  /** With 1, the step is skipped if its control has already unfolded a menu. */
+  unfolds?: number;
   /** With 1, the step is skipped while the player cannot use its control. */
   able?: number;
   check?: readonly string[];

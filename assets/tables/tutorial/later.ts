@@ -8,6 +8,7 @@ import {
   tap,
   tapItemToOpen,
   tapToOpen,
+  tapToUnfold,
   tapUntilClosed,
 } from "./words.ts";
 
@@ -117,7 +118,7 @@ export const later: readonly Lesson[] = [
     condition: { barrier: 18 },
     steps: [
       say(suQing, "对了，邮局有你的信！\n信封鼓鼓的，像是装了礼物。"),
-      tap("HomeView", "switchListIcon5", "信箱收在“更多”里"),
+      tapToUnfold("HomeView", "switchListIcon5", "信箱收在“更多”里"),
       tapItemToOpen("MailMainView", "HomeView", "menu/listIcon3"),
       saved(tapUntilClosed("GainitemView", "MailMainView", "btnReciveAll", "把礼物全部收下")),
     ],
@@ -182,7 +183,7 @@ export const later: readonly Lesson[] = [
     condition: { lv: 12 },
     steps: [
       say(suQing, "你走过的路，都刻成了里程碑。\n每一座都有奖励。"),
-      tap("HomeView", "switchListIcon5"),
+      tapToUnfold("HomeView", "switchListIcon5"),
       saved(tapItemToOpen("AchievementView", "HomeView", "menu/listIcon3")),
     ],
   },

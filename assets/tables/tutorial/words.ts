@@ -64,6 +64,10 @@ export function tap(ui: string, path: string, hint = "", more: Words = {}): Word
   return { ui, fingerFather: names.slice(0, at), finger, content, isSkip: 2, ...more };
 }
 
+/** The same for a control that unfolds a menu and folds it again. If the menu is open, the step is skipped. */
+export const tapToUnfold = (ui: string, path: string, hint?: string) =>
+  tap(ui, path, hint, { extra: { unfolds: 1 } });
+
 /** The same for a control that opens or closes a window. The step waits for that event. */
 export const tapUntil = (event: GameEventName, ui: string, path: string, hint?: string): Words =>
   tap(ui, path, hint, { nextCondition: [event] });

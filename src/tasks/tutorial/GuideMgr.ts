@@ -7,6 +7,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import { frames } from "#engine/frames.ts";
 import { showBars } from "#home/bars/showBars.ts";
 import { isBeforeStep } from "#home/navigation/tutorial.ts";
+import type { Button } from "#kit/Button.ts";
 import { net } from "#net/net.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
 import { RedData } from "#services/redDots/RedData.ts";
@@ -180,11 +181,12 @@ export class GuideMgr {
     if (!step) return this.rest();
     this.currGuideId = id;
     if (id === freeFrom) this.checkGuideHasDo(step);
-    const { extra, judge, jump, begin, able } = step.extra || {};
+    const { extra, judge, jump, begin, able, unfolds } = step.extra || {};
     const dialogs = FairyGUI.getOpenUIList().filter(({ option }) => !option.isTips);
     const isNeedless =
       (extra && dialogs.length > city.length) ||
       (jump && FairyGUI.isOpenUI(jump)) ||
+      (unfolds && (targetOf(step)?.control as Button | undefined)?.selected) ||
       (able && !targetOf(step)?.control.touchable);
     if (isNeedless) return this.doNext();
     if (judge && serviceNamed("GuildService").isUnionMember) {

@@ -8,6 +8,7 @@ import {
   saved,
   tap,
   tapToOpen,
+  tapToUnfold,
   tapUntilClosed,
 } from "#assets/tables/tutorial/words.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -232,6 +233,20 @@ test("a step whose control cannot be used is passed over", async () => {
   guide.doNext();
   expect(guide.currGuideId).toBe(101);
   (FairyGUI.control("ConfirmView", "btnConfirm") as Button).enabled = false;
+  guide.doNext();
+  expect(guide.currGuideId).toBe(103);
+});
+
+test("A lesson does not fold a menu that the player has already unfolded", async () => {
+  const unfold = tapToUnfold("ConfirmView", "btnConfirm");
+  const guide = lead([{ name: "a", first: 100, steps: [line, unfold, unfold, line] }]);
+  guide.checkGuide();
+  await passTime(1000);
+  FairyGUI.open(["ConfirmView", { content: "?" }]);
+  await passTime();
+  guide.doNext();
+  expect(guide.currGuideId).toBe(101);
+  (FairyGUI.control("ConfirmView", "btnConfirm") as Button).selected = true;
   guide.doNext();
   expect(guide.currGuideId).toBe(103);
 });
