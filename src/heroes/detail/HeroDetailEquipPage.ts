@@ -67,7 +67,8 @@ export class HeroDetailEquipPage extends heroPageOf<typeof layout, Wrapped>(
     const chip = gemOf(hero);
     this.equip6.data = EquipService.instance.createEquip(EquipType.gem, hero.gemLevel);
     this.chipName.text = chip?.name ?? lang(686);
-    this.chipGains.text = chip ? gainLines(chip.attrs) : `英雄${openingLevel()}级可激活`;
+    const opening = hero.level < openingLevel() ? `英雄${openingLevel()}级可激活` : "点击激活";
+    this.chipGains.text = chip ? gainLines(chip.attrs) : opening;
   }
 
   private onGemTap(): void {
