@@ -9,8 +9,8 @@ import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { framed, plainCell } from "#home/cells/plainCell.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import type { ItemTap } from "#kit/List.ts";
-import { CardService } from "#services/heroes/CardService.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
+import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { countDown } from "#shell/util/countDown.ts";
@@ -33,10 +33,10 @@ interface WaitingHero {
   star: number;
 }
 
-/** Marks heroes that the player has never owned. */
+/** Marks heroes that the player does not own. */
 const HeroNewItemRender = plainCell<typeof NewHeroCell>()((hero: WaitingHero) => ({
   ...framed(CardItemRender2, hero),
-  "new.visible": !CardService.instance.cardIsActiveByHeroID(hero.heroID),
+  "new.visible": !NewCardService.instance.cardIsActiveByHeroID(hero.heroID),
 }));
 
 /** Shows the ten heroes of the unlimited draw that the player can take or refuse. */
