@@ -48,7 +48,8 @@ export class BloodWeaponData {
   }
 
   static checkBagCountIsEnough(count = 0, isTold = false): boolean {
-    const left = this.maxBagCount - this.bloodEquipsBag.length;
+    const stored = this.bloodEquipsBag.length + BloodWeaponService.instance.getEquipByUnDress().length;
+    const left = this.maxBagCount - stored;
     const shown = `[color=${Color.dark.text_quality_red}]${Math.max(left, 0)}[/color]`;
     if (count > left && isTold) TipsViewSystem.show(lang(9121) + shown, true);
     return left >= count;

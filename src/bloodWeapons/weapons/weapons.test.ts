@@ -132,15 +132,17 @@ test("the list can be in four orders, new weapons first", () => {
   ]);
 });
 
-test("the bag says how much room it has left", () => {
+test("the bag says how much room the weapons that nobody wears leave", () => {
   const show = vi.spyOn(TipsViewSystem, "show").mockReturnValue();
+  service.updateBloodEquips([weapon("worn", 1_010_001, { cardId: "9" })], 0);
   expect([BloodWeaponData.checkBagCountIsEnough(300, true), show.mock.calls.length]).toEqual([true, 0]);
-  expect(BloodWeaponData.checkBagCountIsEnough(301, true)).toBe(false);
+  service.updateBloodEquips([weapon("stored", 1_010_001)], 0);
+  expect(BloodWeaponData.checkBagCountIsEnough(300, true)).toBe(false);
   const [text, isRich] = show.mock.calls[0]!;
   const color = Color.dark.text_quality_red;
   expect([isRich, parseMarkup(text)]).toMatchObject([
     true,
-    [{ text: "血脉背包剩余容量：" }, { text: "300", color }],
+    [{ text: "血脉背包剩余容量：" }, { text: "299", color }],
   ]);
   vi.restoreAllMocks();
 });
