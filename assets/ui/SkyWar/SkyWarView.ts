@@ -10,7 +10,7 @@ export const SkyPoint = component({
   size: [190, 150],
   controllers: { status: ["beaten", "ahead", "present"] },
   children: {
-    eff2: image("common/sign", [61, 18, 68, 70]),
+    sign: image("common/sign", [61, 18, 68, 70]),
     beaten: image("SkyWar/flag", [71, 28, 48, 48]),
     ahead: image("SkyWar/lock", [71, 28, 48, 48]),
     present: image("SkyWar/fight", [71, 28, 48, 48], { pivot: [0.5, 0.5] }),
@@ -24,6 +24,8 @@ export const SkyPoint = component({
       fit: "shrink",
     }),
     nowTxt: text([25, 93, 140, 34], { ...strong, text: "正在交战", size: "note" }),
+    // Takes the taps on the whole island.
+    eff2: loader([0, 0, 190, 150], { touchable: true }),
   },
   show: {
     beaten: { status: ["beaten"] },
@@ -34,7 +36,7 @@ export const SkyPoint = component({
     plateNow: { status: ["present"] },
     nowTxt: { status: ["present"] },
   },
-  pages: { status: { ahead: { eff2: { alpha: 0.6 } } } },
+  pages: { status: { ahead: { sign: { alpha: 0.6 } } } },
   transitions: {
     life: [{ child: "present", for: 600, again: 1, mirrored: true, from: { scale: 1 }, to: { scale: 1.25 } }],
   },

@@ -19,6 +19,7 @@ import "./gifts.ts";
 import "./ranks.ts";
 import type { SkyWarHookView } from "./SkyWarHookView.ts";
 import "./SkyWarHookView.ts";
+import "./SkyWarView.ts";
 import { SkyWarWorldView } from "./SkyWarWorldView.ts";
 import { Gift } from "./SlidePopupBar.ts";
 
@@ -110,4 +111,21 @@ test("a world that lets nobody in closes", async () => {
   });
   await world();
   expect(FairyGUI.isOpenUI("SkyWarWorldView")).toBe(false);
+});
+
+test("a tap on any island leads to the war while it is fought", async () => {
+  request.mockImplementation((_id, _values, reply) => {
+    const jsonData = { fsm: BATTLE, index: 3 };
+    (reply as unknown as (answer: object) => void)?.({ retCode: 0, params: { jsonData } });
+    return 0 as never;
+  });
+  await openWindow("SkyWarView");
+  const islands = Array.from({ length: 8 }, (_, index) =>
+    FairyGUI.control("SkyWarView", `map/map${index + 1}/eff2`),
+  );
+  expect(islands.map(FairyGUI.reach)).not.toContain(undefined);
+  const open = vi.spyOn(FairyGUI, "open").mockReturnValue(undefined as never);
+  await tap(islands[4]);
+  expect(open.mock.calls).toEqual([[["SkyWarWorldView", { bossID: 3 }]]]);
+  open.mockRestore();
 });
