@@ -52,7 +52,6 @@ export const SkyResultItem = component({
 /** Every player throws five dice. */
 export const SkyWarRollView = component({
   size: [560, 800],
-  tallAs: ["listHistory"],
   controllers: { status: ["before", "after"] },
   children: {
     frame: dialogFrame([560, 800], "掷骰夺宝", "GiftFrame"),

@@ -63,7 +63,6 @@ const hiredHeroes = (box: Box) =>
 
 export const SuperBossBuyView = component({
   size: [612, 980],
-  tallAs: ["herosList", "nobody"],
   controllers: { c1: ["some", "nobody"], isFree: ["no", "yes"] },
   children: {
     frame: dialogFrame([612, 980], "佣兵营地"),
@@ -88,7 +87,7 @@ export const SuperBossBuyView = component({
     hasTxt: text([32, 598, 250, 36], { ...label, rich: true }),
     starsTxt: text([300, 598, 284, 36], { ...label, rich: true, align: "right" }),
     herosList: hiredHeroes([28, 638, 556, 314]),
-    nobody: text([60, 660, 492, 60], {
+    nobody: text([60, 765, 492, 60], {
       ...label,
       text: "营地里还没有人，先雇几名英雄吧",
       size: "name",
