@@ -14,7 +14,7 @@ import { useServer } from "#tests/useServer.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { amountOf, give } from "#server/services/goods.ts";
 
-const { notYet, noMoreToday } = ReturnCode;
+const { notYet, signUpOver } = ReturnCode;
 const aWait = expect.toSatisfy(isWait);
 const { UPDATE_CROSSBOSS_START, UPDATE_CROSSBOSS_END } = Const_proto.UpdatePlayerAttrType;
 const hour = 3600;
@@ -59,7 +59,7 @@ test("an evening with the boss: signing up, three rounds beside the town, reward
   moveTo(3, 10 * hour);
   expect([await signUp(), await enter()]).toEqual([0, notYet]);
   moveTo(3, 20.95 * hour);
-  expect(await signUp()).toBe(noMoreToday);
+  expect(await signUp()).toBe(signUpOver);
   moveTo(3, 21 * hour + 1);
   expect([await attack(), await enter(), await attack(), await attack()]).toEqual([notYet, 0, 0, aWait]);
   expect([await use(2), await attack(), await use(1), await use(3, 1), await use(3, 1)]).toEqual([
@@ -92,7 +92,11 @@ test("an evening with the boss: signing up, three rounds beside the town, reward
   moveTo(3, 21 * hour + 400);
   expect(await enter()).toBe(notYet);
   const { Mails } = await client.ask(HP_proto.code.MAIL_INFO_C, { Version: 0 });
-  expect(Mails!.filter(({ Title }) => Title?.startsWith("跨服首领"))).toHaveLength(1);
+  const letters = Mails!.filter(({ Title }) => Title?.startsWith("跨服首领"));
+  // It names the winner of the great prize.
+  expect(letters.map(({ text }) => text)).toEqual([
+    expect.stringMatching(/认准了您|落到了\[.+\].+\[.+\]手里/),
+  ]);
   const heardBy = ({ pushes }: TestClient) =>
     pushes
       .flatMap(({ record }) => record?.attrUpdateInfo ?? [])

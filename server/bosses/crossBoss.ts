@@ -133,7 +133,7 @@ onChances("crossBoss", (player) =>
 
 answer(NetConst.GW_CLIENT_CROSSBOSS_APPLY, (player) => {
   if (!isOpen(player, ModuleId.CROSS_BOSS) || !groupToday()) refuse(ReturnCode.notYet);
-  if (!canSignUp()) refuse(ReturnCode.noMoreToday);
+  if (!canSignUp()) refuse(ReturnCode.signUpOver);
   dayOf(player).isSigned = true;
 });
 

@@ -66,6 +66,7 @@ export enum ReturnCode {
   hasContract = 100_142,
   /** The player has paid to exchange the hero and has not decided yet whether to accept. */
   awaitsExchange = 100_143,
+  signUpOver = 100_144,
 }
 
 export class Refusal extends Error {
