@@ -53,7 +53,7 @@ export class KingEachRankView extends windowOf<typeof layout, Wrapped>(
   override onInit(): void {
     super.onInit();
     this.rankList.itemRenderer = KingEachRankItem;
-    this.rewardBtn.on("touchTap", () => openRewards(this.ranking.type, this), this);
+    this.rewardBtn.on("touchTap", () => openRewards(this.ranking.type), this);
   }
 
   override onLoad(): void {

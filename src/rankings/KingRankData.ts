@@ -8,15 +8,17 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { ifStillHere } from "#shell/windows/ifStillHere.ts";
 
 /** The camp that belongs to a type of ranking. The number of the last camp's ranking does not follow the others. */
 export const campOf = (type: number): number => (type === 19 ? 6 : type - 11);
 
-/** Opens the rewards for the first players in a ranking, unless the screen that has asked is closed. */
-export function openRewards(type: number, from: { readonly stage: unknown }): void {
-  net.GetFirstRankFirstData(type, ({ playerData }) => {
-    if (from.stage) openScreen("KingRankRewardView", [playerData, type]);
-  });
+/** Opens the rewards for the first players in a ranking. */
+export function openRewards(type: number): void {
+  net.GetFirstRankFirstData(
+    type,
+    ifStillHere(({ playerData }) => openScreen("KingRankRewardView", [playerData, type])),
+  );
 }
 
 interface BoxReward {

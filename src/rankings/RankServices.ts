@@ -11,6 +11,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { ifStillHere } from "#shell/windows/ifStillHere.ts";
 
 const floors = lang.bind(null, 80);
 const guildPoints = () => "军团积分";
@@ -51,13 +52,15 @@ export class RankServices {
     this.openIn("NewRankView", type);
   }
 
-  /** Like `openRank`, but for another window, and only if the screen that has asked is still open. */
-  static openIn(window: RankingWindow, type: number, from?: { readonly stage: unknown }): void {
-    net.getRank(type, ({ params }) => {
-      if (from && !from.stage) return;
-      openScreen(window, type);
-      hand(window, type, params);
-    });
+  /** The same for another window. */
+  static openIn(window: RankingWindow, type: number): void {
+    net.getRank(
+      type,
+      ifStillHere(({ params }) => {
+        openScreen(window, type);
+        hand(window, type, params);
+      }),
+    );
   }
 
   /** Requests a ranking for a window that is already open. */

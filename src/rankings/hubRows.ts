@@ -13,6 +13,7 @@ import { net } from "#net/net.ts";
 import type { RankItemInfo } from "#schema/ProfRank_proto.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { R } from "#shell/ui/R.ts";
+import { ifStillHere } from "#shell/windows/ifStillHere.ts";
 import { campOf, openRewards } from "./KingRankData.ts";
 import { RankServices } from "./RankServices.ts";
 import { showRewardBox } from "./rewardBox.ts";
@@ -55,7 +56,7 @@ export class NewRankDifItem extends cellOf<typeof recordLayout, HubRow | null, "
 
   private openRewards(event: EngineEvent): void {
     event.stop();
-    openRewards(this.data!.type, this.ui);
+    openRewards(this.data!.type);
   }
 
   private open(): void {
@@ -65,7 +66,6 @@ export class NewRankDifItem extends cellOf<typeof recordLayout, HubRow | null, "
       RankServices.openIn(
         type === RankType.RANK_TYPE_BATTLEPOWER ? "NewRankWarshipView" : "NewRankView",
         type,
-        this.ui,
       );
   }
 }
@@ -89,8 +89,11 @@ export class RankDifRankItem extends cellOf<typeof campLayout, HubRow | null, "f
 
   private open(): void {
     const { type } = this.data!;
-    net.getRank(type, ({ params: { RankInfo: list, SelfRank: myRank, selfScore: myScore } }) => {
-      if (this.ui.stage) openScreen("KingEachRankView", { type, list, myRank, myScore });
-    });
+    net.getRank(
+      type,
+      ifStillHere(({ params: { RankInfo: list, SelfRank: myRank, selfScore: myScore } }) =>
+        openScreen("KingEachRankView", { type, list, myRank, myScore }),
+      ),
+    );
   }
 }

@@ -8,6 +8,7 @@ import { openScreen } from "#home/navigation/ways.ts";
 import { net } from "#net/net.ts";
 import type { HPGetTaskActivityInfoRet } from "#schema/Activity_proto.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
+import { ifStillHere } from "#shell/windows/ifStillHere.ts";
 import { ActivityService } from "../ActivityService.ts";
 import { GoalRow } from "../pages/GoalRow.ts";
 import { ActivityNonRechargeService } from "../weekly/ActivityNonRechargeService.ts";
@@ -38,7 +39,10 @@ export class ActivityNonRechargeView extends taskPageOf<typeof layout>(
   /** The contest of this week has its own ranking, whatever the page is about. */
   private openContest(dialog: string): void {
     const contest = ActivityService.instance.getNonRechargeId();
-    ActivityNonRechargeService.instance.getRankOf(contest, () => this.ui.stage && openScreen(dialog));
+    ActivityNonRechargeService.instance.getRankOf(
+      contest,
+      ifStillHere(() => openScreen(dialog)),
+    );
   }
 
   protected override draw({ taskData: tasks }: HPGetTaskActivityInfoRet): void {

@@ -20,6 +20,7 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 import { overLength } from "#shell/util/numberTexts.ts";
+import { ifStillHere } from "#shell/windows/ifStillHere.ts";
 import { activityPageOf } from "../pages/ActivityPage.ts";
 
 /**
@@ -63,9 +64,10 @@ export class TimeDropActivityView extends activityPageOf<
   }
 
   private openShop(): void {
+    const open = ifStillHere(() => openScreen(WindowType.LimiteShopMainView));
     net.GetTimelimiteInfo((info) => {
       MyData.Activity203info = info;
-      openScreen(WindowType.LimiteShopMainView);
+      open();
     });
   }
 }

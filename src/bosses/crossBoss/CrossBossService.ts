@@ -19,6 +19,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { ifStillHere } from "#shell/windows/ifStillHere.ts";
 
 /** The battle of one day. Times are in seconds. */
 interface BattleDay {
@@ -217,8 +218,11 @@ export class CrossBossService extends BaseService {
 
   /** Requests the player's own fights and shows them in a window. */
   sendGetReport(nCopyID: COPY_TYPE, nOpt: number, nData = 0): void {
-    this.rpcOnce(NetConst.GW_CLIENT_OPT_COPY, { nCopyID, nOpt, nData }, null, ({ params }) =>
-      FairyGUI.open(["CrossBossRecordView", params]),
+    this.rpcOnce(
+      NetConst.GW_CLIENT_OPT_COPY,
+      { nCopyID, nOpt, nData },
+      null,
+      ifStillHere(({ params }) => FairyGUI.open(["CrossBossRecordView", params])),
     );
   }
 }

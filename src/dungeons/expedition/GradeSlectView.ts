@@ -11,6 +11,7 @@ import { net } from "#net/net.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
+import { ifStillHere } from "#shell/windows/ifStillHere.ts";
 import { PrizeCell } from "./ExpeditionMainView.ts";
 import { levelsOfGrades, prizesOf } from "./prizes.ts";
 
@@ -59,8 +60,9 @@ export class GradeSlectView extends windowOf<typeof layout>("ExpeditionView/Grad
 
   private begin(): void {
     const { difficulty } = this;
+    const open = ifStillHere(() => FairyGUI.open([WindowType.ExpeditionMainView, difficulty]));
     net.selectDifficulty(difficulty, () => {
-      FairyGUI.open([WindowType.ExpeditionMainView, difficulty]);
+      open();
       this.close();
     });
   }

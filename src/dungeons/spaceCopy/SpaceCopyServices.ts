@@ -20,6 +20,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { error } from "#shell/util/log.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { ifStillHere } from "#shell/windows/ifStillHere.ts";
 import { RewardState, SpaceCopyRun } from "./SpaceCopyRun.ts";
 
 /** The `fetchType` of data that was requested to open the space copy. */
@@ -38,8 +39,12 @@ export class SpaceCopyServices extends SpaceCopyRun {
 
   // The run
 
+  /** Opens the run for the latest request. */
+  private open = (window: string): void => FairyGUI.open(window);
+
   /** Requests the run in order to open it. */
   onSendData(): void {
+    this.open = ifStillHere((window) => FairyGUI.open(window));
     if (this.isOver) this.resetData();
     this.question(code.BRAID_DATA_C, {});
   }
@@ -47,7 +52,7 @@ export class SpaceCopyServices extends SpaceCopyRun {
   onGetData(data: BraidData): void {
     this.updateData(data);
     const window = this.soldiers.size ? WindowType.SpaceCopyView : WindowType.SpaceCopyChooseView;
-    if (data.fetchType === opens && !FairyGUI.isOpenUI(window)) FairyGUI.open(window);
+    if (data.fetchType === opens && !FairyGUI.isOpenUI(window)) this.open(window);
   }
 
   updateData(data: BraidData): void {

@@ -20,6 +20,7 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { DateUtils } from "#shell/util/DateUtils.ts";
+import { ifStillHere } from "#shell/windows/ifStillHere.ts";
 import { type Hours, hoursOf } from "./hours.ts";
 
 const damageRanking = 51;
@@ -95,7 +96,10 @@ export class HeroSpirits extends BaseService {
   }
 
   private askForDay(): void {
-    net.getYingLinData(({ params }) => this.enter(params), this);
+    net.getYingLinData(
+      ifStillHere(({ params }) => this.enter(params)),
+      this,
+    );
   }
 
   private enter({ playerInfo }: HeroicBossData): void {

@@ -3,6 +3,7 @@ import { net } from "#net/net.ts";
 import type { OPShopInfoRet } from "#schema/Shop_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { ifStillHere } from "#shell/windows/ifStillHere.ts";
 
 /** The shop that sells the common currency. */
 export const goldShop = 51;
@@ -20,7 +21,7 @@ export function buyGold(offer: number, answer: Answer): void {
 }
 
 export function openGoldShop(): void {
-  fetchGoldShop(() => FairyGUI.open(WindowType.BuyMoneyView));
+  fetchGoldShop(ifStillHere(() => FairyGUI.open(WindowType.BuyMoneyView)));
 }
 
 declare module "#shell/start/MyData.ts" {

@@ -14,6 +14,7 @@ import { Commander } from "#shell/start/Commander.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
+import { ifStillHere } from "#shell/windows/ifStillHere.ts";
 import { leadsSomewhere } from "#shell/windows/stillToCome.ts";
 import { openScreen } from "../navigation/ways.ts";
 import { lockUntilOpen } from "../widgets/lockUntilOpen.ts";
@@ -131,7 +132,7 @@ export class HomeIconRender extends cellOf<typeof layout, IconEntry | null>() {
 
   protected follow(command: string): void {
     if (command === "view:NewFirstRechargeView") openScreen(WindowType.FirstRechargeView);
-    else if (Object.hasOwn(asked, command)) asked[command](() => Commander.execute(command));
+    else if (Object.hasOwn(asked, command)) asked[command](ifStillHere(() => Commander.execute(command)));
     else Commander.execute(command);
   }
 

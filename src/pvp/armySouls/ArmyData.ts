@@ -13,6 +13,7 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { ifStillHere } from "#shell/windows/ifStillHere.ts";
 import { isInTutorial } from "#home/navigation/tutorial.ts";
 import { allSouls, canRaise, ownSouls, rowAt, soulNumbered } from "./souls.ts";
 import { checkBossRed } from "./supplies.ts";
@@ -45,7 +46,7 @@ export class ArmyData {
   // Holders
 
   static openArmySoul(isOpening = true): void {
-    serviceNamed("ArmyServices").getSoulInfo(() => isOpening && FairyGUI.open("ArmyView"));
+    serviceNamed("ArmyServices").getSoulInfo(ifStillHere(() => isOpening && FairyGUI.open("ArmyView")));
   }
 
   /** Stores data about seats. With `isMerged`, only the data of the seats `previous` and `current` is replaced. */

@@ -3,6 +3,7 @@ import { classNamed } from "#declarations/classes.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import type { ServiceName } from "#declarations/serviceNames.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { ifStillHere } from "#shell/windows/ifStillHere.ts";
 import { tellStillToCome } from "#shell/windows/stillToCome.ts";
 import { MyData } from "./MyData.ts";
 import { serviceIfLoaded, type ServiceNamed, serviceNamed } from "./services.ts";
@@ -68,10 +69,11 @@ const commands = {
 
 const checked = {
   ExpeditionMainViewNew(): void {
+    const open = ifStillHere(() => FairyGUI.open("ExpeditionMainViewNew"));
     classNamed("net").PlaneGetInfo(({ planesInfo }) => {
       planesInfo.PlanesEvent.sort((a, b) => b.planesId - a.planesId);
       MyData.PlaneInfo = planesInfo;
-      FairyGUI.open("ExpeditionMainViewNew");
+      open();
     });
   },
 

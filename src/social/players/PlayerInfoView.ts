@@ -170,7 +170,7 @@ export class PlayerInfoView extends windowOf<typeof layout, "face" | "figure">(
   }
 
   private onHeroTap({ data: { data } }: EngineEvent<ItemTap>): void {
-    UserInfoService.ins.sendLookHero(data.Id, this.info!.PlayerId, MyData.serverID, this);
+    UserInfoService.ins.sendLookHero(data.Id, this.info!.PlayerId, MyData.serverID);
   }
 }
 

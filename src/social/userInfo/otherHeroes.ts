@@ -8,6 +8,7 @@ import { NetConst } from "#net/older/NetConst.ts";
 import { question, record } from "#net/requests/forms.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
+import { ifStillHere } from "#shell/windows/ifStillHere.ts";
 
 /** The equipment of other players' heroes for item cells, and the page of such a hero. */
 
@@ -56,18 +57,18 @@ const askForShared = question(
   record(NetConst.GW_CLIENT_GET_SHARE_DATA, ["m_nId", "m_nPlayerId", "m_nServerId"], { m_nType: heroData }),
 );
 
-/** Requests another player's hero and opens it, unless the screen that has asked is closed. */
-export function sendLookHero(
-  hero: string,
-  player: number,
-  server: number,
-  from?: { readonly stage: unknown },
-): void {
-  askForShared(hero, player, server, (reply) => {
-    const info = reply?.jsonInfo;
-    if (!info || (from && !from.stage)) return;
-    const { heroID: id, id: index, race } = info;
-    const page = { isBag: false, showType: 2, isHeroYoke: true, isBlood: true };
-    openHeroOf(player, { id, index, race, cards: [info], ...page });
-  });
+/** Requests another player's hero and opens it. */
+export function sendLookHero(hero: string, player: number, server: number): void {
+  askForShared(
+    hero,
+    player,
+    server,
+    ifStillHere((reply) => {
+      const info = reply?.jsonInfo;
+      if (!info) return;
+      const { heroID: id, id: index, race } = info;
+      const page = { isBag: false, showType: 2, isHeroYoke: true, isBlood: true };
+      openHeroOf(player, { id, index, race, cards: [info], ...page });
+    }),
+  );
 }
