@@ -1,5 +1,6 @@
 import { redNewType } from "#declarations/activities.ts";
-import { askOnce, driver } from "#battle/fights/challenge.ts";
+import { askOnce } from "#battle/fights/asking.ts";
+import { driver } from "#battle/fights/challenge.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { NetConst } from "#net/older/NetConst.ts";

@@ -1,12 +1,10 @@
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { PreloadSystem } from "#bridge/loading/PreloadSystem.ts";
-import { MyClient } from "#net/MyClient.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { type FightReadyParams, isManned } from "../lineups/records.ts";
+import { askOnce } from "./asking.ts";
 import type { EnemySide, FightStartInfo, SlotMap } from "./records.ts";
 
 export const driver = () => serviceNamed("FightService");
@@ -78,21 +76,5 @@ function request({ type, ask, isQuiet, start, enemies }: Challenge, ids: string[
   ask(ids, (report, drop, more) => {
     if (!isQuiet) EventMgr.dispatch(GameEvent.fightRpcComplete);
     driver().startFight({ type, report, drop, info: null, ...known, ...start, ...more });
-  });
-}
-
-const underway = new Set<FightTypeEnum>();
-
-/**
- * Requests a fight from the server, unless the last request for this type is still unanswered: a second tap would use
- * up another attempt.
- */
-export function askOnce(type: FightTypeEnum, ask: () => void): void {
-  if (underway.has(type)) return;
-  underway.add(type);
-  PreloadSystem.inst.showSmallLoading(true, MyData.loadingDelay);
-  MyClient.inst.untilAnswered(ask, () => {
-    underway.delete(type);
-    PreloadSystem.inst.showSmallLoading(false);
   });
 }

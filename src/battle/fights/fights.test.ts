@@ -15,6 +15,7 @@ import { trialTower } from "#assets/tables/trialTower.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { register } from "#declarations/classes.ts";
+import { frames } from "#engine/frames.ts";
 import { type Heard, hearRequests } from "#tests/hearRequests.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -27,9 +28,11 @@ import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { partly } from "#tests/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
 import { lineupCard } from "../lineups/lineupPower.ts";
 import type { FightReadyParams } from "../lineups/records.ts";
 import type { FightSettlementParams } from "../results/records.ts";
+import { stayUntilFight } from "./asking.ts";
 import type { FightStartInfo } from "./records.ts";
 import { FightService } from "./FightService.ts";
 import { FightUtils } from "./FightUtils.ts";
@@ -116,6 +119,42 @@ test("a fight is asked for when the server knows the lineup, and once only", () 
   onBattle!(ids);
   expect(asked).toHaveLength(4);
   asked[3].refuse();
+});
+
+test("a lineup stays in view without taking taps until its fight has loaded, is refused, or is too long in coming", async () => {
+  const loading = vi.spyOn(FairyGUI, "getLoadingUIList").mockReturnValue([]);
+  const isFree = () => (frames.step(100), MyGame.inst.touchable);
+  const leave = vi.fn();
+  const choose = async () => {
+    fights().hookBattle();
+    const { onBattle } = shown<FightReadyParams>("FightReadyView");
+    // Like the window, which closes first.
+    stayUntilFight(null, leave);
+    onBattle!(ids);
+    await Promise.resolve();
+  };
+  MyData.user.json.clientSetting = { "1000_101": ids.join() };
+  await choose();
+  expect(isFree()).toBe(false);
+  loading.mockReturnValue([{ option: {} } as never]);
+  asked[0].reply({ battleInfo: { infos: JSON.stringify(report), RewardInfo: null } });
+  expect([isFree(), leave.mock.calls.length]).toEqual([false, 0]);
+  loading.mockReturnValue([]);
+  expect([isFree(), leave.mock.calls.length]).toEqual([true, 1]);
+
+  await choose();
+  expect(isFree()).toBe(false);
+  asked[1].refuse();
+  expect([isFree(), leave.mock.calls.length]).toEqual([true, 2]);
+
+  await choose();
+  for (let time = 0; time < 4800; time += 100) expect(isFree()).toBe(false);
+  frames.step(200);
+  expect([isFree(), leave.mock.calls.length]).toEqual([true, 3]);
+  asked[2].refuse();
+  stayUntilFight(null, leave);
+  await Promise.resolve();
+  expect(leave).toHaveBeenCalledTimes(4);
 });
 
 test("a lineup that the server refuses is not kept, and there is no fight", () => {

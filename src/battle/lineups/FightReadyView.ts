@@ -13,6 +13,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { Common } from "#shell/util/Common.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
+import { stayUntilFight } from "../fights/asking.ts";
 import { FightService } from "../fights/FightService.ts";
 import { lifeOf } from "./FightReadyCardRender.ts";
 import { isLed, mayLeaveLesson } from "./lessons.ts";
@@ -46,7 +47,7 @@ export class FightReadyView extends fromLayout<typeof layout, LineupScreen>(Line
 
   constructor() {
     super(WindowType.FightReadyView);
-    this.option.fadein = this.option.fadeout = undefined;
+    Object.assign(this.option, { fadein: undefined, fadeout: stayUntilFight });
     this.powerText = Common.parseBattle;
   }
 

@@ -134,8 +134,8 @@ export abstract class LineupScreen extends GameWindow {
 
   protected powerText: (power: number) => string = String;
 
-  override onHide(): void {
-    // A window that could not be loaded has no field yet.
-    if (this.ui) this.board.clear();
+  /** Not earlier: a closed lineup can be seen until its fight begins. */
+  override onDestroy(): void {
+    this.board.clear();
   }
 }

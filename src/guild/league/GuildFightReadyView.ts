@@ -1,5 +1,6 @@
 import type { GuildFightReadyView as layout } from "#assets/ui/Guild/GuildFightReadyView.ts";
-import { askOnce, driver } from "#battle/fights/challenge.ts";
+import { askOnce, stayUntilFight } from "#battle/fights/asking.ts";
+import { driver } from "#battle/fights/challenge.ts";
 import { enemyPowerText } from "#battle/lineups/lineupPower.ts";
 import type { SlotMap } from "#battle/lineups/records.ts";
 import { SlotBoard } from "#battle/lineups/SlotBoard.ts";
@@ -40,7 +41,7 @@ export interface MatchLineups {
 export class GuildFightReadyView extends windowOf<typeof layout, "board" | "strength">(
   "Guild/GuildFightReadyView",
   "FULL",
-  { packages: ["FightReady"], fadein: undefined, fadeout: undefined },
+  { packages: ["FightReady"], fadein: undefined, fadeout: stayUntilFight },
 ) {
   board = onChild(SlotBoard);
   strength = onChild(Strength);
@@ -101,9 +102,8 @@ export class GuildFightReadyView extends windowOf<typeof layout, "board" | "stre
     this.close();
   }
 
-  override onHide(): void {
-    // If the window could not load, there is no board yet.
-    if (this.ui) this.board.clear();
+  override onDestroy(): void {
+    this.board.clear();
   }
 }
 register("GuildFightReadyView", GuildFightReadyView);

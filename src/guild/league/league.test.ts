@@ -149,8 +149,12 @@ test("an attack needs a try that is left, and is asked for once", async () => {
   view.btnTZ2.emit("touchTap");
   expect([told.mock.lastCall?.[0], request.mock.calls]).toEqual(["挑战次数已用完", []]);
   GuildLeague.fightData = { fightNum: 1 } as never;
-  view.btnTZ3.emit("touchTap");
-  view.btnTZ3.emit("touchTap");
+  const { touches } = view.stage!;
+  const { x, y } = view.btnTZ3.toStage(20, 20);
+  for (let tap = 0; tap < 2; tap++) {
+    touches.begin(x, y);
+    touches.end(x, y);
+  }
   expect(request.mock.calls.map(([id, values]) => [id, values])).toEqual([
     [code.GUILD_FIGHT_FIGHT_C, { objId: 7, difficulty: 3 }],
   ]);

@@ -14,7 +14,8 @@ import { MyData } from "#shell/start/MyData.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { serviceNamed } from "#shell/start/services.ts";
 import { ReadyType } from "../../lineups/records.ts";
-import { askOnce, challenge, driver, ownOrUsual, showRunning } from "../challenge.ts";
+import { askOnce } from "../asking.ts";
+import { challenge, driver, ownOrUsual, showRunning } from "../challenge.ts";
 import type { FightStartInfo, SlotMap } from "../records.ts";
 import { groupOf, nearly } from "./stages.ts";
 
