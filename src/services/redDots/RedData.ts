@@ -41,6 +41,7 @@ const checksAtOnce = 4;
 /** While one of these windows is open, new modules are not announced. */
 const inTheWay = [
   WindowType.FightView,
+  WindowType.FastFightChapterView,
   WindowType.GainitemView,
   WindowType.HookGainitemView,
   WindowType.PlayerUpgradView,

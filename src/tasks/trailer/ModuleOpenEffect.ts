@@ -21,6 +21,7 @@ enum Mode {
   trailer,
 }
 
+const fights = [WindowType.FightView, WindowType.FastFightChapterView];
 const dark = 0.7;
 /**
  * In milliseconds: how long an icon waits before it flies by itself, the time of the flight, and the pause after it.
@@ -86,7 +87,7 @@ export class ModuleOpenEffect extends windowOf<typeof layout, "db" | "trailer">(
 
   private announce(): void {
     // During a fight nothing is announced. The modules stay in the list for later.
-    if (FairyGUI.isUiShow(WindowType.FightView)) return this.close();
+    if (fights.some((name) => FairyGUI.isUiShow(name))) return this.close();
     const row = (this.module = JsonTableMgr.getByKey(ConfigType.open, RedData.openMids.shift()));
     if (!row?.flyIcon) return this.close();
     const waiting = RedData.openMids.length;

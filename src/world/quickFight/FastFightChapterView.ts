@@ -172,6 +172,8 @@ export class FastFightChapterView extends windowOf<typeof layout, Decorations>(
   private onStageTap(event: EngineEvent): void {
     if (this.contains(event.target as DisplayObject)) return;
     event.stop();
+    // Until the doors are open, the player sees nothing that he could want to end.
+    if (!this.showed) return;
     this.isClose = true;
     if (this.socketClose || !this.isBusy) this.breakOff();
   }

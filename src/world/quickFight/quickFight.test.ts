@@ -72,9 +72,12 @@ test.each([
   expect(opened).toMatchObject([[window, { isWin: false }]]);
 });
 
-test("a tap beside the window ends it after the present fight, or at once when there is none", async () => {
+test("a tap beside the window ends it after the present fight, or at once when there is none, but not before it is open", async () => {
   const asked = await begin(2, Infinity);
-  await passTime(2000);
+  await passTime(600);
+  stage.dispatch("touchTap");
+  await passTime(6000);
+  expect(asked.mock.calls.length).toBeGreaterThan(1);
   const count = asked.mock.calls.length;
   stage.dispatch("touchTap");
   expect(isOpen()).toBe(true);
