@@ -9,6 +9,8 @@ import type { Stage } from "./Stage.ts";
 export interface Touch {
   x: number;
   y: number;
+  /** When the finger came down, on the engine's clock. A busy page hears of it later. */
+  readonly at: number;
   /** Whether the touch can no longer become a tap. An object that begins to drag or scroll sets this. */
   noTap: boolean;
   /** The object that scrolls or drags with this touch. All others ignore the touch then. */
@@ -97,7 +99,7 @@ export class TouchInput {
   begin(x: number, y: number, at = frames.now): void {
     if (this.touch) this.cancel();
     if (this.isUnmeant(x, y, at)) return;
-    this.touch = { x, y, noTap: false, takenBy: null };
+    this.touch = { x, y, at, noTap: false, takenBy: null };
     this.begun = this.targetAt(x, y);
     this.tell(this.begun, "touchBegin", this.touch);
     this.meant = meaningOf(this.begun);

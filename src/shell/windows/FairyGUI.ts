@@ -1,5 +1,6 @@
 import type { Container } from "#engine/Container.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { frames } from "#engine/frames.ts";
 import type { Point } from "#engine/geometry.ts";
 import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { ResourceLoader } from "#shell/resources/ResourceLoader.ts";
@@ -84,7 +85,7 @@ export class FairyGUI implements WindowLoader {
 
   /** Taps an object as a finger would. */
   static click(object: DisplayObject): void {
-    object.dispatch("touchTap", { x: 0, y: 0, noTap: false, takenBy: null });
+    object.dispatch("touchTap", { x: 0, y: 0, at: frames.now, noTap: false, takenBy: null });
   }
 
   static getUICallbackInfo<Entry extends readonly unknown[]>(

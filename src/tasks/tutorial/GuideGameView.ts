@@ -88,8 +88,8 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     // The step starts two frames later. Until then there is nothing to tap.
     this._guideInfo = undefined;
     this.clear();
-    this.addClickListener(this.bgclose, () => this.onTap(false));
-    this.addClickListener(this.skipbtn, () => this.onTap(true));
+    this.addClickListener(this.bgclose, ({ data }) => this.onTap(data.at, false));
+    this.addClickListener(this.skipbtn, ({ data }) => this.onTap(data.at, true));
   }
 
   override onShow(): void {
@@ -237,11 +237,10 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
 
   // Taps
 
-  private onTap(isSkip: boolean): void {
-    const { now } = frames;
-    const isEarly = now - this._openTime < tapPause || now - this._preTime < tapPause;
+  private onTap(at: number, isSkip: boolean): void {
+    const isEarly = at - this._openTime < tapPause || at - this._preTime < tapPause;
     if (!this._guideInfo || this._isInDelay || this._isInClose || isEarly) return;
-    this._preTime = now;
+    this._preTime = at;
     if (isSkip) this.onSkip();
     else if (this._guideInfo.type === StepType.comic && this.comic.showNext()) return;
     else if (!isForGame(this._guideInfo)) this.doNext();

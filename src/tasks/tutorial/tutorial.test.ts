@@ -13,6 +13,7 @@ import {
 } from "#assets/tables/tutorial/words.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ClientSettingType } from "#declarations/player.ts";
+import { frames } from "#engine/frames.ts";
 import { TextField } from "#engine/text/TextField.ts";
 import type { Button } from "#kit/Button.ts";
 import { component, list, type View } from "#kit/layout/layout.ts";
@@ -156,12 +157,15 @@ test("talk goes on by taps, of which a quick second one is the same; then one co
   await passTime();
   expect([guide.isInGuide, overlay()!.talktxt.text]).toEqual([true, "一"]);
   for (let taps = 0; taps < 2; taps++) FairyGUI.click(overlay()!.bgclose);
-  expect(overlay()!.talktxt.text).toBe("二");
   await passTime(600);
+  const { stage } = overlay()!;
+  // The page was busy and hears only now of a third quick tap.
+  stage!.touches.begin(320, 560, frames.now - 300);
+  stage!.touches.end(320, 560);
+  expect(overlay()!.talktxt.text).toBe("二");
   FairyGUI.click(overlay()!.bgclose);
   await passTime(60);
   // A quick second tap must not reach the windows below.
-  const { stage } = overlay()!;
   expect(overlay()!.contains(stage!.hitTest(320, 560)!)).toBe(true);
   await passTime(1000);
 
