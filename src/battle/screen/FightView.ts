@@ -8,6 +8,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import type { Rect } from "#engine/geometry.ts";
+import { keepSwitched } from "#engine/touch.ts";
 import { HomeChatView } from "#home/city/HomeChatView.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
@@ -275,6 +276,11 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
     else if (chosen !== "0") this.fastTips.visible = this.fastTipsTxt.visible = checkCanSpeed(false);
   }
 
+  private toggleSpeed(): void {
+    this.switchScale2(this.scene.timeScale === 1);
+    keepSwitched(this.com_switch);
+  }
+
   private switchScale2(wanted: boolean): void {
     const isDouble = wanted && checkCanSpeed(true);
     const timeScale = isDouble ? 2 : 1;
@@ -307,7 +313,7 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
     const open = (window: string, ...data: unknown[]) => FairyGUI.open([window, ...data]);
     const idsOf = (units: readonly ReportUnit[]) => units.map(({ heroID }) => heroID);
     const taps: [DisplayObject, () => void][] = [
-      [this.com_switch, () => this.switchScale2(this.scene.timeScale === 1)],
+      [this.com_switch, () => this.toggleSpeed()],
       [this.btn_jumpOver, () => this.skip()],
       [this.btnBuffDetail, () => open(WindowType.FightDetailView, { scene: this.scene, report })],
       [this.btnPlusDetail, () => open(WindowType.FightPlusDetailView, { scene: this.scene, report })],

@@ -7,6 +7,8 @@ import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { COPY_TYPE } from "#declarations/sharedWorlds.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import type { DisplayObject } from "#engine/DisplayObject.ts";
+import { keepSwitched } from "#engine/touch.ts";
 import { stopTweens, tween } from "#engine/Tween.ts";
 import { kindOf, type ShownItem } from "#home/cells/showItems.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
@@ -102,8 +104,8 @@ export class BossBattle extends renderOf<typeof layout, "myRankItem" | "giftIcon
       button.on("touchTap", () => service().sendOptCrossBoss(Deed.skill, id), this);
     }
     this.reliveBtn.icon = R.getMoneyIcon(MoneyType.DIADOM) ?? "";
-    const fold = () => (this.pages.rank = this.pages.rank === "shown" ? "folded" : "shown");
-    for (const control of [this.selectBtn, this.selectLoader]) control.on("touchTap", fold, this);
+    for (const control of [this.selectBtn, this.selectLoader])
+      control.on("touchTap", () => this.foldRanking(control), this);
     guwuBtn.on("touchTap", this.cheer, this);
     this.btnBattle.on("touchTap", this.attack, this);
     this.reliveBtn.on("touchTap", () => service().sendOptCrossBoss(Deed.revive), this);
@@ -199,6 +201,11 @@ export class BossBattle extends renderOf<typeof layout, "myRankItem" | "giftIcon
     this.reLiveTimeText.text = `${DateFormats.getFormatBySecond(rest, clock)}后复活`;
     const prices: number[] = CommonConfig.getData(Enumcommon.ID_50900);
     this.reliveBtn.title = String(prices[own.resurgence] ?? prices.at(-1));
+  }
+
+  private foldRanking(tapped: DisplayObject): void {
+    this.pages.rank = this.pages.rank === "shown" ? "folded" : "shown";
+    keepSwitched(tapped);
   }
 
   private coolDown(button: BossBattle["skill1Btn"], left: number): void {

@@ -10,6 +10,7 @@ import { ModuleId } from "#declarations/ModuleId.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { runtime } from "#engine/device.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
+import { keepSwitched } from "#engine/touch.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { lockUntilOpen } from "#home/widgets/lockUntilOpen.ts";
@@ -159,7 +160,8 @@ export class UserInfoMainView extends pageWindowOf<typeof layout, "profile">(
 
   // Notices
 
-  private unfold({ data: { index } }: EngineEvent<ItemTap>): void {
+  private unfold({ data: { index, cell } }: EngineEvent<ItemTap>): void {
+    keepSwitched(cell);
     const notices = this.noticeList.data as readonly Notice[];
     this.noticeList.data = notices.map((notice, other) => ({
       ...notice,

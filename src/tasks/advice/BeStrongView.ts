@@ -6,6 +6,7 @@ import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { keepSwitched } from "#engine/touch.ts";
 import { ArrayCollection } from "#kit/ArrayCollection.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
@@ -82,7 +83,12 @@ export class BeStrongCampListItem extends cellOf<typeof rowLayout, Lineup | null
 
   protected override createChildren(): void {
     this.frontList.itemRenderer = this.behindList.itemRenderer = BeStrongHeroItem;
-    this.unfoldBtn.on("touchTap", () => this.onOpen?.(this.data!), this);
+    this.unfoldBtn.on("touchTap", this.onUnfold, this);
+  }
+
+  private onUnfold(): void {
+    this.onOpen?.(this.data!);
+    keepSwitched(this.unfoldBtn);
   }
 
   protected override dataChanged(): void {
