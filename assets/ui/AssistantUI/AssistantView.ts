@@ -2,7 +2,7 @@ import { button, component, holder, image, list, loader, part, text } from "#kit
 import { rooms } from "../common/frames.ts";
 import { tabbedFrame, tabStrip } from "../common/tabs.ts";
 import type { GreenBar } from "../common/values.ts";
-import { strong } from "../common/looks.ts";
+import { edged, strong } from "../common/looks.ts";
 
 const [left, top, width, height] = rooms.whole;
 
@@ -32,7 +32,7 @@ export const AssistantMainItem = component({
     progressBar: part<typeof GreenBar>("common/GreenBar", [112, 60, 300, 28], {
       inside: { title: { size: 1, alpha: 0 } },
     }),
-    valueText: text([112, 56, 300, 36], { ...strong, size: "name", color: "#b9cbe8", outlineWidth: 2 }),
+    valueText: text([112, 56, 300, 36], { ...edged, size: "name", color: "#b9cbe8" }),
     foldBtn: button("common/UnfoldButton", [410, 22, 60, 62]),
     goBtn: button("common/BlueButton", [478, 20, 112, 66], {
       title: "前往",
@@ -41,6 +41,7 @@ export const AssistantMainItem = component({
     list: list([14, 106, 576, 0], { item: "AssistantUI/AssistantItem", scroll: "none", select: "none" }),
   },
   show: { progressBar: { isProgress: ["yes"] }, foldBtn: { isHave: ["yes"] } },
+  pages: { isProgress: { yes: { valueText: { color: "#ffffff" } } } },
 });
 
 const banner = 196;

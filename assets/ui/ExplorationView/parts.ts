@@ -21,7 +21,7 @@ export const AwardBar = component({
   size: [372, 68],
   children: {
     plate: image("common/hollow", [0, 0, 372, 68]),
-    lblProgress: text([8, 18, 114, 32], { ...strong, size: "label", color: "#ffe6a3", fit: "shrink" }),
+    lblProgress: text([8, 4, 122, 60], { ...strong, size: "label", color: "#ffe6a3", fit: "shrink" }),
     listReward: list([136, 6, 4 * 58, 56], {
       item: "common/SmallCell",
       flow: "row",
