@@ -71,7 +71,7 @@ async function visit(minutes: number): Promise<void> {
   }
 }
 
-const widths = [12, 8, 8, 8, 8, 8, 12];
+const widths = [12, 8, 8, 14, 8, 8, 12];
 const print = (cells: readonly (string | number)[]) =>
   console.log(cells.map((cell, column) => String(cell).padStart(widths[column]!)).join(""));
 

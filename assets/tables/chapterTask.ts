@@ -23,7 +23,7 @@ declare module "#declarations/tables.ts" {
   }
 }
 
-/** The number of cleared stages at the end of a chapter. After the last chapter, these are all 600. */
+/** The number of cleared stages at the end of a chapter. The story ends with stage 600. */
 export function lastStage(chapter: number): number {
   if (chapter === 1) return 5;
   const late = Math.max(0, chapter - 10);

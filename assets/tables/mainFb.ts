@@ -2,7 +2,7 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { table } from "#declarations/tables.ts";
 import { rounded } from "./heroes/growth.ts";
 import { cores } from "./items/cores.ts";
-import { wholeArmyOf } from "./monsters/armies.ts";
+import { alliedArmyOf, wholeArmyOf } from "./monsters/armies.ts";
 
 /** A stage of the chapters: its fight, and the income while the player is away. */
 export interface MainFbRow {
@@ -54,6 +54,7 @@ const way: Way = [
   [455, 682],
   [515, 736],
   [600, 815],
+  [2001, 1020],
 ];
 
 /**
@@ -70,6 +71,16 @@ const laterWay: Way = [
   [600, 34],
 ];
 
+/**
+ * For the months after that, the camps are allies. Their armies are mixed, so none of them stops players whose heroes
+ * do badly against one camp. The second numbers are ranks of allied armies.
+ */
+const alliedWay: Way = [
+  [600, 3],
+  [1000, 53],
+  [2001, 143],
+];
+
 function heightOf(stage: number, steps: Way): number {
   const [from, low] = steps.findLast(([begin]) => begin < stage)!;
   const [to, high] = steps.find(([end]) => end >= stage)!;
@@ -82,6 +93,7 @@ const fightOf = (stage: number) => Math.round(heightOf(stage, way));
 function groupOf(stage: number): number {
   if (stage <= laterWay[0]![0]) return fightOf(stage);
   const camp = stage % camps;
+  if (stage > alliedWay[0]![0]) return alliedArmyOf(heightOf(stage, alliedWay), camp);
   return wholeArmyOf(heightOf(stage, laterWay) - camp / camps, camp);
 }
 const camps = 6;
@@ -96,12 +108,19 @@ function foundOn(stage: number): string {
     `30000_${piece}_1_40`,
     "30000_20004_1_30",
     "30000_20110_1_30",
-    "30000_20005_1_8",
+    `30000_20005_1_${Math.floor(heightOf(stage, contracts))}`,
     ...(stage < coresFrom ? [] : coresAndStones(stage)),
     ...(stage < medals ? [] : ["30000_2024_2_30", "30000_20031_2_30", "30000_2026_2_30"]),
     ...(stage < weaponsFrom ? [] : weaponMaterials(stage)),
   ].join();
 }
+/** The chance for a better contract. It rises when heroes need more and more cards for their next star. */
+const contracts: Way = [
+  [0, 8],
+  [600, 8],
+  [2001, 36],
+];
+
 /** From this stage on, players find cores, with the camps taking turns, and stones for the chips of heroes. */
 const coresFrom = 30;
 const coresAndStones = (stage: number) => [
@@ -128,10 +147,12 @@ const levels: Way = [
   [290, 60],
   [400, 67],
   [600, 122],
+  [2001, 140],
 ];
 const levelFor = (stage: number) => Math.max(1, Math.floor(heightOf(stage, levels)));
 
-const stages = 600;
+/** The number of stages that can be won. At one more, players can fight as often as their tasks ask for it. */
+export const winnableStages = 2000;
 /** The idle world exists for this number of lands. */
 const lands = 8;
 
@@ -169,5 +190,5 @@ function stage(id: number): MainFbRow {
 export const mainFb = table(
   "mainFb",
   ["id"],
-  Array.from({ length: stages }, (_, index) => stage(index + 1)),
+  Array.from({ length: winnableStages + 1 }, (_, index) => stage(index + 1)),
 );

@@ -1,5 +1,6 @@
 import { table } from "#declarations/tables.ts";
 import { rounded } from "./heroes/growth.ts";
+import { winnableStages } from "./mainFb.ts";
 
 /** A reward for a number of cleared stages. */
 export interface MainFbReachRewardRow {
@@ -19,7 +20,7 @@ declare module "#declarations/tables.ts" {
 const reached = [
   1,
   ...Array.from({ length: 28 }, (_, index) => 5 * (index + 1)),
-  ...Array.from({ length: 46 }, (_, index) => 150 + 10 * index),
+  ...Array.from({ length: (winnableStages - 140) / 10 }, (_, index) => 150 + 10 * index),
 ];
 
 /**
@@ -40,13 +41,16 @@ const rare: Readonly<Record<number, string>> = {
 const medalFor = (stage: number) =>
   stage >= 150 && stage % 50 === 0 ? `70000_${Math.min(5, Math.floor(stage / 100) + 1)}_1` : undefined;
 
-/** Each reward contains a contract. Ordinary and better contracts take turns. */
+/** Later, heroes grow slowly. So every hundredth stage gives a hero with five stars of the player's choice instead. */
+const heroFor = (stage: number) => (stage > 600 && stage % 100 === 0 ? "30000_20208_1" : undefined);
+
+/** All other rewards contain a contract. Ordinary and better contracts take turns. */
 function award(stage: number, index: number): string {
   const contract = index % 2 ? "30000_20005_1" : "30000_20004_3";
   const bars = stage % 50 ? 50 : 200;
   return [
     `10000_1001_${bars}`,
-    medalFor(stage) ?? contract,
+    heroFor(stage) ?? medalFor(stage) ?? contract,
     `10000_1014_${rounded(400 + 90 * stage)}`,
     `10000_1002_${rounded(600 + 110 * stage)}`,
   ].join();

@@ -1,5 +1,7 @@
 import { table } from "#declarations/tables.ts";
 import {
+  alliedArmies,
+  alliedArmy,
   duelist,
   enemiesOf,
   hardestFight,
@@ -44,6 +46,7 @@ const ranges: Range[] = [
   { first: 1, count: hardestFight, from: 1, to: hardestFight },
   // The later stages of the chapters
   { ...wholeArmies, from: 0, to: wholeArmies.count - 1, enemies: wholeArmy },
+  { ...alliedArmies, from: 0, to: alliedArmies.count - 1, enemies: alliedArmy },
   // Bloodlines
   { first: 10_160, count: 480, from: 100, to: topFight },
   // Guild bosses

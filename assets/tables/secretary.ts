@@ -3,7 +3,7 @@ import { AssistantItemType } from "#declarations/assistant.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { table } from "#declarations/tables.ts";
 import { heroicRules } from "./heroicConfig.ts";
-import { mainFb } from "./mainFb.ts";
+import { winnableStages } from "./mainFb.ts";
 import { wayPicture } from "./Jump.ts";
 
 /** A row of the assistant: something that the player can still do, or something that he owns. */
@@ -138,7 +138,7 @@ const rows: SecretaryRow[] = [
   deed(10, "主线进度", "compass", 30, {
     dataType: MyData,
     data: "json.achievementTask.stage",
-    max: mainFb.rows.length,
+    max: winnableStages,
     reward: 1,
     text: "${0}/${1}",
   }),

@@ -5,7 +5,7 @@ import { braidPass } from "./braidPass.ts";
 import { cardCollection } from "./cardCollection.ts";
 import { cardStar } from "./cardStar.ts";
 import { chapterTask } from "./chapterTask.ts";
-import { mainFb } from "./mainFb.ts";
+import { winnableStages } from "./mainFb.ts";
 import { milestoneTask } from "./milestoneTask.ts";
 import { playerLv } from "./playerLv.ts";
 import { task } from "./task.ts";
@@ -14,7 +14,7 @@ import { trialTower } from "./trialTower.ts";
 
 test("no task asks for more than there is", () => {
   const ends = {
-    stage: mainFb.rows.length,
+    stage: winnableStages,
     towerFloor: trialTower.rows.length,
     spaceFloors: braidPass.rows.length,
     playerLevel: playerLv.rows.length,

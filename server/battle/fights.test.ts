@@ -1,14 +1,17 @@
 import { beforeAll, expect, test } from "vitest";
+import { mainFb } from "#assets/tables/mainFb.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { TestClient } from "#tests/TestClient.ts";
 import { useServer } from "#tests/useServer.ts";
+import { accountOf } from "#server/core/players.ts";
 import { guildOf, membershipOf } from "#server/guild/guilds.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { weaponsOf } from "#server/superWeapons/superWeapons.ts";
+import { progressOf } from "#server/tasks/deeds.ts";
 import { sideOfPlayer, storedLineup } from "./sides.ts";
 
 const { code } = HP_proto;
@@ -31,6 +34,19 @@ test("the stored lineup fights, and a win leads to the next stage", async () => 
   ]);
   expect([report.team1?.nickname, report.winTeamID, stage()]).toEqual(["frida", 1, 2]);
   expect(battleInfo!.RewardInfo!.ShowItems).not.toEqual([]);
+});
+
+test("A victory at the last stage counts for tasks, but gives nothing and leads nowhere", async () => {
+  const last = mainFb.rows.at(-1)!;
+  const row = { ...last };
+  Object.assign(last, mainFb.rows[0], { id: row.id });
+  await client.say(`s_stage_${row.id}`);
+  const { battleInfo } = await client.ask(code.MAIN_FB_FIGHT_C, {});
+  expect(JSON.parse(battleInfo!.infos).winTeamID).toBe(1);
+  expect(battleInfo!.RewardInfo).toBeNull();
+  expect([stage(), progressOf(accountOf("frida")!, "stageFights")]).toEqual([row.id, 2]);
+  Object.assign(last, row);
+  await client.say("s_stage_2");
 });
 
 test("without heroes there is no fight", async () => {

@@ -1,4 +1,4 @@
-import { mainFb } from "#assets/tables/mainFb.ts";
+import { winnableStages } from "#assets/tables/mainFb.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { NetConst } from "#net/older/NetConst.ts";
@@ -8,7 +8,7 @@ import { sideOfIds, sideOfMonsters, sideOfPlayer } from "./sides.ts";
 import { answer, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { heroesOf } from "#server/heroes/heroes.ts";
 import { playerOf } from "#server/core/players.ts";
-import { chaptersOf, tellChapters } from "#server/world/world.ts";
+import { chaptersOf, stageOf, tellChapters } from "#server/world/world.ts";
 import { did } from "#server/tasks/deeds.ts";
 
 const { HOOK_BATTLE, JINGJI_DEFENSE } = FightTypeEnum;
@@ -20,13 +20,16 @@ onEnter((player) => {
   player.json.clientSetting = { ...lineup, ...player.json.clientSetting };
 }, Moment.server);
 
+/** At the last stage, a victory gives nothing and leads nowhere. But the fight counts, because tasks ask for fights. */
 answer(HP_proto.code.MAIN_FB_FIGHT_C, (player) => {
-  const chapters = chaptersOf(player);
-  const stage = mainFb.rows[chapters.ingFbId - 1] ?? refuse(ReturnCode.failed);
-  if (player.info.level < stage.lvLimit) refuse(ReturnCode.failed);
-  const { isWon, battleInfo } = fight(player, HOOK_BATTLE, sideOfMonsters(stage.unitId), rewardOf(stage.id));
+  const { id, unitId, lvLimit } = stageOf(player);
+  if (player.info.level < lvLimit) refuse(ReturnCode.failed);
+  const leadsOn = id <= winnableStages;
+  const reward = leadsOn ? rewardOf(id) : undefined;
+  const { isWon, battleInfo } = fight(player, HOOK_BATTLE, sideOfMonsters(unitId), reward);
   did(player, "stageFights");
-  if (isWon) {
+  if (isWon && leadsOn) {
+    const chapters = chaptersOf(player);
     chapters.highFbId = chapters.ingFbId++;
     tellChapters(player);
   }

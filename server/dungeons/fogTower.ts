@@ -1,7 +1,6 @@
 import { constant } from "#assets/tables/common.ts";
 import { floors } from "#assets/tables/fogTower/rewards.ts";
 import { textOf } from "#assets/tables/item.ts";
-import { mainFb } from "#assets/tables/mainFb.ts";
 import { shadiaorefresh } from "#assets/tables/shadiaorefresh.ts";
 import { furtherEvents } from "#assets/tables/shadiaotype.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
@@ -23,7 +22,7 @@ import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
 import { rewardItems, show, take } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
-import { chaptersOf } from "#server/world/world.ts";
+import { stageOf } from "#server/world/world.ts";
 import { addTask, askQuestion } from "./fogTowerEvents.ts";
 import { isAtHand } from "./fogTowerFloors.ts";
 import { takeHoes } from "./fogTowerHoes.ts";
@@ -161,7 +160,7 @@ const growth = 0.35;
 
 function enemiesAt(player: Player, event: number): number {
   const { stage } = mazeOf(player);
-  const { fight } = mainFb.rows[Math.min(chaptersOf(player).ingFbId, mainFb.rows.length) - 1]!;
+  const { fight } = stageOf(player);
   return Math.max(1, Math.round(fight * (might[event]! + (growth * stage) / floors)));
 }
 

@@ -1,5 +1,4 @@
 import { braidPass } from "#assets/tables/braidPass.ts";
-import { mainFb } from "#assets/tables/mainFb.ts";
 import { monsterGroup } from "#assets/tables/monsterGroup.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
@@ -9,7 +8,7 @@ import type { Player } from "#server/core/Player.ts";
 import { act } from "#server/core/players.ts";
 import { inhabitants, often, onSettled } from "#server/inhabitants/inhabitants.ts";
 import { isOpen } from "#server/services/modules.ts";
-import { chaptersOf } from "#server/world/world.ts";
+import { stageOf } from "#server/world/world.ts";
 import { isStanding, lastPass, recordOf, rules, runOf } from "./spaceCopyRuns.ts";
 
 /** The progress of the town's people in the space copy. */
@@ -20,7 +19,7 @@ const isThere = (player: Player) => isOpen(player, ModuleId.COPY_SPACE);
 
 /** Someone who has won a main stage has also won the floors with weaker bosses. */
 function floorOf(player: Player): number {
-  const { fight } = mainFb.rows[chaptersOf(player).ingFbId - 1] ?? mainFb.rows.at(-1)!;
+  const { fight } = stageOf(player);
   const bossOf = (monster: string) => Number(monster.split(",").at(-1));
   return braidPass.rows.findLast(({ monster }) => levels.get(bossOf(monster))! < levels.get(fight)!)?.id ?? 0;
 }

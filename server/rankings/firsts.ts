@@ -1,5 +1,4 @@
 import { awardBase, type AwardBaseRow } from "#assets/tables/awardBase.ts";
-import { mainFb } from "#assets/tables/mainFb.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { afterEach, answer, inform, Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
@@ -27,17 +26,9 @@ const awardTypes = new Map([
   [17, 19],
 ]);
 
-const forStages = 10;
-/** The last target for main stages needs a stage that doesn't exist yet. */
-const canBeReached = ({ type, params }: AwardBaseRow) =>
-  type !== forStages || Number(params) <= mainFb.rows.length;
-
 /** The targets by ranking, in the order in which they are reached. */
 const targets = new Map(
-  [...awardTypes].map(([type, award]) => [
-    type,
-    awardBase.rows.filter((row) => row.type === award && canBeReached(row)),
-  ]),
+  [...awardTypes].map(([type, award]) => [type, awardBase.rows.filter((row) => row.type === award)]),
 );
 const targetsOf = (type: number): AwardBaseRow[] => targets.get(type) ?? refuse(ReturnCode.failed);
 

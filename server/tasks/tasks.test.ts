@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { awardBase } from "#assets/tables/awardBase.ts";
+import { mainFb } from "#assets/tables/mainFb.ts";
 import { task } from "#assets/tables/task.ts";
 import { milestoneTask } from "#assets/tables/milestoneTask.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
@@ -93,7 +94,7 @@ test("an achievement makes room for its next step, and one claim takes all steps
   await client.ask(code.TASK_GET_AWARD_ONE_KEY, { taskType: ACHIEVEMENT });
   expect(known().get(first + 5)).toMatchObject({ schedule: 70, state: 0 });
 
-  chaptersOf(anna()).ingFbId = 1000;
+  chaptersOf(anna()).ingFbId = mainFb.rows.length;
   await client.ask(code.TASK_GET_AWARD_ONE_KEY, { taskType: ACHIEVEMENT });
   const last = task.rows.findLast(({ type, task_type }) => type === ACHIEVEMENT && task_type === "stage")!;
   expect(known().get(last.id)).toMatchObject({ state: 2, oprState: 0 });

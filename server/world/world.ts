@@ -46,7 +46,7 @@ every(pace, () => everybody().forEach(tellChapters));
 onProgress("stage", (player) => chaptersOf(player).ingFbId - 1);
 
 /** The main stage at which a player is. */
-export const stageOf = (player: Player) => mainFb.rows[chaptersOf(player).ingFbId - 1] ?? mainFb.rows.at(-1)!;
+export const stageOf = (player: Player) => mainFb.rows[chaptersOf(player).ingFbId - 1]!;
 
 /** The gold and the heroes' experience for some minutes at the player's stage. Used for rewards that rise with it. */
 export const minutesWorth = (player: Player, minutes: number): ShowItem[] =>

@@ -22,6 +22,8 @@ export const starOf = ({ StarDefId }: CardInfo): number => getStarConfigByStarId
 const camps = [1, 2, 3, 4, 5, 6];
 export const campOf = ({ DefId }: CardInfo): number => getConfigByDefId(DefId)!.camp;
 const fights = ({ DefId }: CardInfo) => getConfigByDefId(DefId)!.type > 0;
+/** With this star, a hero of the team is so well trained that he stays until another one has two more stars. */
+const trained = 8;
 const worthOf = (hero: CardInfo) =>
   100_000 * starOf(hero) + 10 * hero.LvDefId + getConfigByDefId(hero.DefId)!.initStar;
 
@@ -31,6 +33,7 @@ const worthOf = (hero: CardInfo) =>
  */
 export class SimulatedPlayer {
   private owed = 0;
+  private team: readonly string[] = [];
   private readonly lineups = new Set<FightTypeEnum>();
 
   private constructor(
@@ -55,7 +58,9 @@ export class SimulatedPlayer {
 
   /** All heroes, the best first, followed by cards that are only material. */
   get heroes(): CardInfo[] {
-    const heroes = [...heroesOf(this.account).byId.values()].sort((a, b) => worthOf(b) - worthOf(a));
+    const stays = (hero: CardInfo) => starOf(hero) >= trained && this.team.includes(hero.Id);
+    const worth = (hero: CardInfo) => worthOf(hero) + (stays(hero) ? 150_000 : 0);
+    const heroes = [...heroesOf(this.account).byId.values()].sort((a, b) => worth(b) - worth(a));
     return [...heroes.filter(fights), ...heroes.filter((hero) => !fights(hero))];
   }
   /**
@@ -111,7 +116,8 @@ export class SimulatedPlayer {
   /** Saves them as the lineup for a type of fight, with the first super weapon. */
   readonly setTeam = async (type: FightTypeEnum): Promise<void> => {
     const [weapon = 0] = weaponsOf(this.account).keys();
-    await this.store(type, [...this.bestTeam(), weapon].join());
+    this.team = this.bestTeam();
+    await this.store(type, [...this.team, weapon].join());
     this.lineups.add(type);
   };
   /** Empties the lineups, because heroes in a lineup cannot be used as material for a star. */

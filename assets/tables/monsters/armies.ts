@@ -38,8 +38,7 @@ function starFor(hero: HeroPlan, level: number): number {
   return star;
 }
 
-function fighter(id: number, hero: HeroPlan, lv: number, look: number, ahead = 0): MonsterRow {
-  const star = starFor(hero, lv + ahead);
+function fighter(id: number, hero: HeroPlan, lv: number, look: number, star = starFor(hero, lv)): MonsterRow {
   const features = look === boss ? skillsOf(hero, star)[2]! : 0;
   return { id, heroID: hero.id, lv, star, look, features };
 }
@@ -61,7 +60,9 @@ function armyOf(rank: number, camp: number): Army {
   const id = 100 * rank + 10 * camp;
   const lv = levelOf(rank);
   return {
-    soldiers: chosen.map((hero, place) => fighter(id + place, hero, lv, common, place * stagger)),
+    soldiers: chosen.map((hero, place) =>
+      fighter(id + place, hero, lv, common, starFor(hero, lv + place * stagger)),
+    ),
     boss: fighter(id + 9, leader, lv + 5, boss),
     name: `${camps[camp - 1]}大军`,
     lv,
@@ -73,7 +74,29 @@ const armies = Array.from({ length: ranks }, (_, rank) => camps.map((_, camp) =>
 /** Used in the idle world if a land has too few kinds of enemies. */
 const standIn: MonsterRow = { ...armies[0]![0]!.soldiers[0]!, id: 1 };
 
-export const monsters = [standIn, ...armies.flat().flatMap(({ soldiers, boss }) => [...soldiers, boss])];
+/**
+ * The allied armies consist of each camp's legend and its best other hero, who fight as bosses and have all their
+ * stars. Each rank is two levels above the previous one.
+ */
+const alliedRanks = 148;
+const firstAlliedLevel = 170;
+
+const champions = Array.from({ length: alliedRanks }, (_, rank) =>
+  camps.map((_, camp) => {
+    const lv = firstAlliedLevel + 2 * rank;
+    const championOf = (place: number) => {
+      const hero = heroes.find((one) => one.camp === camp + 1 && one.rank === place)!;
+      return fighter(10_000 + 100 * rank + 10 * camp + place, hero, lv, boss, maxStarOf(hero));
+    };
+    return { best: championOf(1), legend: championOf(2) };
+  }),
+);
+
+export const monsters = [
+  standIn,
+  ...armies.flat().flatMap(({ soldiers, boss }) => [...soldiers, boss]),
+  ...champions.flat().flatMap(({ best, legend }) => [best, legend]),
+];
 
 /** The number of fights for each rank. The number of enemies grows, and the last fight has a boss. */
 const fights = 12;
@@ -101,6 +124,11 @@ const withLeader = (ids: readonly number[], boss: MonsterRow) => [
   boss.id,
   ...ids.slice(2),
 ];
+/** The ids of the monsters, with the close fighters in front. */
+const closeFirst = (monsters: readonly MonsterRow[]) =>
+  monsters
+    .toSorted((a, b) => Number(closeHeroes.has(b.heroID)) - Number(closeHeroes.has(a.heroID)))
+    .map(({ id }) => id);
 const inSixPlaces = (ids: readonly number[]) => Array.from({ length: 6 }, (_, place) => ids[place] ?? 0);
 
 /** Whole armies: five soldiers and the leader of a camp. */
@@ -129,6 +157,23 @@ export function wholeArmyOf(height: number, camp: number): number {
   return wholeArmies.first + camps.length * (rank - 1) + camp;
 }
 
+/** Allied armies: the legend of a camp leads the best heroes of the others. */
+export const alliedArmies = { first: 3001, count: alliedRanks * camps.length };
+
+export function alliedArmy(index: number): Enemies {
+  const rank = champions[Math.floor(index / camps.length)]!;
+  const { legend } = rank[index % camps.length]!;
+  const others = rank.filter((camp) => camp.legend !== legend).map(({ best }) => best);
+  return { name: "联军", lv: legend.lv, monsterId: withLeader(closeFirst(others), legend) };
+}
+
+/** Some legends are worth more than others. With these differences in rank, their armies are equally strong. */
+const ranksOfLegends = [0, -3, 4, -3, 1, 0];
+
+/** Returns the allied army that the legend of a camp leads. */
+export const alliedArmyOf = (rank: number, camp: number): number =>
+  alliedArmies.first + camps.length * (Math.floor(rank) + ranksOfLegends[camp]!) + camp;
+
 /** Returns this fight, or the next one with a boss. */
 export const bossFrom = (fight: number) => fights * Math.ceil(fight / fights);
 
@@ -142,9 +187,7 @@ export function lonelyBoss(fight: number): Enemies {
 /** The leaders of all camps together. */
 export function leadersOf(rank: number): Omit<Enemies, "name"> {
   const leaders = armies[rank - 1]!.map(({ boss }) => boss);
-  const isInFront = ({ heroID }: MonsterRow) => closeHeroes.has(heroID);
-  const places = leaders.sort((a, b) => Number(isInFront(b)) - Number(isInFront(a)));
-  return { lv: places[0]!.lv, monsterId: places.map(({ id }) => id) };
+  return { lv: leaders[0]!.lv, monsterId: closeFirst(leaders) };
 }
 
 /** The player fights four soldiers one by one. At the fifth place stands the boss with a guard. */

@@ -3,7 +3,7 @@ import type { Gift } from "./gifts.ts";
 
 /** Chains of achievements. When the player claims a step, the next one appears. */
 export const chains: readonly (readonly [deed: Deed, gift: Gift, aims: readonly number[]])[] = [
-  ["stage", "bars", [10, 20, 30, 50, 70, 100, 130, 160, 200, 250, 300, 400, 500, 600]],
+  ["stage", "bars", [10, 20, 30, 50, 70, 100, 130, 160, 200, 250, 300, 400, 500, 600, 800, 1000, 1200, 1500]],
   ["playerLevel", "bars", [10, 15, 20, 25, 30, 35, 40, 50, 60, 80, 100]],
   ["heroLevel", "diamonds", [20, 30, 40, 50, 60, 80, 100, 120, 150, 200, 250]],
   ["logins", "bars", [2, 3, 5, 7, 10, 14, 21, 30, 45, 60, 100]],

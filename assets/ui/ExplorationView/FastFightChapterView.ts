@@ -2,7 +2,7 @@ import { component, digits, holder, image, text } from "#kit/layout/layout.ts";
 import type { Box } from "#kit/layout/source.ts";
 
 const scene: Box = [0, 148, 640, 372];
-const number: Box = [352, 48, 120, 64];
+const number: Box = [296, 48, 224, 64];
 const count = () => digits(number, { text: "{count=1}", font: "BattleFont4", size: 60, align: "center" });
 const word = (box: Box, caption: string) =>
   text(box, {
@@ -24,10 +24,10 @@ export const FastFightChapterView = component({
   children: {
     panel: image("common/panelGold", [-20, 0, 680, 580]),
     plate: image("common/hollow", [216, 38, 384, 84]),
-    word1: word([260, 48, 104, 64], "第"),
+    word1: word([232, 48, 64, 64], "第"),
     levelText1: count(),
     levelText2: count(),
-    word2: word([460, 48, 104, 64], "关"),
+    word2: word([520, 48, 64, 64], "关"),
     scene: holder(scene),
     topDragon: holder([320, scene[1], 0, 0]),
     downDragon: holder([320, scene[1] + scene[3], 0, 0]),

@@ -61,12 +61,7 @@ const enoughPoints = 2000;
 
 export const cleared = () => MyData.user.barrierID - 1;
 
-/** Whether all stages are cleared. */
-export const isOver = () => !JsonTableMgr.getByKey(ConfigType.mainFb, MyData.user.barrierID);
-
-/** Beyond the last stage, this returns the last one. */
-const stageAt = (stage: number) =>
-  JsonTableMgr.getByKey(ConfigType.mainFb, stage) ?? JsonTableMgr.getList(ConfigType.mainFb)!.at(-1)!;
+const stageAt = (stage: number) => JsonTableMgr.getByKey(ConfigType.mainFb, stage)!;
 
 export const presentStage = () => stageAt(MyData.user.barrierID);
 

@@ -29,7 +29,7 @@ import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { HookWorldScene } from "../idle/HookWorldScene.ts";
-import { ExplorationData, incomeAt, isOver, pointsRoom, ReachState, shownRow } from "./ExplorationData.ts";
+import { ExplorationData, incomeAt, pointsRoom, ReachState, shownRow } from "./ExplorationData.ts";
 import { experienceCounter } from "./experienceCounter.ts";
 import { ExplorationBossAwardBar, ExplorationBossRewardFlag, ExplorationLevelTips } from "./rewardBars.ts";
 
@@ -195,10 +195,10 @@ export class ExplorationView extends windowOf<typeof layout, Renders>(
     const income = perMinute(this.stageNow);
     const texts = [this.now0, this.now1, this.now2, this.now3];
     texts.forEach((text, index) => (text.text = `${income[index]}/m`));
-    const isReady = !isOver() && MyData.user.level >= needLv;
+    const isReady = MyData.user.level >= needLv;
     this.btnBoss.visible = isReady;
     this.btnLv.visible = !isReady;
-    this.btnLv.title = isOver() ? "已通关全部关卡" : `${needLv}级可挑战`;
+    this.btnLv.title = `${needLv}级可挑战`;
     this.pages.cShowRightTips = isReady ? "no" : "yes";
     this.updatejifen();
     this.invalidateProperties(Part.rewards);

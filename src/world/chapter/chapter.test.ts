@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { barrierConfig } from "#assets/tables/barrierConfig.ts";
-import { mainFb } from "#assets/tables/mainFb.ts";
+import { mainFb, winnableStages } from "#assets/tables/mainFb.ts";
 import { mainFbReachReward } from "#assets/tables/mainFbReachReward.ts";
 import { playerLv } from "#assets/tables/playerLv.ts";
 import { vipRight } from "#assets/tables/vipRight.ts";
@@ -52,12 +52,10 @@ test("rewards for cleared stages are claimed, ready or not reached; the first th
     [15, 1],
     [20, 0],
   ]);
-  expect([rows.length, shownRow(rows)![0]]).toEqual([75, 15]);
+  expect(shownRow(rows)![0]).toBe(15);
   expect(inst.GetRewardFlaglistInfo().map(([reached]) => reached)).toEqual([15, 30, 50, 75, 100]);
-  stand(601, 600);
-  expect(shownRow(inst.GetAwardlistInfo())![0]).toBe(600);
-  // There is no stage 601, so the last one still gives income.
-  expect(inst.GetInfoById(601)).toEqual(inst.GetInfoById(600));
+  stand(winnableStages + 1, winnableStages);
+  expect(shownRow(inst.GetAwardlistInfo())![0]).toBe(winnableStages);
 });
 
 test("the purse for bounty points takes more than can wait in the chest, at every stage", () => {
