@@ -212,6 +212,12 @@ export class HomeView extends windowOf<typeof layout, Renders>("Home/HomeView", 
     offerMenu.y = button.y + button.height - offerMenu.height;
   }
 
+  /** Folds both menus, so that they cover nothing of the map. */
+  foldMenus(): void {
+    this.moreOffers.selected = false;
+    this.showMenus(this.switchListIcon5);
+  }
+
   private showActivities(): void {
     this.fill(this.listIcon0, listIcon0);
     this.listIcon0.resizeToFit();

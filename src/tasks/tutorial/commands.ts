@@ -6,6 +6,7 @@ import type { DisplayObject } from "#engine/DisplayObject.ts";
 import { tween } from "#engine/Tween.ts";
 import type { Component } from "#kit/Component.ts";
 import type { ScrollPane } from "#kit/ScrollPane.ts";
+import type { HomeView } from "#home/city/HomeView.ts";
 import { net } from "#net/net.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { Commander } from "#shell/start/Commander.ts";
@@ -127,8 +128,13 @@ export function runCommands(window: string, all: Readonly<Record<string, unknown
   for (const [name, value] of Object.entries(all)) commands[name]?.(value, done, window);
 }
 
-/** Scrolls the map of a window until a place is in the middle. At the sides it could be covered by icons. */
+/**
+ * Scrolls the map of a window until a place is in the middle. At the sides it could be covered by icons, and elsewhere
+ * by an open menu.
+ */
 function scroll(name: string, done: () => void, window: string): void {
+  const [view] = FairyGUI.getOpenUI(window) as unknown as (Partial<HomeView> | undefined)[];
+  view?.foldMenus?.();
   const map = FairyGUI.control(window, "map") as Component | undefined;
   const [land] = map?.children ?? [];
   const place = land instanceof Container ? land.child(name) : undefined;
