@@ -1,6 +1,8 @@
 // Runs before each file of unit tests and removes everything random, so that results never depend on luck.
-import { vi } from "vitest";
+import { afterEach, vi } from "vitest";
+import { faults } from "#engine/errors.ts";
 import { Chance } from "#server/battle/Chance.ts";
+import "#shell/util/log.ts";
 
 // Random numbers are the same in every run.
 const chance = new Chance(1);
@@ -27,3 +29,22 @@ globalThis.Date = class extends RealDate {
     return RealDate.now() + ahead;
   }
 } as DateConstructor;
+
+// The game reports an error of a listener or a callback and goes on. In a test that would hide a mistake, so the test
+// fails at its end.
+const unexpected: Error[] = [];
+const advice = 'If the test expects this error, begin it with vi.spyOn(faults, "report").mockReturnValue()';
+const { report } = faults;
+const watched: typeof report = (message, reason) => {
+  report(message, reason);
+  const error = new Error(`${message} ${reason}\n${advice}`);
+  if (reason instanceof Error) error.stack = reason.stack;
+  unexpected.push(error);
+};
+faults.report = watched;
+afterEach(() => {
+  // A test that replaces the function does so only for itself.
+  faults.report = watched;
+  const [first] = unexpected.splice(0);
+  if (first) throw first;
+});

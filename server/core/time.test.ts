@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
+import { faults } from "#engine/errors.ts";
 import { at, every, justBefore, keepUp, later, moveClock, now } from "./time.ts";
 
 afterEach(() => {
@@ -47,7 +48,7 @@ test("what ends with a day has its turn before anything of the next one, in the 
 
 test("a fault in what comes later or again ends nothing else", () => {
   vi.useFakeTimers();
-  const errors = vi.spyOn(console, "error").mockReturnValue();
+  const errors = vi.spyOn(faults, "report").mockReturnValue();
   const fail = vi.fn(() => {
     throw new Error("on purpose");
   });

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { card } from "#assets/tables/card.ts";
 import { keptFor, MailRequest, MailTab } from "#declarations/mail.ts";
+import { faults } from "#engine/errors.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Refusal, ReturnCode } from "#server/core/answers.ts";
 import { accountOf } from "#server/core/players.ts";
@@ -72,7 +73,7 @@ test("taking all takes what there is room for; the rest stays in its mails", asy
 });
 
 test("what does not exist costs only itself, and material heroes take no place", async () => {
-  vi.spyOn(console, "error").mockReturnValue();
+  vi.spyOn(faults, "report").mockReturnValue();
   await takeAll();
   player.info.cardMaxCount -= roomForHeroes(player);
   const spirit = card.rows.find(({ type }) => !type)!.id;

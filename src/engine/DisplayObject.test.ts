@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { faults } from "./errors.ts";
 import { Container } from "./Container.ts";
 import { DisplayObject } from "./DisplayObject.ts";
 import { Stage } from "./Stage.ts";
@@ -80,6 +81,7 @@ test("a sorting container keeps its order beyond 32 bits and among equals", () =
 });
 
 test("a listener that throws stops neither the others nor the event", () => {
+  vi.spyOn(faults, "report").mockReturnValue();
   const heard: string[] = [];
   door.on("touchTap", () => {
     throw new Error("on purpose");

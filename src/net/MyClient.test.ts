@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from "vitest";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { settings } from "#declarations/settings.ts";
+import { faults } from "#engine/errors.ts";
 import { frames } from "#engine/frames.ts";
 import { Shape } from "#engine/Shape.ts";
 import { Stage } from "#engine/Stage.ts";
@@ -139,7 +140,7 @@ test("what the server refuses ends at the error callback or as a notice", async 
 });
 
 test("a damaged frame or a callback that throws ends only its own frame", async () => {
-  const error = vi.spyOn(logger, "error").mockReturnValue();
+  const error = vi.spyOn(faults, "report").mockReturnValue();
   const callback = vi.fn();
   const server = await connected();
   client.rpc(SHOP_C, { Type: 1 }, callback);

@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { cardStar } from "#assets/tables/cardStar.ts";
+import { faults } from "#engine/errors.ts";
 import { useGame } from "#tests/useGame.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { RankType } from "#declarations/social.ts";
@@ -162,6 +163,7 @@ test("rewards for kings are marked until they are taken, whatever else the serve
   KingRankData.addCanReward('{"race":3,"rewardid":5}');
   expect(isMarked()).toBe(true);
   MyData.user.json.kingBoxReward = { 3: [5] };
+  vi.spyOn(faults, "report").mockReturnValue();
   KingRankData.addCanReward("{");
   expect(isMarked()).toBe(false);
 });

@@ -39,6 +39,7 @@ beforeEach(async () => {
   vi.spyOn(MyData, "saveSetting").mockImplementation((key, value) => void (settings[key] = value));
   popup.mockClear();
   setTime(evening);
+  Object.assign(MyData, { beginDate: "2023-10-02", joinDate: "2023-10-02" });
   MyData.limitActivity = partly({ 314: {} });
   MyData.user = Object.assign(new UserData(), { level: 40, vip: 0, loginDays: 3, json: {} });
 });

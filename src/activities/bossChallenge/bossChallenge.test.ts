@@ -27,7 +27,10 @@ const told = vi.spyOn(TipsViewSystem, "show");
 /** The server's record of a player in the second stage, whose bosses are the rows 16, 21 and 26. */
 let record: Challenge;
 
-beforeAll(async () => void (await useGame("ActivityTimeView", "ActivityGroup", "RankView", "Home")));
+beforeAll(
+  async () =>
+    void (await useGame("ActivityTimeView", "ActivityGroup", "ActivityWonderfulView", "RankView", "Home")),
+);
 beforeEach(async () => {
   await closeWindows();
   const none = { passId: [], getAwardIds: [], buyItemData: [], buyRechargeData: [] };

@@ -39,8 +39,10 @@ const ids = (list: number) =>
   service()
     .getActivityListByType(list)
     .map(({ id }) => id);
+/** The configuration of a limited recruitment. */
+const conf108 = { common: { freetimes: 1 } };
 const announce = (id: number, record: object | "") => {
-  const text = record && JSON.stringify({ id, conf: JSON.stringify({ free: 1 }), ...record });
+  const text = record && JSON.stringify({ id, conf: JSON.stringify(conf108), ...record });
   const id108 = NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_LIST;
   EventMgr.dispatchEvent(new ServerMessageEvent(id108, 0, { jsonActivity: { [id]: text } }));
 };
@@ -119,7 +121,7 @@ test("the server's own activities last as long as it says, also when their modul
   EventMgr.dispatch(GameEvent.ENTER_GAME);
   events.length = 0;
   announce(108, { beginTime: start, endTime: start + 100 });
-  expect([service().getDynamicActivityConfigById(108), ids(3).includes(108)]).toEqual([{ free: 1 }, true]);
+  expect([service().getDynamicActivityConfigById(108), ids(3).includes(108)]).toEqual([conf108, true]);
   expect(events).toContainEqual([GameEvent.ACTIVITY_BEGIN, 108]);
 
   const { openid } = iconInfo.rows.find(({ id }) => id === 108)!;

@@ -33,6 +33,7 @@ standIn(
   "FightService",
   class extends BaseService {
     skyWar = fight;
+    isInFight = () => false;
     loadFightPos = () => ({ 0: { card: { id: "a" } } });
     loadFightPosIds = () => ["a"];
   },

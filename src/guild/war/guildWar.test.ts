@@ -79,6 +79,7 @@ beforeEach(async () => {
     const known: Record<string, object> = {
       [NetConst.GW_CLIENT_QUERY_LEGION_WAR_HOLD]: { jsonVecHold: holds },
       [NetConst.GW_CLIENT_GET_LEGION_WAR_DONATE]: { nTotal: 29, vecLog: [] },
+      [NetConst.GW_CLIENT_GET_LEGION_WAR_REPORT]: { vecReport: [] },
     };
     (reply as (event: object) => void)?.({ retCode: 0, params: known[String(id)] ?? {} });
     return 0 as never;

@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { faults } from "#engine/errors.ts";
 import { filled, reflected } from "#tests/comparison.ts";
 import { code, sys } from "#schema/HP_proto.ts";
 import { decode, encode } from "#schema/encoding.ts";
@@ -29,7 +30,7 @@ test("requests go out by their id, and the server reads them", () => {
 });
 
 test("a record feeds the state before anybody else has it, and a faulty hook stops nothing", () => {
-  const report = vi.spyOn(console, "error").mockImplementation(() => {});
+  const report = vi.spyOn(faults, "report").mockReturnValue();
   const fed: number[] = [];
   decodeHooks.add(sys.ERROR_CODE, () => {
     throw new Error("no state yet");
@@ -37,7 +38,6 @@ test("a record feeds the state before anybody else has it, and a faulty hook sto
   decodeHooks.add(sys.ERROR_CODE, ({ ErrCode }) => fed.push(ErrCode));
   const record = ReceiveMsg.parseToJson(sys.ERROR_CODE, encodeReply(sys.ERROR_CODE, { ErrCode: 7 }));
   expect([fed, record!.ErrCode, report.mock.calls.length]).toEqual([[7], 7, 1]);
-  report.mockRestore();
 });
 
 test("bodies without a type", () => {

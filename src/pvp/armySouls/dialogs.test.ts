@@ -19,6 +19,7 @@ import { ArmyData } from "./ArmyData.ts";
 import type { ArmySoulChangeView } from "./ArmySoulChangeView.ts";
 import type { ArmySoulDailyGiftView } from "./ArmySoulDailyGiftView.ts";
 import type { ArmySoulStateView } from "./ArmySoulStateView.ts";
+import "#home/bars/ResourceBarLayer.ts";
 import "./ArmyServices.ts";
 import "./ArmySoulChangeView.ts";
 import "./ArmySoulDailyGiftView.ts";

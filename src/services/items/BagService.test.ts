@@ -7,6 +7,7 @@ import * as ak from "#shell/ak.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
+import { standInService } from "#tests/standIn.ts";
 import "../money/MoneyService.ts";
 import { BagService } from "./BagService.ts";
 
@@ -14,6 +15,7 @@ const now = Date.UTC(2021, 4, 10, 12) / 1000;
 const opened = vi.spyOn(ak.FairyGUI, "open").mockImplementation(() => undefined as never);
 const shortage = vi.spyOn(UIUtils, "checkItemOrMoneyCount").mockReturnValue(false);
 
+standInService("SmithyService", { updateRedByType() {} });
 beforeAll(() => {
   const set = (name: string, head: string[], ...data: unknown[][]) =>
     ak.JsonTableMgr.setJson(name, { head, keys: ["id"], data });

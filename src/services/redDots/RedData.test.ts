@@ -1,10 +1,10 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { faults } from "#engine/errors.ts";
 import { frames } from "#engine/frames.ts";
 import { code } from "#schema/HP_proto.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { logger } from "#shell/util/log.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
@@ -48,7 +48,6 @@ standIn("BagService", BagService);
 
 const opened = vi.spyOn(FairyGUI, "open").mockImplementation(() => {});
 const inTheWay = vi.spyOn(FairyGUI, "isUiShow").mockReturnValue(false);
-const error = vi.spyOn(logger, "error").mockReturnValue();
 
 const module = { text: "", open: 1, time: 1, vip: 0 };
 
@@ -79,6 +78,8 @@ beforeEach(() => {
   RedData.hasStart = false;
   asked = [];
   vi.clearAllMocks();
+  // Most features are missing here.
+  vi.spyOn(faults, "report").mockReturnValue();
   // A new player, for whom the features have no records yet.
   MyData.user = Object.assign(new UserData(), { level: 9, vip: 0, barrierID: 60, onlineSeconds: 0 });
   MyData.assemblefinish = true;
@@ -102,7 +103,7 @@ test("every feature is asked after the first entry into the game, and once after
   wait(1.5);
   const all = ["souls", "heroes", "gold", "packets", "money", "equipment"];
   expect(asked).toEqual(["heroes", ...all]);
-  expect(error.mock.calls.join()).toContain("on purpose");
+  expect(vi.mocked(faults.report).mock.calls.join()).toContain("on purpose");
   expect(RedMgr.getTips("V_RIGHT_COMMISSION")).toBe(true);
   RedData.checkAll();
   EventMgr.dispatch(GameEvent.equipUpdate);

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { ModuleId } from "#declarations/ModuleId.ts";
-import { logger } from "#shell/util/log.ts";
+import { faults } from "#engine/errors.ts";
 import { standIn } from "#tests/standIn.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { BaseService } from "./BaseService.ts";
@@ -42,7 +42,7 @@ standIn("NavigationService", NavigationService);
 standIn("OpenService", OpenService);
 
 beforeAll(() => {
-  const error = vi.spyOn(logger, "error").mockReturnValue();
+  const error = vi.spyOn(faults, "report").mockReturnValue();
   services.setup();
   expect(error).toHaveBeenCalledOnce();
   vi.spyOn(FairyGUI, "open").mockImplementation((target) => void heard.push(target));

@@ -1,4 +1,4 @@
-import { error } from "#shell/util/log.ts";
+import { faults } from "#engine/errors.ts";
 
 type Callback = (...args: any[]) => void;
 
@@ -21,7 +21,7 @@ export class EventFunctionCallback {
       this.callBack.apply(this.thisObject, args);
       return true;
     } catch (reason) {
-      error("A callback failed:", reason);
+      faults.report("A callback failed:", reason);
       return false;
     }
   }

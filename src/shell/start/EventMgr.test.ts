@@ -1,7 +1,7 @@
 import type { EventName } from "#shell/start/EventMgr.ts";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { logger } from "#shell/util/log.ts";
+import { faults } from "#engine/errors.ts";
 import { EventMgr, ServerMessageEvent } from "./EventMgr.ts";
 
 const { LOGINED: door, ENTER_HOME: bell } = GameEvent;
@@ -29,7 +29,7 @@ function hearers(name: EventName): string {
 }
 
 test("an owner has one listener for a name and keeps its place until it is removed", () => {
-  const error = vi.spyOn(logger, "error").mockReturnValue();
+  const error = vi.spyOn(faults, "report").mockReturnValue();
   for (const owner of [x, y, z]) EventMgr.addEventListener(door, () => heard.push("old"), owner);
   for (const owner of [z, y, x, x]) EventMgr.addEventListener(door, hear, owner);
   const listen = () => EventMgr.addEventListener("closeUI://Door", () => hear.call(x), x);
@@ -75,7 +75,7 @@ test("a listener that is called once may wait for the next event from inside", (
 });
 
 test("a listener that throws is logged and stops no other", () => {
-  const error = vi.spyOn(logger, "error").mockReturnValue();
+  const error = vi.spyOn(faults, "report").mockReturnValue();
   EventMgr.addEventListener(door, broken, x);
   EventMgr.addEventListener(door, hear, y);
   expect(hearers(door)).toBe("y");

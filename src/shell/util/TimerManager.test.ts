@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { faults } from "#engine/errors.ts";
 import { frames } from "#engine/frames.ts";
-import { logger } from "./log.ts";
 import { TimerManager } from "./TimerManager.ts";
 
 const timers = TimerManager.ins();
@@ -59,7 +59,7 @@ test("calls of the next frames come in order, and a removed one never", () => {
 });
 
 test("a timer that throws goes on in time and stops no other", () => {
-  const error = vi.spyOn(logger, "error").mockReturnValue();
+  const error = vi.spyOn(faults, "report").mockReturnValue();
   const broken = () => {
     hear("broken");
     throw new Error("on purpose");

@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { faults } from "#engine/errors.ts";
 import { frames } from "#engine/frames.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { logger } from "./log.ts";
@@ -11,7 +12,7 @@ test("a deferred call runs once, on the first object, and what it asks for is no
     heard.push(this.name);
     if (heard.length === 1) Utils.callInvalidate(hear, { name: "from inside" });
   }
-  vi.spyOn(logger, "error").mockReturnValueOnce();
+  vi.spyOn(faults, "report").mockReturnValue();
   Utils.callInvalidate(() => {
     throw new Error("on purpose");
   });

@@ -2,7 +2,7 @@ import { Container } from "#engine/Container.ts";
 import type { DisplayEvents } from "#engine/displayEvents.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { EngineEvent, Listener } from "#engine/Emitter.ts";
-import { guarded } from "#engine/errors.ts";
+import { faults, guarded } from "#engine/errors.ts";
 import { contains } from "#engine/geometry.ts";
 import { frames } from "#engine/frames.ts";
 import { Shape } from "#engine/Shape.ts";
@@ -16,7 +16,6 @@ import { insist } from "#shell/resources/insist.ts";
 import { allowUrlPre, urlPre } from "#shell/resources/loaderPictures.ts";
 import { signal } from "#shell/sound/signal.ts";
 import { SoundMgr } from "#shell/sound/SoundMgr.ts";
-import { error } from "#shell/util/log.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { MyGame } from "./MyGame.ts";
 import { clickSound } from "./clickSound.ts";
@@ -127,7 +126,7 @@ export class EasyUI extends Window {
     try {
       this.$onShow();
     } catch (reason) {
-      error(`${this.className}.oshow error`, reason);
+      faults.report(`${this.className}.oshow error`, reason);
     }
   }
 

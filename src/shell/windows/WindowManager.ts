@@ -2,13 +2,13 @@ import { findClass } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import type { Container } from "#engine/Container.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { guarded } from "#engine/errors.ts";
+import { faults, guarded } from "#engine/errors.ts";
 import { frames } from "#engine/frames.ts";
 import { contains } from "#engine/geometry.ts";
 import { Shape } from "#engine/Shape.ts";
 import type { Touch } from "#engine/touch.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { error, log } from "#shell/util/log.ts";
+import { log } from "#shell/util/log.ts";
 import { notice } from "./notice.ts";
 import { MyGame } from "./MyGame.ts";
 import { tellStillToCome } from "./stillToCome.ts";
@@ -187,7 +187,7 @@ export class WindowManager implements WindowKeeper {
   }
 
   private reportOpening(className: string, reason: unknown): void {
-    error(`窗口打开错误:${className}`, reason);
+    faults.report(`窗口打开错误:${className}`, reason);
     notice(`窗口打开错误:${className}`);
   }
 
@@ -253,7 +253,7 @@ export class WindowManager implements WindowKeeper {
       await step();
       return true;
     } catch (reason) {
-      error(`窗口关闭错误:${window.className}\n`, reason);
+      faults.report(`窗口关闭错误:${window.className}\n`, reason);
       notice(`窗口关闭错误:${window.className}`);
       return false;
     }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { faults } from "#engine/errors.ts";
 import { frames } from "#engine/frames.ts";
 import { http } from "#engine/http.ts";
 import { resources } from "#engine/resources/resources.ts";
@@ -231,13 +232,12 @@ test("while a dialog still grows, the mask lies under it already and a tap besid
 });
 
 test("a window that fails while it opens is reported once and leaves nothing behind", async () => {
-  const report = vi.spyOn(logger, "error").mockImplementation(() => {});
+  const report = vi.spyOn(faults, "report").mockReturnValue();
   const never = vi.fn();
   FairyGUI.open("BrokenView", [never, null]);
   await pass(300);
   expect([windows(), layer(), never.mock.calls.length]).toEqual([[], [], 0]);
   expect(report.mock.calls.map(([message]) => message)).toEqual(["窗口打开错误:BrokenView"]);
-  report.mockRestore();
 });
 
 test("a window whose package is missing has nothing to end", async () => {
@@ -260,7 +260,7 @@ test("a window whose package is missing has nothing to end", async () => {
 });
 
 test("whatever goes wrong with a window, it ends once and leaves no trace", async () => {
-  const report = vi.spyOn(logger, "error").mockImplementation(() => {});
+  vi.spyOn(faults, "report").mockReturnValue();
   class HastyView extends DoorView1 {
     static override preset = () => WindowOptionType.SCREEN;
     override onLoad(): void {
@@ -295,11 +295,10 @@ test("whatever goes wrong with a window, it ends once and leaves no trace", asyn
   expect(FairyGUI.getOpenUI("StubbornView")[0]).not.toBe(first);
   FairyGUI.close("StubbornView");
   await pass(300);
-  report.mockRestore();
 });
 
 test("a cell that fails at the end of its window keeps nothing else there", async () => {
-  const report = vi.spyOn(logger, "error").mockImplementation(() => {});
+  const report = vi.spyOn(faults, "report").mockReturnValue();
   class TornCell {
     dispose(): void {
       throw new Error("on purpose");
@@ -315,7 +314,6 @@ test("a cell that fails at the end of its window keeps nothing else there", asyn
   FairyGUI.close("TornView");
   await pass(400);
   expect([windows(), ui!.disposed, report.mock.calls.length]).toEqual([[], true, 1]);
-  report.mockRestore();
 });
 
 test("a window closed during its opening effect is gone for good", async () => {

@@ -1,7 +1,9 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { faults } from "#engine/errors.ts";
 import { Queue } from "./Queue.ts";
 
 test("a queue waits for its tasks, goes on after failures, and collects while it is switched off", async () => {
+  vi.spyOn(faults, "report").mockReturnValue();
   const done: number[] = [];
   const finish: (() => void)[] = [];
   const queue = new Queue<number>((item) => {
