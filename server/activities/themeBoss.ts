@@ -13,7 +13,7 @@ import { inhabitants, onSettled } from "#server/inhabitants/inhabitants.ts";
 import { onRanking, rankedPlayers } from "#server/rankings/rankings.ts";
 import { constant } from "#server/services/constants.ts";
 import { contentsOf, give, show } from "#server/services/goods.ts";
-import { sendMail } from "#server/social/mail.ts";
+import { salutation, sendMail } from "#server/social/mail.ts";
 import { onChances } from "#server/tasks/chances.ts";
 import { activityRun } from "./calendar.ts";
 import { dynamicActivity } from "./dynamicActivity.ts";
@@ -145,7 +145,7 @@ function endDay(): void {
     if (!band) break;
     sendMail(player, {
       title: "主题首领-排名奖励",
-      text: `${player.info.name}指挥官：\n\n今天您的最高伤害排在第${index + 1}名，奖励随信送到。`,
+      text: `${salutation(player)}今天您的最高伤害排在第${index + 1}名，奖励随信送到。`,
       goods: band.prize.map((triple) => triple.join("_")).join(),
     });
   }

@@ -25,7 +25,7 @@ import { constant } from "#server/services/constants.ts";
 import { contentsOf, give, rewardItems, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { tell } from "#server/services/money.ts";
-import { sendMail } from "#server/social/mail.ts";
+import { salutation, sendMail } from "#server/social/mail.ts";
 import { onChances } from "#server/tasks/chances.ts";
 import { bossSide, guessedHurt, lostIn } from "./bossSide.ts";
 import { standIn, wishesOf } from "./crossBossAbsent.ts";
@@ -272,7 +272,7 @@ function endRound(): void {
       : `大奖落到了${lucky}手里，奖池里也有您的一份。`;
     sendMail(player, {
       title: `跨服首领-第${round}轮奖励`,
-      text: `${player.info.name}指挥官：\n\n${text}\n您的伤害排在第${index + 1}名，奖励随信送到。`,
+      text: `${salutation(player)}${text}\n您的伤害排在第${index + 1}名，奖励随信送到。`,
       goods: isWinner ? greatGoods : part,
     });
   }

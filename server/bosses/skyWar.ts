@@ -19,7 +19,7 @@ import { constant } from "#server/services/constants.ts";
 import { contentsOf, give, take } from "#server/services/goods.ts";
 import { isOpen } from "#server/services/modules.ts";
 import { onChange } from "#server/services/money.ts";
-import { sendMail } from "#server/social/mail.ts";
+import { salutation, sendMail } from "#server/social/mail.ts";
 import { giveTitle, takeTitle } from "#server/social/userInfo.ts";
 import { did } from "#server/tasks/deeds.ts";
 import { bossSide, guessedHurt, lostIn } from "./bossSide.ts";
@@ -235,7 +235,7 @@ function reward(player: Player, text: string, drops: readonly number[]): void {
     .join();
   sendMail(player, {
     title: "天空之战",
-    text: `${player.info.name}指挥官：\n\n${text}\n奖励随信送到。`,
+    text: `${salutation(player)}${text}\n奖励随信送到。`,
     goods,
   });
 }

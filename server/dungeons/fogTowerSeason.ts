@@ -17,7 +17,7 @@ import { now } from "#server/core/time.ts";
 import { contentsOf, give, show, take, together } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
 import { sell } from "#server/shop/payments.ts";
-import { sendMail } from "#server/social/mail.ts";
+import { salutation, sendMail } from "#server/social/mail.ts";
 import { createGoodsArr } from "#services/items/rewards.ts";
 import { enterFloor, mazeOf, onOperation, onSeasonEnd, seasonOf, tellMaze } from "./fogTowerMaze.ts";
 
@@ -83,7 +83,7 @@ onSeasonEnd((player, { season, score, scoreReward, posTask, posMountInfo }) => {
   if (!goods.length) return;
   sendMail(player, {
     title: "沙雕大冒险-赛季结算",
-    text: `${player.info.name}指挥官：\n\n上个赛季您还有奖励没有领取，随信送到。\n新的迷宫已经挖好，等您下去看看。`,
+    text: `${salutation(player)}上个赛季您还有奖励没有领取，随信送到。\n新的迷宫已经挖好，等您下去看看。`,
     goods: goods.map(({ itemID, count }) => textOf(itemID, count)).join(),
   });
 });

@@ -1,5 +1,6 @@
 import { keptFor, MailRequest, MailTab } from "#declarations/mail.ts";
 import { guarded } from "#engine/errors.ts";
+import { escapeMarkup } from "#engine/text/markup.ts";
 import type { MailInfo } from "#schema/Mail_proto.ts";
 import { Const_proto, HP_proto, Mail_proto } from "#schema/schema.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
@@ -29,6 +30,9 @@ export interface Letter {
   isNews?: boolean;
   type?: Mail_proto.MailType;
 }
+
+/** The first line of a mail with its own text. The templates begin in the same way. */
+export const salutation = (player: Player): string => `${escapeMarkup(player.info.name)}指挥官：\n\n`;
 
 let sent = 0;
 
