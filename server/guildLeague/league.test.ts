@@ -97,7 +97,7 @@ test("a match from noon to its boxes, and the rewards of the season", async () =
   expect(await codeOf(open(bert, 4))).toBe(WarCode.notTakingPart);
   expect((await bert.ask(code.GUILD_FIGHT_FIGHT_DATA_C, {})).fightNum).toBe(2);
   expect(await codeOf(bert.ask(code.GUILD_FIGHT_FIGHT_C, { objId: target, difficulty: 1 }))).toBe(
-    WarCode.notOpen,
+    WarCode.matchOver,
   );
   const { guildFightRecordInfo: records = [] } = await anna.ask(code.GUILD_FIGHT_RECORD_C, {});
   expect(records.filter(({ attackId }) => attackId === player.info.PlayerId)).toHaveLength(2);

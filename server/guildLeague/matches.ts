@@ -88,7 +88,7 @@ export const matchOf = (guild: Guild): Match | undefined =>
 /** The present match of a guild. */
 export function runningMatch(guild: Guild): Match {
   const match = matchOf(guild) ?? refuse(WarCode.noMatch);
-  return match.isOver ? refuse(WarCode.notOpen) : match;
+  return match.isOver ? refuse(WarCode.matchOver) : match;
 }
 
 // Choosing the pairs

@@ -12,6 +12,7 @@ export enum WarCode {
   hasHelped = 100_156,
   /** The guild has no opponent in the league. */
   noMatch = 36_046,
+  matchOver = 100_157,
   /** The client closes the map of the war after this code. */
   isOver = 327_927,
 }
