@@ -12,7 +12,7 @@ import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { services } from "#shell/start/services.ts";
 import { type HomeIcon, orderOf } from "./icons.ts";
 
-const { listIcon0, listIcon1, listIcon8 } = HomeIconListType;
+const { listIcon0, listIcon1, listIcon4, listIcon8 } = HomeIconListType;
 
 /**
  * The phases of the guild war. The activity has the number of the first phase. Only one of them has an icon at a time.
@@ -68,7 +68,10 @@ export class IconService extends BaseService {
   private processNoticeList(): void {
     if (!this.setuped) return;
     for (const activity of this.activteNoticeList.splice(0)) {
-      const id = activity === guildWarPhases[0] ? guildWarPhase() : activity;
+      const isGuildWar = activity === guildWarPhases[0];
+      const id = isGuildWar ? guildWarPhase() : activity;
+      // Between two battles of the guilds there are phases without an icon.
+      if (isGuildWar) this.endOtherPhases(id, listIcon4);
       const row = JsonTableMgr.getByKey(ConfigType.iconInfo, id);
       if (row) this.addIcon(iconOf(row), row.position, true);
     }
@@ -120,14 +123,16 @@ export class IconService extends BaseService {
 
   showIcon(icon: HomeIcon, list: number, notify = false): void {
     const { id } = icon;
-    if (guildWarPhases.includes(id)) {
-      for (const phase of guildWarPhases) if (phase !== id) this.delIcon(phase, list);
-    }
+    if (guildWarPhases.includes(id)) this.endOtherPhases(id, list);
     const icons = this.listOf(list);
     const present = icons.source.findIndex((other) => other.id === id);
     if (present >= 0) icons.replaceItemAt(icon, present);
     else this.insert(icon, list);
     if (notify) EventMgr.dispatch(GameEvent.ACTIVITY_ICON_UPDATE, { id });
+  }
+
+  private endOtherPhases(present: number, list: number): void {
+    for (const phase of guildWarPhases) if (phase !== present) this.delIcon(phase, list);
   }
 
   private insert(icon: HomeIcon, list: number): void {

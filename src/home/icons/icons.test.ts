@@ -13,8 +13,16 @@ import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { partly } from "#tests/partly.ts";
+import { standIn } from "#tests/standIn.ts";
 import { IconService } from "./IconService.ts";
 import { NewIconService } from "./NewIconService.ts";
+
+standIn(
+  "GuildWarData",
+  class {
+    static getGuildActiveId = () => 0;
+  },
+);
 
 function play(level: number): void {
   MyData.beginTime = MyData.serverTime;
@@ -79,6 +87,9 @@ test("an activity's icon lasts as long as the activity, and the guild war has on
   const phases = () => listed(4).filter((id) => id > 600);
   for (const id of [601, 602, 603]) instance.showIcon({ ...instance.hasIcon(11)!, id }, 4);
   expect(phases()).toEqual([603]);
+  // After the last phase, the activity goes on without an icon.
+  EventMgr.dispatch(GameEvent.ACTIVITY_BEGIN, { id: 601 });
+  expect(phases()).toEqual([]);
 });
 
 test("the dots of the second list light its fold button", () => {
