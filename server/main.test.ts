@@ -2,6 +2,7 @@ import { once } from "node:events";
 import { connect } from "node:net";
 import { WebSocket } from "ws";
 import { afterEach, expect, test, vi } from "vitest";
+import { faults } from "#engine/errors.ts";
 import { writeFrame } from "#net/frames.ts";
 import { NetConst } from "#net/older/NetConst.ts";
 import { fieldListFile } from "#net/older/olderMessage.ts";
@@ -93,7 +94,7 @@ test("answers: what a feature gives, a refusal, a fault, and the empty record of
     throw new Error("on purpose");
   });
   const client = await join("dora");
-  const error = vi.spyOn(console, "error").mockReturnValue();
+  const error = vi.spyOn(faults, "report").mockReturnValue();
   expect(await client.ask(listed, { n: 200 })).toEqual({ n: 200_000 });
   expect(client.pushed(PLAYER_KICKOUT_S)).toEqual({ Reason: 200 });
   await expect(client.ask(HP_proto.sys.DATA_WRAPPER, {})).rejects.toMatchObject({ code: 7 });
@@ -118,7 +119,7 @@ test("a request that is sent again brings its reply and what was shown, and noth
 
 test("a client that sends nonsense or vanishes harms nobody else", async () => {
   vi.spyOn(console, "warn").mockReturnValue();
-  vi.spyOn(console, "error").mockReturnValue();
+  vi.spyOn(faults, "report").mockReturnValue();
   const witness = await join("fay");
   for (const nonsense of [new Uint8Array(5), new Uint8Array(100_000), "text"]) {
     const client = await join("gus");

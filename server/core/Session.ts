@@ -1,5 +1,5 @@
 import type { WebSocket } from "ws";
-import { guarded } from "#engine/errors.ts";
+import { faults, guarded } from "#engine/errors.ts";
 import { code } from "#schema/HP_proto.ts";
 import { readFrame, writeFrame } from "#net/frames.ts";
 import { followUp, handlerOf, isQuestion, leave, Refusal, ReturnCode } from "./answers.ts";
@@ -71,7 +71,7 @@ export class Session {
       return [0, writeBody(id, record ?? undefined)];
     } catch (reason) {
       if (reason instanceof Refusal) return [reason.code, noBody];
-      console.error(`The request ${id} of ${this.name} failed:`, reason);
+      faults.report(`The request ${id} of ${this.name} failed:`, reason);
       return [ReturnCode.failed, noBody];
     }
   }
