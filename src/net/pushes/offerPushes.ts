@@ -43,6 +43,8 @@ function onShowItems({ showType, Items }: ShowItems): void {
 }
 
 function onTitles({ items }: GameTitleAddResp): void {
+  // During the login, the player's record follows and contains the title.
+  if (!MyData.user) return;
   const { json } = MyData.user;
   const owned: number[] = ((json.titleInfo ??= {}).get_titles ??= []);
   const titles = serviceIfLoaded("UserInfoService");
