@@ -101,8 +101,9 @@ test("answers: what a feature gives, a refusal, a fault, and the empty record of
   await expect(client.ask(HP_proto.sys.KEY_EXCHANGE, {})).rejects.toThrow(Refusal);
   expect(error).toHaveBeenCalledOnce();
   expect(await client.ask(HP_proto.sys.ERROR_CODE, {})).toMatchObject({ HpCode: 0 });
-  expect(await client.ask(123_456_789, {})).toEqual({});
-  expect(await client.ask(bare, { any: 1 })).toEqual({});
+  const warn = vi.spyOn(console, "warn").mockReturnValue();
+  for (const id of [123_456_789, bare, bare]) expect(await client.ask(id, {})).toEqual({});
+  expect(warn).toHaveBeenCalledExactlyOnceWith(expect.stringContaining("GW_CLIENT_TEST_BUY"));
 });
 
 test("a request that is sent again brings its reply and what was shown, and nothing is done twice", async () => {

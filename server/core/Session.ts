@@ -2,6 +2,7 @@ import type { WebSocket } from "ws";
 import { faults, guarded } from "#engine/errors.ts";
 import { code } from "#schema/HP_proto.ts";
 import { readFrame, writeFrame } from "#net/frames.ts";
+import { NetConst } from "#net/older/NetConst.ts";
 import { followUp, handlerOf, isQuestion, leave, Refusal, ReturnCode } from "./answers.ts";
 import { readBody, writeBody } from "./bodies.ts";
 import { isHere } from "./everybody.ts";
@@ -17,6 +18,16 @@ const takenOver = 1000;
  * of it.
  */
 const mostUnread = 8_000_000;
+
+const unanswered = new Set<number>();
+
+/** Reports a message of the game, once, if no feature has defined its answer. */
+function reportUnanswered(id: number): void {
+  const name = code[id] ?? Object.entries(NetConst).find(([, number]) => Number(number) === id)?.[0];
+  if (!name || unanswered.has(id)) return;
+  unanswered.add(id);
+  console.warn(`The request ${name} has no answer. Define it with answer(…) in the file of its feature.`);
+}
 
 /** A client's connection. Errors in messages are handled here and never get further. */
 export class Session {
@@ -66,6 +77,7 @@ export class Session {
   private answer(id: number, body: Uint8Array): [retCode: number, body: Uint8Array] {
     try {
       const handler = handlerOf(id);
+      if (!handler) reportUnanswered(id);
       const record = handler?.(this, readBody(id, body));
       if (handler && this.player && isHere(this.player)) followUp(this.player);
       return [0, writeBody(id, record ?? undefined)];
