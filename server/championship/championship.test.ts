@@ -80,6 +80,10 @@ test("the player fights, guesses once a round, sees who was right and is rewarde
     await expect(guess(RightId, LeftId)).rejects.toBeInstanceOf(Refusal);
     expect(await guess(LeftId, RightId, round % 2 ? 1 : 2)).toMatchObject({ Type: round % 2 ? 1 : 2 });
     await expect(guess(LeftId, RightId)).rejects.toMatchObject({ code: ReturnCode.alreadyTaken });
+    // Whoever opens the page after his guess still reads when the next round begins.
+    client.pushes.length = 0;
+    await client.ask(code.ChampionFight_CanGetData_C, { PlayerId: id, type: 1 });
+    expect(client.pushed(code.Championfight_Notify_Guess_S)).toEqual(told!.record);
     expect(await guessed()).toHaveLength(round - 1);
     await expect(client.ask(code.Championfight_Get_Guess_Reward_C, { guessId: round })).rejects.toMatchObject(
       { code: ReturnCode.notYet },

@@ -95,11 +95,10 @@ inform(code.ChampionFight_Report_C, (_, { reportID }) => {
 
 const watchers = new Set<Player>();
 
-/** Sends the end of the time for guesses to a player who has not guessed yet. */
+/** Sends the end of the time for guesses, which is the beginning of the next round. */
 function tellTime(player: Player): void {
-  const { offered } = currentCup();
   const guessEndTime = Uint64.Create(1000 * nextStep());
-  if (offered && !guessOn(player, offered)) player.push(code.Championfight_Notify_Guess_S, { guessEndTime });
+  if (currentCup().offered) player.push(code.Championfight_Notify_Guess_S, { guessEndTime });
 }
 
 inform(code.ChampionFight_CanGetData_C, (player, { type }) => {
