@@ -19,7 +19,7 @@ import { beast } from "./skeletons/monsters/beast.ts";
 import { flyer } from "./skeletons/monsters/flyer.ts";
 import { golem } from "./skeletons/monsters/golem.ts";
 import { slime } from "./skeletons/monsters/slime.ts";
-import type { SkeletonSource } from "./skeletons/sheet.ts";
+import { enlarged, type SkeletonSource } from "./skeletons/sheet.ts";
 import { weaponFigure } from "./skeletons/superWeapons/weaponFigure.ts";
 import { weaponHeight, weapons } from "./skeletons/superWeapons/weapons.ts";
 
@@ -30,6 +30,8 @@ const sourcesOf = <Row>(
   make: (row: Row, index: number) => [string, SkeletonSource],
 ): Sources => Object.fromEntries(rows.map(make));
 
+/** With this scale, the monster of the first fight is twice as tall as the heroes. */
+const towering = 1.8;
 /** The scale of super weapons in fights. */
 const besideFighters = 0.5;
 
@@ -42,7 +44,9 @@ const cards: Sources = {
   ]),
   ...sourcesOf(figures, ({ id }) => [
     skeletonOf(id),
-    id < 1_000_000 ? golem(magic) : weaponFigure(weapons[id % 1_000_000]!, weaponHeight, besideFighters),
+    id < 1_000_000
+      ? enlarged(golem(magic), towering)
+      : weaponFigure(weapons[id % 1_000_000]!, weaponHeight, besideFighters),
   ]),
 };
 

@@ -1,5 +1,5 @@
 import type { Picture } from "#assets/art/picture.ts";
-import type { SkeletonAtlas, SkeletonFile } from "#engine/skeleton/format.ts";
+import type { ArmatureFile, SkeletonAtlas, SkeletonFile } from "#engine/skeleton/format.ts";
 import { makeAtlas } from "#tools/resources/atlas.ts";
 
 /** A picture of a skeleton, with the point that is placed on its bone. */
@@ -21,4 +21,20 @@ export function dressed(ske: SkeletonFile, parts: Parts): SkeletonSource {
   const pictures: SkeletonAtlas["pictures"] = {};
   for (const [name, { joint }] of Object.entries(parts)) pictures[name] = [...frames[name]!, ...joint];
   return { ske, tex: { pictures }, sheet: { svg, width: size[0], height: size[1] } };
+}
+
+/** The same figure in another size. */
+export function enlarged({ ske, ...pictures }: SkeletonSource, size: number): SkeletonSource {
+  const armatures = ske.armatures.map((armature): ArmatureFile => {
+    const [x, y, width, height] = armature.bounds ?? [0, 0, 0, 0];
+    return {
+      ...armature,
+      bounds: [x * size, y * size, width * size, height * size],
+      bones: [
+        { name: "size", scaleX: size, scaleY: size },
+        ...armature.bones.map((bone) => ({ parent: "size", ...bone })),
+      ],
+    };
+  });
+  return { ske: { ...ske, armatures }, ...pictures };
 }
