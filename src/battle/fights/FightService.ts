@@ -1,4 +1,6 @@
 import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { services } from "#shell/start/services.ts";
 import { FightDriver } from "./FightDriver.ts";
 import * as bosses from "./modes/bosses.ts";
@@ -11,6 +13,11 @@ import { showSettlement } from "./settlements.ts";
 export class FightService extends FightDriver {
   static get instance(): FightService {
     return services.get(this);
+  }
+
+  override onStart(): void {
+    super.onStart();
+    EventMgr.once(GameEvent.ENTER_HOME, stages.loadGuideBattle, this);
   }
 
   showSettlement = showSettlement;

@@ -1,20 +1,25 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { tutorialFight } from "#assets/tables/battles/tutorialFight.ts";
 import { card } from "#assets/tables/card.ts";
 import { cardStar } from "#assets/tables/cardStar.ts";
 import { cardSteps } from "#assets/tables/cardSteps.ts";
+import { common } from "#assets/tables/common.ts";
 import { fightInfo } from "#assets/tables/fightInfo.ts";
 import { fightType } from "#assets/tables/fightType.ts";
+import { skeletonOf } from "#assets/tables/heroes/rowIds.ts";
 import { languageConfig } from "#assets/tables/languageConfig.ts";
 import { lineup } from "#assets/tables/lineup.ts";
 import { mainFb } from "#assets/tables/mainFb.ts";
 import { monster } from "#assets/tables/monster.ts";
 import { monsterGroup } from "#assets/tables/monsterGroup.ts";
 import { powerCount } from "#assets/tables/powerCount.ts";
+import { skillActive } from "#assets/tables/skillActive.ts";
 import { skillPassive } from "#assets/tables/skillPassive.ts";
 import { trialTower } from "#assets/tables/trialTower.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { register } from "#declarations/classes.ts";
+import { GameEvent } from "#declarations/GameEvent.ts";
 import { frames } from "#engine/frames.ts";
 import { type Heard, hearRequests } from "#tests/hearRequests.ts";
 import { NetConst } from "#net/older/NetConst.ts";
@@ -22,7 +27,9 @@ import { code } from "#schema/HP_proto.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { useTables } from "#services/heroes/useTables.ts";
+import { AssetLoaderQueue } from "#shell/resources/AssetLoaderQueue.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
+import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { services } from "#shell/start/services.ts";
 import { UserData } from "#shell/start/UserData.ts";
@@ -60,8 +67,8 @@ class GuildWarData {
 }
 
 beforeAll(() => {
-  useTables(card, cardStar, cardSteps, fightInfo, fightType, languageConfig, lineup, mainFb);
-  useTables(monster, monsterGroup, powerCount, skillPassive, trialTower);
+  useTables(card, cardStar, cardSteps, common, fightInfo, fightType, languageConfig, lineup, mainFb);
+  useTables(monster, monsterGroup, powerCount, skillActive, skillPassive, trialTower);
   register("BattleService", BattleService);
   register("SuperBossData", SuperBossData);
   register("GuildWarData", GuildWarData);
@@ -119,6 +126,22 @@ test("a fight is asked for when the server knows the lineup, and once only", () 
   onBattle!(ids);
   expect(asked).toHaveLength(4);
   asked[3].refuse();
+});
+
+test("the first fight loads while a new player reads the story, and not for others", () => {
+  const load = vi.spyOn(AssetLoaderQueue.prototype, "push").mockResolvedValue(undefined);
+  const loadedFor = (barrierID: number) => {
+    load.mockClear();
+    Object.assign(MyData.user, { barrierID, level: 1 });
+    fights().onStart();
+    EventMgr.dispatch(GameEvent.ENTER_HOME);
+    frames.step(3000);
+    return load.mock.calls.map(([name]) => name);
+  };
+  expect(loadedFor(2)).toEqual([]);
+  const ground = fights().getBattleSceneConfig(FightTypeEnum.GUIDE_BATTLE).bg;
+  const beast = skeletonOf(tutorialFight.roleArr2[0]!.heroID);
+  expect(loadedFor(1)).toEqual(expect.arrayContaining([ground, `${beast}_ske_json`, "effect_quake_tex_png"]));
 });
 
 test("a lineup stays in view without taking taps until its fight has loaded, is refused, or is too long in coming", async () => {

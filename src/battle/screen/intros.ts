@@ -19,6 +19,10 @@ const skeletons: Record<number, string> = {
   [FightBattleType.PVB]: "qiangdilaixi",
 };
 
+/** The skeleton of the opening animation. */
+export const introOf = (kind: number | undefined) =>
+  skeletons[kind ?? FightBattleType.PVE] ?? skeletons[FightBattleType.PVE]!;
+
 /** Opens a fight with a short animation in the middle of the screen. It also ends if it cannot be shown. */
 export function playIntro(
   screen: Container,
@@ -27,7 +31,6 @@ export function playIntro(
   done: () => void,
 ): void {
   const intro = new DragonBonesLoader();
-  const name = skeletons[kind ?? FightBattleType.PVE] ?? skeletons[FightBattleType.PVE]!;
   intro.timeout = longestLoad;
   intro.touchable = false;
   intro.setPosition(screen.width / 2, screen.height / 2);
@@ -37,7 +40,7 @@ export function playIntro(
     done();
   });
   intro.play("", null, 1);
-  intro.load(name);
+  intro.load(introOf(kind));
   screen.addChild(intro);
 }
 

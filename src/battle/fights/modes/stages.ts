@@ -1,13 +1,16 @@
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { awaitsFirstWin } from "#home/navigation/tutorial.ts";
 import { net } from "#net/net.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceNamed } from "#shell/start/services.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { challenge, driver, fightAtOnce } from "../challenge.ts";
-import type { EnemySide } from "../records.ts";
+import { loadAhead } from "../loadAhead.ts";
+import type { EnemySide, FightStartInfo } from "../records.ts";
 
 const { HOOK_BATTLE, GUIDE_BATTLE, DAILY_TRIAL, TOWER_BATTLE, SPACE_BATTLE, YING_LING_ZHAN_CHANG, VACANT } =
   FightTypeEnum;
@@ -43,10 +46,27 @@ export function hookBattle(): void {
 }
 
 /** The first fight of a new player is known in advance. */
-export function guideBattle(): void {
+function firstFight(): FightStartInfo | undefined {
   const told = (id: number) => JsonTableMgr.getByKey(ConfigType.common, id)?.common;
   const report = told(190_004);
-  if (report) driver().startFight({ type: GUIDE_BATTLE, report, drop: told(190_005), info: null });
+  return report && { type: GUIDE_BATTLE, report, drop: told(190_005), info: null };
+}
+
+export function guideBattle(): void {
+  const info = firstFight();
+  if (info) driver().startFight(info);
+}
+
+/** In milliseconds: the home city loads its own pictures first. */
+const afterCity = 3000;
+
+/** Loads the first fight while a new player still reads the story. */
+export function loadGuideBattle(): void {
+  const load = () => {
+    const info = awaitsFirstWin() && firstFight();
+    if (info) loadAhead(info);
+  };
+  TimerManager.ins().doTimer(afterCity, 1, load);
 }
 
 export function dailyTrial(row: { unitId: number; type: number | string }): void {
