@@ -1,4 +1,5 @@
-// Runs before each file of unit tests and removes everything random, so that results never depend on luck.
+// Runs before each file of unit tests. Removes everything random, so that results never depend on luck, and lets tests
+// fail over errors that the game survives.
 import { afterEach, vi } from "vitest";
 import { faults } from "#engine/errors.ts";
 import { Chance } from "#server/battle/Chance.ts";

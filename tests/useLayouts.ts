@@ -1,3 +1,4 @@
+import { findClass } from "#declarations/classes.ts";
 import { frames } from "#engine/frames.ts";
 import { Texture } from "#engine/pixi.ts";
 import { Stage } from "#engine/Stage.ts";
@@ -39,6 +40,7 @@ export async function passTime(time = 400): Promise<void> {
 
 /** For tests: opens a window and returns it. */
 export async function openWindow<View>(name: string, ...args: unknown[]): Promise<View> {
+  if (!findClass(name)) throw new Error(`There is no window "${name}": import its module in the test`);
   FairyGUI.open([name, ...args]);
   await passTime();
   return FairyGUI.getOpenUI(name)[0] as unknown as View;

@@ -1,5 +1,5 @@
 // Builds the game and serves it to this machine, together with the trial server. Builds again after every change of a
-// file.
+// file: node tools/run.mjs tools/start.ts [--release]
 import { createServer } from "node:http";
 import { reasonOf } from "./failure.ts";
 import { GameBuild } from "./GameBuild.ts";
@@ -9,7 +9,7 @@ import { serveFile } from "./serveFile.ts";
 import { TrialServer } from "./TrialServer.ts";
 import { watchFolders } from "./watchFolders.ts";
 
-const build = new GameBuild();
+const build = new GameBuild(process.argv.includes("--release"));
 const pages = new LivePages();
 const http = createServer((request, response) => {
   if (!pages.answer(build.files, request, response)) serveFile(build.files, request, response);

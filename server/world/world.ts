@@ -21,7 +21,7 @@ import { did, onProgress } from "#server/tasks/deeds.ts";
 
 /** In seconds: the income that is ready for a new player. */
 const firstIncome = 600;
-/** In milliseconds: how often the income of online players is updated. */
+/** In seconds: how often the income of online players is updated. */
 const pace = 10;
 
 /** The present main stage of each player. */

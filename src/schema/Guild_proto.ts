@@ -384,7 +384,7 @@ export const HPGuildSkillUp = () => ({
 export interface HPGuildSkillUp extends ReturnType<typeof HPGuildSkillUp> {}
 
 export const HPGuildAttrUp = () => ({
-  /** The guardian skill, as `GuildInfo.GuildAttrUpInfo.type`. */
+  /** The guardian skill, as in `GuildInfo_GuildAttrUpInfo`. */
   type: required.int32(1),
   /**
    * The donation option, 0, 1 or 2: the option's entry in the `guildBase` rows 42 (cost), 43 (gain), 44

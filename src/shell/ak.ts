@@ -1,6 +1,6 @@
 /**
- * The part of the shell that features use: `import * as ak from "#shell/ak.ts"`. The shell's own modules import each
- * other directly.
+ * The shell as the page's global `ak`, for example in the browser's console. A few services import it as a whole; all
+ * other modules import each other directly.
  */
 export { Event, EventMgr } from "./start/EventMgr.ts";
 export { EventFunctionCallback } from "./start/EventFunctionCallback.ts";

@@ -51,7 +51,7 @@ export function lessonFaults({ steps, components, commands }: Lessons, files: re
     if (!lost && isThere) return [];
     const lesson = extra_des.replace(/\d+$/, "");
     const reason = lost
-      ? `"${lost}", which ${ui} does not have`
+      ? `"${lost}", which ${ui} does not have: take the name from its layout`
       : `"${way}", but nothing in ${window.file} leads there`;
     return [new Failure("assets/tables/tutorial", `step ${id} ("${lesson}") points at ${reason}`)];
   });

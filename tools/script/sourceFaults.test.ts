@@ -170,10 +170,10 @@ test("lessons that point at what is not there", () => {
   ] as const;
   const faults = lessonFaults({ steps, components, commands }, [["src/city.ts", view]]);
   expect(faults.map(({ message }) => message)).toEqual([
-    'assets/tables/tutorial: step 6 ("信") points at "house", which CityView does not have',
-    'assets/tables/tutorial: step 7 ("信") points at "button", which CityView does not have',
+    'assets/tables/tutorial: step 6 ("信") points at "house", which CityView does not have: take the name from its layout',
+    'assets/tables/tutorial: step 7 ("信") points at "button", which CityView does not have: take the name from its layout',
     'assets/tables/tutorial: step 8 ("信") points at "view:BagView", but nothing in src/city.ts leads there',
-    'assets/tables/tutorial: step 9 ("信") points at "bth", which CityView does not have',
+    'assets/tables/tutorial: step 9 ("信") points at "bth", which CityView does not have: take the name from its layout',
   ]);
 });
 

@@ -16,5 +16,3 @@ export const openTask = done(code.FUNCTION_OPEN_TASK_C, ["nOpt", "vecTaskID"]);
  * assistant's chest. The server sends no push for the last two, so the callback has to mark them as claimed.
  */
 export const extraClientSend = done(NetConst.GW_CLIENT_SMALL_CLAIM, ["kind", "value"]);
-
-// Older tasks, which are finished in lists
