@@ -13,6 +13,7 @@ import { accountOf, addAccount, playerOf } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
 import { useServer } from "#tests/useServer.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
+import { bagOf } from "#server/services/goods.ts";
 
 const { LOGIN_C, RENAME_C, ROLE_CREATE_C, SET_SETTING_C, SHOP_C } = HP_proto.code;
 const { PUSH_SERVER_INFO, PLAYER_INFO_SYNC_S, ASSEMBLE_FINISH_S, PLAYER_KICKOUT_S } = HP_proto.code;
@@ -107,15 +108,26 @@ test("answers: what a feature gives, a refusal, a fault, and the empty record of
 });
 
 test("a request that is sent again brings its reply and what was shown, and nothing is done twice", async () => {
-  const { USE_CDK_C, SHOW_ITEM_S, PUSH_ITEM_UPDATE } = HP_proto.code;
-  const client = await join("ella");
-  const sent = vi.spyOn(client.socket, "send");
-  await client.ask(USE_CDK_C, { cdkey: "HERO666" });
-  const news = () => client.pushes.splice(0).map(({ id }) => id);
-  expect(news()).toEqual(expect.arrayContaining([PUSH_ITEM_UPDATE, SHOW_ITEM_S]));
-  client.socket.send(sent.mock.lastCall![0] as Uint8Array);
-  await client.ask(HP_proto.sys.HEART_BEAT, {});
-  expect(news()).toEqual([SHOW_ITEM_S, USE_CDK_C]);
+  const { USE_CDK_C, SHOW_ITEM_S } = HP_proto.code;
+  const old = await join("ella");
+  const bag = () => Object.fromEntries(bagOf(accountOf("ella")!));
+  const before = bag();
+  const sent = vi.spyOn(old.socket, "send");
+  old.socket.pause();
+  void old.ask(USE_CDK_C, { cdkey: "HERO666" });
+  await vi.waitFor(() => expect(bag()).not.toEqual(before));
+  const after = bag();
+  // The page goes on counting its requests after each loss, and loses the first answer to the repeated one, too.
+  for (const serial of [100, 200]) {
+    const client = await TestClient.connect(server.port);
+    Object.assign(client, { serial });
+    await client.ask(LOGIN_C, { Puid: "ella" });
+    client.socket.send(sent.mock.lastCall![0] as Uint8Array);
+    await client.ask(HP_proto.sys.HEART_BEAT, {});
+    const news = client.pushes.map(({ id }) => id).filter((id) => [SHOW_ITEM_S, USE_CDK_C].includes(id));
+    expect(news).toEqual(serial === 100 ? [SHOW_ITEM_S, USE_CDK_C] : [USE_CDK_C]);
+    expect(bag()).toEqual(after);
+  }
 });
 
 test("a client that sends nonsense or vanishes harms nobody else", async () => {

@@ -33,13 +33,8 @@ function reportUnanswered(id: number): void {
 export class Session {
   player: Player | null = null;
   private next: (() => void)[] = [];
-  /** The serial number of the present request. Undefined outside of requests. */
-  serial?: number;
-  /**
-   * The gains that the present request has shown to the player. They are stored with the reply, so that a repeated
-   * request gets both.
-   */
-  private shown: Uint8Array[] = [];
+  /** The serial number of the present request. */
+  private serial = 0;
   /** What to call when the client has received everything that was sent before. */
   private readonly awaited: (() => void)[] = [];
 
@@ -62,15 +57,13 @@ export class Session {
     if (!frame) return this.socket.close(protocolError);
     const { id, serial } = frame;
     const known = this.player?.replies.get(serial);
-    if (known) return known.forEach((sent) => this.send(sent));
+    if (known) return this.send(known);
     keepUp();
     this.serial = serial;
-    this.shown = [];
     const [retCode, body] = this.answer(id, frame.body);
     const reply = writeFrame({ id, retCode, serial, body });
-    if (!isQuestion(id)) this.player?.replies.keep(serial, [...this.shown, reply]);
+    if (!isQuestion(id)) this.player?.replies.keep(serial, reply);
     this.send(reply);
-    this.serial = undefined;
     for (const call of this.next.splice(0)) guarded(`What follows the request ${id}`, call);
   }
 
@@ -94,9 +87,7 @@ export class Session {
   }
 
   push(id: number, record: object): void {
-    const frame = writeFrame({ id, retCode: 0, serial: 0, body: writeBody(id, record) });
-    if (id === code.SHOW_ITEM_S) this.shown.push(frame);
-    this.send(frame);
+    this.send(writeFrame({ id, retCode: 0, serial: 0, body: writeBody(id, record) }));
   }
 
   /** Calls back when everything that was sent so far has reached the client: its browser answers a ping. */
@@ -117,7 +108,7 @@ export class Session {
     player.session?.leave();
     this.player = player;
     player.session = this;
-    player.replies.login(this.serial!);
+    player.replies.login(this.serial);
   }
 
   private leave(): void {

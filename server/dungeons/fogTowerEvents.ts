@@ -9,7 +9,7 @@ import { Const_proto } from "#schema/schema.ts";
 import { afterEach, refuse, ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
 import { now } from "#server/core/time.ts";
-import { contentsOf, show } from "#server/services/goods.ts";
+import { contentsOf, show, showIfLost } from "#server/services/goods.ts";
 import { tell } from "#server/services/money.ts";
 import { progressOf } from "#server/tasks/deeds.ts";
 import { shuffled } from "./fogTowerFloors.ts";
@@ -48,6 +48,7 @@ onOperation(Operation.ANSWER, (player, cell, choice) => {
   const earned = gather(player, isRight ? lootOf(event, maze.stage, player) : consolation(maze.stage));
   const drop = { dropType: isRight ? right : wrong, ...dropOf(earned) };
   tell(player, UPDATE_DROP_DATA, JSON.stringify(drop));
+  showIfLost(player, earned);
 });
 
 onOperation(Operation.PUZZLE, (player, cell) => {

@@ -90,8 +90,8 @@ export const rewardItems = (goods: Goods): Reward_proto.RewardItem[] =>
     ItemCount: count,
   }));
 
-/** Gains that may not have reached a player yet, each with the number of the request that gave it, if any. */
-const unseenBy = perPlayer(() => new Map<Reward_proto.RewardItem[], number | undefined>());
+/** Gains that may not have reached a player yet. */
+const unseenBy = perPlayer(() => new Set<Reward_proto.RewardItem[]>());
 
 /**
  * Shows gains on the client. If the player is offline, or if they are lost with his connection, he sees them when he is
@@ -99,21 +99,23 @@ const unseenBy = perPlayer(() => new Map<Reward_proto.RewardItem[], number | und
  */
 export function show(player: Player, ShowItems: Reward_proto.RewardItem[]): void {
   if (!ShowItems.length) return;
-  const { session } = player;
   player.push(HP_proto.code.SHOW_ITEM_S, { showType: 0, Items: { ShowItems } });
+  showIfLost(player, ShowItems);
+}
+
+/** The same for gains that were just sent in a message of another kind: they are only shown if that is lost. */
+export function showIfLost(player: Player, gains: Reward_proto.RewardItem[]): void {
   // The town's people never look.
   if (!hasVisited(player)) return;
   const unseen = unseenBy(player);
-  unseen.set(ShowItems, session?.serial);
-  session?.whenReceived(() => unseen.delete(ShowItems));
+  unseen.add(gains);
+  player.session?.whenReceived(() => unseen.delete(gains));
 }
 
 onEnter((player) => {
-  const unseen = [...unseenBy(player)];
+  const missed = [...unseenBy(player)].flat();
   unseenBy(player).clear();
-  // If the same page is back, it repeats its unanswered requests and gets their gains with the replies.
-  const missed = unseen.filter(([, request]) => request === undefined || !player.replies.get(request));
-  show(player, rewardItems(together(missed.flatMap(([gains]) => gains.map(entryOf)))));
+  show(player, rewardItems(together(missed.map(entryOf))));
 }, Moment.end);
 
 const entryOf = ({

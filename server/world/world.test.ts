@@ -2,9 +2,11 @@ import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { mainFb } from "#assets/tables/mainFb.ts";
 import { mainFbReachReward } from "#assets/tables/mainFbReachReward.ts";
 import { Const_proto, HP_proto, type Reward_proto } from "#schema/schema.ts";
+import { accountOf } from "#server/core/players.ts";
 import { readDropText } from "#services/lookups/dropTexts.ts";
 import { TestClient } from "#tests/TestClient.ts";
 import { useServer } from "#tests/useServer.ts";
+import { chaptersOf } from "./world.ts";
 
 const { code } = HP_proto;
 
@@ -85,4 +87,15 @@ test("a hero for cleared stages enters as one who was drawn", async () => {
       .filter(({ attrType }) => attrType === UPDATE_DROP_DATA)
       .map(({ value }) => JSON.parse(value));
   await expect.poll(drops).toEqual([{ dropType: 2, 2: { [hero!.itemID]: 1 } }]);
+});
+
+test("A hero for cleared stages is shown at the next login if the message about him is lost", async () => {
+  await client.say("s_stage_51");
+  const [hero] = readDropText(mainFbReachReward.rows.find(({ reached }) => reached === 50)!.award2);
+  client.socket.pause();
+  void client.ask(code.MAIN_FB_REACH_AWARD_C, { awardId: 50, type: 2 });
+  await vi.waitFor(() => expect(chaptersOf(accountOf("explorer")!).ingAward2Id).toBe(50));
+  const again = await TestClient.join(server.port, "explorer");
+  const { ItemId, ItemType } = again.pushed(code.SHOW_ITEM_S)!.Items.ShowItems[0]!;
+  expect([ItemType, ItemId]).toEqual([hero!.type, hero!.itemID]);
 });

@@ -15,7 +15,7 @@ import { everybody } from "#server/core/everybody.ts";
 import { perPlayer, type Player } from "#server/core/Player.ts";
 import { every, now } from "#server/core/time.ts";
 import { spendAttempt } from "#server/services/attempts.ts";
-import { give, type Goods } from "#server/services/goods.ts";
+import { give, type Goods, showIfLost } from "#server/services/goods.ts";
 import { purseOf, tell } from "#server/services/money.ts";
 import { did, onProgress } from "#server/tasks/deeds.ts";
 
@@ -107,10 +107,11 @@ function welcome(player: Player, heroes: readonly ShowItem[]): void {
     dropType: likeDrawn,
     2: Object.fromEntries(heroes.map(({ itemID, count }) => [itemID, count])),
   };
-  give(player, heroes);
-  player.session?.afterReply(() =>
-    tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_DROP_DATA, JSON.stringify(drop)),
-  );
+  const gains = give(player, heroes);
+  player.session?.afterReply(() => {
+    tell(player, Const_proto.UpdatePlayerAttrType.UPDATE_DROP_DATA, JSON.stringify(drop));
+    showIfLost(player, gains);
+  });
 }
 
 /** Claims a reward and all earlier ones that were not claimed, because they could not be claimed later. */
