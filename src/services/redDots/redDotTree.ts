@@ -237,6 +237,7 @@ export const redDotModules: Readonly<Record<string, number>> = {
   V_SUPER_BOSS: ModuleId.SUPER_BOSS,
   M_TEACHER_PAGE: ModuleId.TEACHER,
   M_LEFT_STORY: ModuleId.STORYMISSION,
+  M_ASSISTANT: 329,
   V_COPY_DAILY_2: ModuleId.COPY_DAILY_EXP,
   V_COPY_DAILY_3: ModuleId.COPY_DAILY_HERO,
   V_COPY_DAILY_4: ModuleId.COPY_DAILY_CHAOWU,
