@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { Container } from "./Container.ts";
 import { DisplayObject } from "./DisplayObject.ts";
 import { frames } from "./frames.ts";
@@ -35,7 +35,7 @@ test("the second of two quick taps reaches no other window, whether that has ope
   expect(hearsAfter(200)).toBe("");
   expect(hearsAfter(200, 300)).toBe("dialog");
   dialog.removeFromParent();
-  expect([hearsAfter(150, 300), hearsAfter(400, 300), hearsAfter(200, 300)]).toEqual(["", "", "city"]);
+  expect([hearsAfter(150, 300), hearsAfter(300, 300), hearsAfter(150, 300)]).toEqual(["", "", "city"]);
 
   // The answer comes late and opens a window right under the finger.
   frames.step(3000);
@@ -47,6 +47,12 @@ test("the second of two quick taps reaches no other window, whether that has ope
   const taps = Array.from({ length: 6 }, () => hearsAfter(250, 300));
   expect(taps).toEqual(["", "", "gift", "gift", "gift", "gift"]);
 
+  // A slow phone needs most of a second until the window is on the screen.
+  const clock = vi.spyOn(frames, "now", "get").mockReturnValue(frames.now + 20);
+  open("heavy");
+  clock.mockRestore();
+  expect([hearsAfter(700, 300), hearsAfter(400, 300)]).toEqual(["", "heavy"]);
+
   // Nobody has tapped for a while when a window opens or closes.
   frames.step(2000);
   const news = open("news");
@@ -54,7 +60,7 @@ test("the second of two quick taps reaches no other window, whether that has ope
   frames.step(2000);
   news.removeFromParent();
   stage.touches.uncover();
-  expect([hearsAfter(300, 100), hearsAfter(100, 100)]).toEqual(["", "gift"]);
+  expect([hearsAfter(300, 100), hearsAfter(100, 100)]).toEqual(["", "heavy"]);
 });
 
 test("a tap does not reach what a slow answer has just put under the finger, in a window that was open and empty", () => {

@@ -56,6 +56,8 @@ const secondTap = 600;
 const aim = 400;
 /** What happens this many milliseconds after the last tap was not caused by it. */
 const byItself = 1000;
+/** How many frames are remembered: more than the game draws while the player takes aim. */
+const keptFrames = 60;
 /** How far from the first tap a second one may be, in pixels of the stage. */
 const samePlace = 48;
 
@@ -80,15 +82,19 @@ export class TouchInput {
   /** Whether the tapped control is still where it was tapped, and when it last went away from there. */
   private isInPlace = false;
   private goneAt = -Infinity;
+  /** Whether a tap was ignored since then: a player who goes on tapping only has to see what lies there now. */
+  private insists = false;
   /** When a window last went by itself. */
   private uncoveredAt = -Infinity;
+  /** When the last frames were on the screen. */
+  private readonly drawnAt: number[] = [];
   /** Whether an object is handling the finger right now; whatever happens meanwhile is its reaction. */
   isAnswered = false;
   /** Whether this tap hits the same control as the last one: the player asks for the same thing again. */
   isAgain = false;
 
   constructor(private readonly stage: Stage) {
-    this.watch();
+    frames.endOfFrame(this.watch, this);
   }
 
   get active(): boolean {
@@ -98,7 +104,10 @@ export class TouchInput {
   /** The finger came down; `at` is the time on the engine's clock. */
   begin(x: number, y: number, at = frames.now): void {
     if (this.touch) this.cancel();
-    if (this.isUnmeant(x, y, at)) return;
+    if (this.isUnmeant(x, y, at)) {
+      this.insists = true;
+      return;
+    }
     this.touch = { x, y, at, noTap: false, takenBy: null };
     this.begun = this.targetAt(x, y);
     this.tell(this.begun, "touchBegin", this.touch);
@@ -157,10 +166,13 @@ export class TouchInput {
     this.tapped = { x, y, at, ...meaning };
     this.isInPlace = true;
     this.goneAt = -Infinity;
+    this.insists = false;
   }
 
   private watch(): void {
     this.lookAfterTapped();
+    this.drawnAt.push(frames.now);
+    if (this.drawnAt.length > keptFrames) this.drawnAt.shift();
     frames.endOfFrame(this.watch, this);
   }
 
@@ -178,23 +190,29 @@ export class TouchInput {
     if (frames.now - this.tapped.at > byItself) this.uncoveredAt = frames.now;
   }
 
+  /** When the player could first see what has happened at the given time. On a slow phone, a frame can take long. */
+  private seenAt(time: number): number {
+    const { drawnAt } = this;
+    return time >= drawnAt[0] ? (drawnAt.find((drawn) => drawn >= time) ?? Infinity) : time;
+  }
+
   /** Whether a finger that comes down here cannot have meant what lies here now. Such a tap is ignored. */
   isUnmeant(x: number, y: number, at = frames.now): boolean {
     const { tapped } = this;
     const { place, control } = meaningOf(this.targetAt(x, y));
     const placeCameAt = place?.cameAt ?? -Infinity;
-    if (at - this.uncoveredAt < aim) return true;
-    if (at - placeCameAt < aim && placeCameAt - tapped.at > byItself) return true;
+    const isNew = (cameAt: number) => at - this.seenAt(cameAt) < aim;
+    if (isNew(this.uncoveredAt)) return true;
+    if (isNew(placeCameAt) && placeCameAt - tapped.at > byItself) return true;
 
     if (Math.hypot(x - tapped.x, y - tapped.y) > samePlace) return false;
     // If the first tap's point still hits the same control, the second tap was aimed at the neighbour.
     const isMeant = [control, meaningOf(this.targetAt(tapped.x, tapped.y)).control].includes(tapped.control);
     if (place === tapped.place && isMeant) return false;
     this.lookAfterTapped();
-    // Something that appeared only now, after a slow answer, was not what the finger aimed at. A window may have been
-    // open and empty until then.
-    const cameAt = Math.max(placeCameAt, control?.cameAt ?? -Infinity);
-    return at - Math.max(tapped.at, this.goneAt) < secondTap || at - cameAt < aim;
+    if (at - tapped.at < secondTap || at - this.goneAt < (this.insists ? aim : secondTap)) return true;
+    // After a slow answer, a window that was open and empty gets its controls.
+    return isNew(Math.max(placeCameAt, control?.cameAt ?? -Infinity));
   }
 
   private tell(
