@@ -54,6 +54,7 @@ export class FastFightChapterView extends windowOf<typeof layout, Decorations>(
   private counter!: RollingNumber;
   private report: BattleReport | null = null;
   private firstBarrierId = 0;
+  private foughtAt = 0;
   /** Whether a fight was requested or is being shown. */
   private isBusy = false;
   private isClose = false;
@@ -122,6 +123,7 @@ export class FastFightChapterView extends windowOf<typeof layout, Decorations>(
     }
     log("FastFightChapterView SendFight");
     this.isBusy = true;
+    this.foughtAt = barrierID;
     net.hookBattle(this.getMessage, this, () => (this.isBusy = false));
   }
 
@@ -139,6 +141,8 @@ export class FastFightChapterView extends windowOf<typeof layout, Decorations>(
       return;
     }
     dropMoney(fight!.world, ui!, fallen, { most: 5, scale: 1.5, goal: chest, flight: 800 });
+    // Nothing follows the last stage, so the fights would never end.
+    this.isClose ||= MyData.user.barrierID === this.foughtAt;
     this.setFight();
   }
 

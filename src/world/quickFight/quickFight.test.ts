@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { useGame } from "#tests/useGame.ts";
 import { skillEffects } from "#assets/tables/heroes/movies.ts";
+import { winnableStages } from "#assets/tables/mainFb.ts";
 import { skeletonOf } from "#assets/tables/heroes/rowIds.ts";
 import "#battle/fights/FightService.ts";
 import type { Stage } from "#engine/Stage.ts";
@@ -37,11 +38,11 @@ beforeEach(() => {
 
 /** Starts at a stage. The player wins the first `wins` fights. */
 async function begin(barrierID: number, wins: number) {
-  MyData.user = Object.assign(new UserData(), { barrierID, getResBarrierID: barrierID, level: 20 });
+  MyData.user = Object.assign(new UserData(), { barrierID, getResBarrierID: barrierID, level: 150 });
   let fought = 0;
   const asked = vi.spyOn(net, "hookBattle").mockImplementation((callback: any, owner: any) => {
     const won = ++fought <= wins;
-    if (won) MyData.user.barrierID++;
+    if (won && MyData.user.barrierID <= winnableStages) MyData.user.barrierID++;
     callback.call(owner, { winTeamID: won ? 1 : 2 }, won ? { 10000: { 1002: 50 } } : null);
   });
   asked.mockClear();
@@ -70,6 +71,13 @@ test.each([
   await begin(2, wins);
   await passTime(12_000);
   expect(opened).toMatchObject([[window, { isWin: false }]]);
+});
+
+test("The last stage is fought only once, because nothing follows it", async () => {
+  const asked = await begin(winnableStages + 1, Infinity);
+  await passTime(12_000);
+  expect(asked).toHaveBeenCalledOnce();
+  expect(opened).toMatchObject([["FightSettlementExpCopyView", { isWin: true }]]);
 });
 
 test("a tap beside the window ends it after the present fight, or at once when there is none, but not before it is open", async () => {
