@@ -15,7 +15,7 @@ const names = new Map(Object.entries(messages).map(([name, id]) => [Number(id), 
 
 /** Returns the serial numbers of unanswered requests that only read data, or that may be repeated. */
 const repeatable = `[...${requests}.inFlight.values()]
-  .filter(({ isEach }) => isEach)
+  .filter(({ repeat }) => repeat === "question" || repeat === "always")
   .map(({ nSerialNo }) => nSerialNo)`;
 
 /** The connection between the player's page and the server. */

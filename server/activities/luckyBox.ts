@@ -159,7 +159,7 @@ function note({ info }: Player, type: number, drawn: readonly MarketPrizeRow[]):
   list.splice(mostNotes);
 }
 
-answer(ACTIVITY_201_RECORD_INFO, () => ({
+inform(ACTIVITY_201_RECORD_INFO, () => ({
   Record: [...notes].map(([type, Records]) => ({ type, Records })),
 }));
 

@@ -2,8 +2,9 @@ import { redNewType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import { notTwice, question, record } from "#net/requests/forms.ts";
+import { question, record } from "#net/requests/forms.ts";
 import type { ArenaItemInfo, HPArenaInfoRet } from "#schema/Arena_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { readDropText, type ShowItem } from "#services/lookups/dropTexts.ts";
@@ -43,7 +44,7 @@ const attacks = [10, 12];
 
 const askForStanding = question(record(code.SEE_ARENA_INFO_C));
 const askForOpponents = question(record(code.ARENA_DEFENDER_LIST_C, ["PlayerId"]));
-const replaceOpponents = notTwice(record(code.REPLACE_DEFENDER_LIST_C, ["PlayerId"]));
+const replaceOpponents = record(code.REPLACE_DEFENDER_LIST_C, ["PlayerId"]);
 const askForRanking = question(record(code.ARENA_RANKING_LIST_C));
 
 /** The service of the arena: the player's place, the opponents, and the rewards. */
@@ -86,6 +87,7 @@ export class ArenaService extends ChampionshipService {
   }
 
   sendRefreshArenaEnemy(): void {
+    ignoreSecondTap();
     replaceOpponents(MyData.user.id, (opponents) => {
       EventMgr.dispatch(GameEvent.ARENA_UPDATE_ENEMY, opponents);
       TipsViewSystem.show("竞技场刷新成功");

@@ -3,7 +3,7 @@ import { Container } from "./Container.ts";
 import { DisplayObject } from "./DisplayObject.ts";
 import { frames } from "./frames.ts";
 import { Stage } from "./Stage.ts";
-import { showSubject } from "./touch.ts";
+import { ignoreSecondTap } from "./touch.ts";
 
 test("the second of two quick taps reaches no other window, whether that has opened or lay below", () => {
   const stage = new Stage(640, 1136);
@@ -100,7 +100,7 @@ test("a row that shows the next player is another place for taps", () => {
   const answered: number[] = [];
   let player = 1;
   row.on("touchTap", () => answered.push(player));
-  const show = (next: number) => showSubject(row, (player = next));
+  const show = (next: number) => ignoreSecondTap(row, (player = next));
   const tapAfter = (pause: number) => {
     frames.step(pause);
     stage.touches.begin(50, 50);

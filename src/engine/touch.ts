@@ -34,17 +34,16 @@ interface Meaning {
   control: DisplayObject | null;
 }
 
-/**
- * For an object that shows one subject after the other: a tap that was meant for the last one does not count for the
- * next.
- */
-export function showSubject(object: DisplayObject, subject: unknown): void {
-  if (object.tapPlace?.subject !== subject) object.tapPlace = { subject, cameAt: frames.now };
-}
+/** The control whose tap is being handled. */
+let tappedControl: DisplayObject | null = null;
 
-/** For an object that a tap has switched or unfolded: the second of two quick taps does not switch it back. */
-export function keepSwitched(object: DisplayObject): void {
-  object.tapPlace = { cameAt: frames.now };
+/**
+ * The second of two quick taps on a control does not count: it neither buys again nor switches back what the first one
+ * has switched. If the control shows one subject after another, give the subject: then a tap that was meant for the last
+ * one does not count for the next.
+ */
+export function ignoreSecondTap(control = tappedControl, subject: unknown = {}): void {
+  if (control && control.tapPlace?.subject !== subject) control.tapPlace = { subject, cameAt: frames.now };
 }
 
 /**
@@ -149,11 +148,6 @@ export class TouchInput {
     this.remember(x, y, at, { place: page, control: null });
   }
 
-  /** For what nobody means twice, such as a purchase: the second of two quick taps does not do it again. */
-  keepDone(): void {
-    if (this.isAnswered && this.tapped.control) keepSwitched(this.tapped.control);
-  }
-
   /** Runs what follows only now from a second tap on the same control. */
   followAgain(follow: () => void): void {
     const before = this.isAgain;
@@ -221,7 +215,9 @@ export class TouchInput {
     touch: Touch,
   ): void {
     this.isAnswered = true;
+    tappedControl = this.tapped.control;
     object.dispatch(type, touch);
+    tappedControl = null;
     this.isAnswered = false;
   }
 

@@ -7,7 +7,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { net } from "#net/net.ts";
-import { keepDone } from "#net/requests/forms.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { outcomeOf } from "#net/requests/rewards.ts";
 import type {
   GuildInfo,
@@ -238,8 +238,8 @@ export class GuildService extends BaseService {
     callback: (record: HPGuildAttrUp) => void,
     owner?: unknown,
   ): void {
-    keepDone();
-    this.rpcOnce(code.GUILD_ATTR_UP, { type, upType }, null, ({ params }) => callback.call(owner, params));
+    ignoreSecondTap();
+    this.oneAtATime(code.GUILD_ATTR_UP, { type, upType }, null, ({ params }) => callback.call(owner, params));
   }
 
   // Red packets
@@ -252,7 +252,7 @@ export class GuildService extends BaseService {
   }
 
   getGuildRedPacketReward(uuid: string, callback?: () => void, owner?: unknown): void {
-    this.rpcOnce(code.GUILD_RED_BAG_AWARD, { uuid }, null, () => callback?.call(owner));
+    this.oneAtATime(code.GUILD_RED_BAG_AWARD, { uuid }, null, () => callback?.call(owner));
   }
 
   getGuildRedPacketRank(callback: () => void, owner?: unknown): void {

@@ -2,7 +2,7 @@ import { Emitter, type EngineEvent } from "#engine/Emitter.ts";
 import type { Signal } from "#declarations/signals.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { Stage } from "#engine/Stage.ts";
-import { keepSwitched, type Touch } from "#engine/touch.ts";
+import { ignoreSecondTap, type Touch } from "#engine/touch.ts";
 import { ease, stopTweens, tween } from "#engine/Tween.ts";
 import type { ButtonSource } from "./layout/source.ts";
 import { Label } from "./Label.ts";
@@ -50,7 +50,7 @@ export class Button extends Label {
   set selected(value: boolean) {
     if (value === this.isSelected) return;
     this.isSelected = value;
-    if (this.stage?.touches.isAnswered) keepSwitched(this);
+    if (this.stage?.touches.isAnswered) ignoreSecondTap(this);
     this.showState();
   }
 

@@ -1,5 +1,5 @@
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { keepSwitched, type Touch } from "#engine/touch.ts";
+import { ignoreSecondTap, type Touch } from "#engine/touch.ts";
 import { Button } from "./Button.ts";
 import type { ItemTap, List } from "./List.ts";
 
@@ -49,7 +49,7 @@ export class DropDown extends Button {
   private onToggle({ target }: EngineEvent<Touch>): void {
     if (this.list.contains(target as never)) return;
     this.open = !this.isOpen;
-    keepSwitched(this);
+    ignoreSecondTap(this);
   }
 
   private onItem({ data }: EngineEvent<ItemTap>): void {

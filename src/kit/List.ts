@@ -1,6 +1,6 @@
 import { guarded } from "#engine/errors.ts";
 import { frames } from "#engine/frames.ts";
-import { keepSwitched } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { ArrayCollection } from "./ArrayCollection.ts";
 import { type Cell, CellList } from "./CellList.ts";
 import { isClass } from "./renders/binding.ts";
@@ -161,7 +161,7 @@ export class List extends CellList {
   protected override onTap(cell: Cell): void {
     const { index } = cell;
     this.markTapped(index);
-    if (this.selectMode === "multiple") keepSwitched(cell);
+    if (this.selectMode === "multiple") ignoreSecondTap(cell);
     this.emit("itemTap", { index, cell, data: cell.data } satisfies ItemTap);
     if (this.selectMode !== "none") this.refreshRenderSelected();
   }

@@ -5,6 +5,7 @@ import { faults } from "#engine/errors.ts";
 import { frames } from "#engine/frames.ts";
 import { Shape } from "#engine/Shape.ts";
 import { Stage } from "#engine/Stage.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { Uint64 } from "#schema/Uint64.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -19,7 +20,6 @@ import { MyGame } from "#shell/windows/MyGame.ts";
 import { decodeHooks } from "./codec/decodeHooks.ts";
 import { encodeReply } from "./codec/server.ts";
 import { MyClient } from "./MyClient.ts";
-import { notTwice } from "./requests/forms.ts";
 import { NetConst } from "./older/NetConst.ts";
 import { FieldLists, replyList } from "./older/FieldLists.ts";
 import { fieldListFile } from "./older/olderMessage.ts";
@@ -226,12 +226,11 @@ test("the same change is not asked for twice at once; other values, questions an
   const buy = (id: number) => client.rpc(SHOP_BUY_ITEMS, { id, count: 1 }, both);
   // Putting something on, taking it off and putting it on again has to end as the player wants it.
   for (const id of [1, 1, 2, 2, 1]) buy(id);
-  client.each(() => {
-    for (const values of [{ Type: 1 }, { Type: 1 }]) client.rpc(SHOP_C, values, both);
-    for (const line of ["hi", "hi"]) client.rpc(SEND_CHAT_C, { m_strMsg: line });
-  });
+  for (const values of [{ Type: 1 }, { Type: 1 }]) client.rpc(SHOP_C, values, both, null, null, "question");
+  for (const line of ["hi", "hi"]) client.sendMsg(SEND_CHAT_C, { m_strMsg: line }, "always");
   for (const Type of [1, 1])
     client.rpc(ChampionFight_INFO_GUESS_C, { LeftId: 3, RightId: 4, Type, Score: 0 });
+  for (const drawType of [1, 2]) client.sendMsg(DRAW_C, { drawType }, "oneAtATime");
   await pass(5);
   expect(requests(server)).toEqual([
     SHOP_BUY_ITEMS,
@@ -242,12 +241,13 @@ test("the same change is not asked for twice at once; other values, questions an
     SEND_CHAT_C,
     SEND_CHAT_C,
     ChampionFight_INFO_GUESS_C,
+    DRAW_C,
   ]);
   for (const { id, serial } of server.frames.slice(2)) server.bring(id, serial);
   expect(both).toHaveBeenCalledTimes(5);
   buy(1);
   await pass(1);
-  expect(requests(server)).toHaveLength(9);
+  expect(requests(server)).toHaveLength(10);
 });
 
 test("who taps a control once more waits for the first answer, and another control asks anew", async () => {
@@ -258,7 +258,7 @@ test("who taps a control once more waits for the first answer, and another contr
   for (const x of [0, 100]) {
     const button = MyGame.inst.addChild(new Shape(100, 100));
     button.setPosition(x, 0);
-    button.on("touchTap", () => client.ask(() => client.rpc(SHOP_C, { Type: 1 }, open)));
+    button.on("touchTap", () => client.rpc(SHOP_C, { Type: 1 }, open, null, null, "question"));
   }
   for (const x of [50, 50, 150]) {
     stage.touches.begin(x, 50);
@@ -286,8 +286,10 @@ test("the second of two quick taps buys nothing, even after a fast answer, and a
   const stage = new Stage();
   stage.addChild(MyGame.inst);
   const button = MyGame.inst.addChild(new Shape(100, 100));
-  const order = notTwice(() => client.rpc(SHOP_ORDER_C, { GoodsId: "1" }));
-  button.on("touchTap", () => order());
+  button.on("touchTap", () => {
+    ignoreSecondTap();
+    client.rpc(SHOP_ORDER_C, { GoodsId: "1" });
+  });
   const ordersAfter = async (pause: number) => {
     frames.step(pause);
     stage.touches.begin(50, 50);

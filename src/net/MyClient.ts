@@ -7,6 +7,7 @@ import { hasPage } from "#engine/node.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import { faults, guarded } from "#engine/errors.ts";
 import { HP_proto } from "#schema/schema.ts";
+import type { Repeat } from "#shell/start/client.ts";
 import { EventMgr, ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { debug, log, logger } from "#shell/util/log.ts";
@@ -62,8 +63,6 @@ export class MyClient {
   private readonly reconnection = new Reconnection(this);
   private connectCallback: ((open: boolean) => void) | null = null;
   private isEntering = false;
-  private isEach = false;
-  private isAgain = false;
   private matter: Matter | null = null;
   /** The last question about a slow server. */
   private question?: { content: string; onCancel(): void };
@@ -91,6 +90,7 @@ export class MyClient {
     callback?: ReplyHandler<Id> | null,
     error?: ReplyHandler<Id> | null,
     owner?: unknown,
+    repeat?: Repeat,
   ): void;
   rpc(
     id: MessageId,
@@ -98,38 +98,35 @@ export class MyClient {
     onReply?: ReplyHandler | null,
     error?: ReplyHandler | object | null,
     owner: unknown = error,
+    repeat?: Repeat,
   ): void {
     const onError = typeof error === "function" ? (error as ReplyHandler) : null;
-    this.request(id, values, { onReply, onError, owner });
+    this.request(id, values, repeat, { onReply, onError, owner });
   }
 
   /** Sends a request without callbacks: only the listeners of its id hear the reply. Returns its serial number. */
-  sendMsg<Id extends MessageId>(id: Id, values?: Values<Id>): number {
-    return this.request(id, (values ?? {}) as object).nSerialNo;
+  sendMsg<Id extends MessageId>(id: Id, values?: Values<Id>, repeat?: Repeat): number {
+    return this.request(id, (values ?? {}) as object, repeat).nSerialNo;
   }
 
   /**
-   * A request is not sent again while the same one is under way, since it may cost, give or change something: a second
-   * tap gets the first answer. `each` and `ask` make exceptions. Without a connection the request is dropped and a
+   * Sends a request, or returns an unanswered one in its place. Without a connection the request is dropped and a
    * reconnection begins. Requests of timers do not start a reconnection: otherwise two devices with the same account
    * would throw each other out for ever.
    */
-  private request(id: MessageId, values: object, callbacks?: Callbacks): Request {
+  private request(id: MessageId, values: object, repeat?: Repeat, callbacks?: Callbacks): Request {
     const isPassing = this.isEntering || id === HP_proto.code.LOGIN_C || id === HP_proto.sys.HEART_BEAT;
-    const isEach = this.isEach || isPassing;
     const isOnline = this.isOnline();
     if (!isOnline && !this.entry.running && !TimerManager.ins().isUnasked) this.reconnection.start();
+    const touches = MyGame.inst.stage?.touches;
+    // A window does not open twice when the player taps the same control again.
+    const isAgain = repeat === "question" && Boolean(touches?.isAnswered && touches.isAgain);
     const latest = this.requests.underWay(id).at(-1);
-    if (latest && isSame(latest.data, values) && (!isEach || this.isAgain)) return latest;
+    const isSent = isPassing || repeat === "always" || (repeat === "question" && !isAgain);
+    if (latest && !isSent && (repeat === "oneAtATime" || isSame(latest.data, values))) return latest;
     const { matter } = this;
     if (matter) matter.unanswered++;
-    const request = this.requests.make(id, values, {
-      ...callbacks,
-      isPassing,
-      isEach,
-      isAgain: this.isAgain,
-      matter,
-    });
+    const request = this.requests.make(id, values, { ...callbacks, isPassing, repeat, isAgain, matter });
     if (isOnline) {
       this.requests.add(request);
       queueMicrotask(() => this.processQueue());
@@ -137,30 +134,6 @@ export class MyClient {
     }
     queueMicrotask(() => this.refuse(request));
     return request;
-  }
-
-  /** All requests made by `ask` are sent and answered, even if the same one is under way. */
-  each(ask: () => void): void {
-    this.isEach = true;
-    try {
-      ask();
-    } finally {
-      this.isEach = false;
-    }
-  }
-
-  /**
-   * For requests that only read data: every caller gets an answer. If the player taps the same control again, however,
-   * only the first request is answered, so that a window does not open twice.
-   */
-  ask(ask: () => void): void {
-    const { isAnswered = false, isAgain = false } = MyGame.inst.stage?.touches ?? {};
-    this.isAgain = isAnswered && isAgain;
-    try {
-      this.each(ask);
-    } finally {
-      this.isAgain = false;
-    }
   }
 
   /** Requests made by `ask` belong to the present connection and end with it. */

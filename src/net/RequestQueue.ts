@@ -1,3 +1,4 @@
+import type { Repeat } from "#shell/start/client.ts";
 import type { MessageId, ReplyHandler } from "./messages.ts";
 
 export interface Callbacks {
@@ -14,8 +15,7 @@ export interface Request extends Callbacks {
   readonly nSerialNo: number;
   /** Whether the request belongs to its connection. When the connection ends, it is dropped without a report. */
   readonly isPassing?: boolean;
-  /** Whether the same request may be under way several times: it only reads data, or is meant each time it is made. */
-  readonly isEach?: boolean;
+  readonly repeat?: Repeat;
   /** Whether the player has asked the same with the tap before. */
   readonly isAgain?: boolean;
   readonly matter?: Matter | null;

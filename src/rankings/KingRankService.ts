@@ -1,10 +1,10 @@
 import { register } from "#declarations/classes.ts";
-import { done, saying } from "#net/requests/forms.ts";
+import { always, done } from "#net/requests/forms.ts";
 import { code } from "#schema/HP_proto.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { services } from "#shell/start/services.ts";
 
-const chooseColor = saying(done(code.SET_CHAT_COLOR_C, ["m_nColourID"]));
+const chooseColor = always(done(code.SET_CHAT_COLOR_C, ["m_nColourID"]));
 
 /** Lets the king of a camp write in the chat with the camp's colour. */
 export class KingRankService extends BaseService {

@@ -44,7 +44,7 @@ export abstract class PacketService extends BaseService {
 
   /** Requests other packets that can be robbed. */
   flushRedPackage(callback?: Callback, owner?: unknown): void {
-    this.rpcOnce(this.messages.refresh, {}, null, ({ params }) => {
+    this.oneAtATime(this.messages.refresh, {}, null, ({ params }) => {
       TipsViewSystem.show(lang(2625));
       this.store.robList = params.m_vecRedBag;
       this.store.state.flushCount++;

@@ -51,7 +51,7 @@ export class RedOverseaPackageService extends PacketService {
 
   /** Pays out a tier: converts gathered gold bars to usable ones. */
   bullionExchange(tier: number, owner?: unknown, callback?: () => void): void {
-    this.rpcOnce(NetConst.GW_CLIENT_BULLION_EXCHANGE, { m_nId: tier }, null, () => {
+    this.oneAtATime(NetConst.GW_CLIENT_BULLION_EXCHANGE, { m_nId: tier }, null, () => {
       callback?.call(owner);
       TipsViewSystem.show(lang(20304));
     });

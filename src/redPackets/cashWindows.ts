@@ -6,7 +6,7 @@ import type {
 import { register } from "#declarations/classes.ts";
 import type { PacketTarget } from "#declarations/redPackets.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { keepSwitched } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { plainCell } from "#home/cells/plainCell.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { ItemTap } from "#kit/List.ts";
@@ -61,7 +61,7 @@ export class RPTargetView extends windowOf<typeof targetsLayout>(
     const { kind }: ShownTarget = data.data;
     if (!kind) return;
     if (!this.open.delete(kind)) this.open.add(kind);
-    keepSwitched(data.cell);
+    ignoreSecondTap(data.cell);
     this.draw();
   }
 }

@@ -4,7 +4,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { keepSwitched } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { showResources } from "#home/bars/showResources.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -177,7 +177,7 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
 
   private toggleRates(): void {
     this.market.isShowRate = !this.market.isShowRate;
-    keepSwitched(this.rateBtn);
+    ignoreSecondTap(this.rateBtn);
     this.showRates();
   }
 
@@ -255,6 +255,7 @@ export class QuarterBoxView extends pageWindowOf<typeof layout, "keeper">(
     const isFree = this.market.isFreeRefurbish(this.type);
     if (!isFree && !MyData.isEnoughDiamond(this.renewalPrice)) return TipsViewSystem.show(lang(103));
     this.isRenewing = true;
+    ignoreSecondTap();
     net.blackMarketFlush(this.type, null, null, () => (this.isRenewing = false));
   }
 

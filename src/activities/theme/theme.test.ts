@@ -140,12 +140,7 @@ test("the daily gifts are those of the VIP level: one free, the others paid, and
     });
   expect([states(), RedMgr.getTips("V_THMEM_312")]).toEqual([["free", "paid"], true]);
   tap("giftList/0/freeBtn");
-  expect(request).toHaveBeenCalledWith(
-    NetConst.GW_CLIENT_DAILY_GIFT_OPT,
-    { m_nType: 1 },
-    expect.anything(),
-    expect.anything(),
-  );
+  expect(request.mock.lastCall?.slice(0, 2)).toEqual([NetConst.GW_CLIENT_DAILY_GIFT_OPT, { m_nType: 1 }]);
   show(312, { data: { resetTimes: 0, repeatTimes: { 1: 1, 2: 2 } }, gift: {} });
   await passTime(60);
   expect([states(), RedMgr.getTips("V_THMEM_312")]).toEqual([["taken", "spent"], false]);

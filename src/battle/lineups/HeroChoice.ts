@@ -1,7 +1,7 @@
 import type { HeroChoice as layout } from "#assets/ui/FightReady/choice.ts";
 import type { ItemTap } from "#kit/List.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { keepSwitched } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { renderOf } from "#kit/renders/fromLayout.ts";
 import { GListLabelRender } from "#kit/renders/plainRenders.ts";
 import { R } from "#shell/ui/R.ts";
@@ -61,7 +61,7 @@ export class HeroChoice extends renderOf<typeof layout>() {
 
   private onChange(): void {
     this.filter.page = this.filter.page === "camps" ? "rows" : "camps";
-    keepSwitched(this.changeBtn);
+    ignoreSecondTap(this.changeBtn);
     this.updateCardList();
   }
 

@@ -8,7 +8,7 @@ import { WindowType } from "#declarations/WindowType.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
 import type { Rect } from "#engine/geometry.ts";
-import { keepSwitched } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { HomeChatView } from "#home/city/HomeChatView.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
@@ -278,7 +278,7 @@ export class FightView extends windowOf<typeof layout, "face1" | "face2" | "home
 
   private toggleSpeed(): void {
     this.switchScale2(this.scene.timeScale === 1);
-    keepSwitched(this.com_switch);
+    ignoreSecondTap(this.com_switch);
   }
 
   private switchScale2(wanted: boolean): void {

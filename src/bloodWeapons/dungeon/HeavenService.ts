@@ -94,7 +94,7 @@ export class HeavenService extends BaseService {
   /** Claims a box of a chapter. `star` is the number of stars that it needs. */
   sendGetBoxReward(dupGroupCid: number, star: number, callback?: (() => void) | null, owner?: unknown): void {
     const request = { dupGroupCid, star };
-    this.rpcOnce(code.BLOOD_DUNGEON_DRAW_GROUP_C, request, this, ({ params }) => {
+    this.oneAtATime(code.BLOOD_DUNGEON_DRAW_GROUP_C, request, this, ({ params }) => {
       const { dupGroupItem, rewardInfo } = params;
       const record = dungeonRecord();
       if (record && dupGroupItem) {
@@ -108,7 +108,7 @@ export class HeavenService extends BaseService {
   }
 
   getDrawBloodWeaponBox(awardId: number): void {
-    this.rpcOnce(code.DRAW_GET_GOD_EQUIP_BOX, { awardId });
+    this.oneAtATime(code.DRAW_GET_GOD_EQUIP_BOX, { awardId });
   }
 
   /** The dungeon has no red dot. */

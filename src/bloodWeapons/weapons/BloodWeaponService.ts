@@ -3,7 +3,7 @@ import type { OwnedBloodEquip, ShownBloodEquip } from "#declarations/BloodEquipD
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
-import { keepDone } from "#net/requests/forms.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import type {
   BloodEquipData,
   HPBloodEquipDressRet,
@@ -106,12 +106,12 @@ export class BloodWeaponService extends BaseService {
 
   /** Refines a weapon. The attributes at the positions in `lockedPoses` are kept. */
   onBloodEquipRefine(bloodEquipId: string, lockedPoses: readonly number[]): void {
-    keepDone();
-    this.rpcOnce(code.BLOOD_EQUIP_REFINE_C, { bloodEquipId, lockedPoses });
+    ignoreSecondTap();
+    this.oneAtATime(code.BLOOD_EQUIP_REFINE_C, { bloodEquipId, lockedPoses });
   }
 
   onBloodEquipRefineSave(bloodEquipId: string): void {
-    this.rpcOnce(code.BLOOD_EQUIP_REFINE_SAVE_C, { bloodEquipId });
+    this.oneAtATime(code.BLOOD_EQUIP_REFINE_SAVE_C, { bloodEquipId });
   }
 
   onBloodEquipRefineRet({ bloodEquipId, refineData }: HPBloodEquipRefineRet): void {
@@ -132,7 +132,7 @@ export class BloodWeaponService extends BaseService {
     if (!isWish && drawType !== DrawType.GOD_EQUIP) return;
     if (isWish && !wishes) return;
     const cardId = isWish ? wishes : "";
-    keepDone();
+    ignoreSecondTap();
     this.rpc(code.DRAW_C, { drawType, isFree: 0, isTen: count >= 10 ? 1 : 0, campId: 0, cardId });
   }
 

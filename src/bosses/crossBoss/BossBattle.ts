@@ -8,7 +8,7 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { COPY_TYPE } from "#declarations/sharedWorlds.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
-import { keepSwitched } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { stopTweens, tween } from "#engine/Tween.ts";
 import { kindOf, type ShownItem } from "#home/cells/showItems.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
@@ -205,7 +205,7 @@ export class BossBattle extends renderOf<typeof layout, "myRankItem" | "giftIcon
 
   private foldRanking(tapped: DisplayObject): void {
     this.pages.rank = this.pages.rank === "shown" ? "folded" : "shown";
-    keepSwitched(tapped);
+    ignoreSecondTap(tapped);
   }
 
   private coolDown(button: BossBattle["skill1Btn"], left: number): void {

@@ -171,7 +171,7 @@ export class CrossBossService extends BaseService {
   // Requests
 
   sendSignUpCrossBoss(): void {
-    this.rpcOnce(NetConst.GW_CLIENT_CROSSBOSS_APPLY, { m_nType: 1 }, null, () => {
+    this.oneAtATime(NetConst.GW_CLIENT_CROSSBOSS_APPLY, { m_nType: 1 }, null, () => {
       this.isSignUp = true;
       this.checkCrossBossRed();
       EventMgr.dispatch(GameEvent.CROSSBOSS_SIGNUP);
@@ -192,13 +192,13 @@ export class CrossBossService extends BaseService {
     callback: (report: BattleReport, drop: Drop) => void,
     owner?: unknown,
   ): void {
-    this.rpcOnce(NetConst.GW_CLIENT_CROSSBOSS_BATTLE, { m_nUpHeroId }, null, ({ params }) =>
+    this.oneAtATime(NetConst.GW_CLIENT_CROSSBOSS_BATTLE, { m_nUpHeroId }, null, ({ params }) =>
       callback.call(owner, params.jsonReport, params.jsonDrop),
     );
   }
 
   sendOptCrossBoss(opt: Deed, skillId = 0): void {
-    this.rpcOnce(NetConst.GW_CLIENT_CROSSBOSS_OPT, { m_nOpt: opt, m_nSkillId: skillId }, null, () => {
+    this.oneAtATime(NetConst.GW_CLIENT_CROSSBOSS_OPT, { m_nOpt: opt, m_nSkillId: skillId }, null, () => {
       if (opt === Deed.inspire) TipsViewSystem.show("已鼓舞");
       if (opt !== Deed.revive) EventMgr.dispatch(GameEvent.CROSSBOSS_SKILL, { opt, skillId });
     });
@@ -209,7 +209,7 @@ export class CrossBossService extends BaseService {
    */
   sendSettingCrossBoss(autoApply: number, inspire: number, resurgence: number): void {
     const values = { m_nAutoApply: autoApply, m_nInspire: inspire, m_nResurgence: resurgence };
-    this.rpcOnce(NetConst.GW_CLIENT_CROSSBOSS_SET_OFFLINE, values, null, () => {
+    this.oneAtATime(NetConst.GW_CLIENT_CROSSBOSS_SET_OFFLINE, values, null, () => {
       this.offline = { autoApply, inspire, resurgence };
       TipsViewSystem.show("设置已保存");
       if (autoApply && !this.isSignUp && this.getCrossBossCanSignup()) this.sendSignUpCrossBoss();
@@ -218,7 +218,7 @@ export class CrossBossService extends BaseService {
 
   /** Requests the player's own fights and shows them in a window. */
   sendGetReport(nCopyID: COPY_TYPE, nOpt: number, nData = 0): void {
-    this.rpcOnce(
+    this.oneAtATime(
       NetConst.GW_CLIENT_OPT_COPY,
       { nCopyID, nOpt, nData },
       null,

@@ -96,6 +96,7 @@ export class SkyWarView extends windowOf<typeof layout, "map">("SkyWar/SkyWarVie
       this.map.updateMaps(war);
       askForCopy(
         (copy) => this.stage && this.showCopy(copy),
+        null,
         () => TipsViewSystem.show(lang(27019)),
       );
     });

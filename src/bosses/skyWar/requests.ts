@@ -1,6 +1,6 @@
 import { COPY_OPT, COPY_TYPE } from "#declarations/sharedWorlds.ts";
 import { NetConst } from "#net/older/NetConst.ts";
-import { members, question } from "#net/requests/forms.ts";
+import { form, members, question } from "#net/requests/forms.ts";
 
 /** The requests about the sky war and its world. */
 
@@ -40,11 +40,12 @@ export interface GuildLine {
 
 export const askForWar = question(json(NetConst.GW_CLIENT_VAR_INFO, [], { m_nType: 8 }));
 
-type Asked<Answer> = (answered: (answer: Answer) => void, refused?: () => void) => void;
-const asking =
-  <Answer>(operation: number): Asked<Answer> =>
-  (answered, refused) =>
-    operate(operation, 0, answered, null, refused);
+const asking = <Answer>(nOpt: number) =>
+  form<[answer: Answer]>(({ params }) => [params?.jsonData])(NetConst.GW_CLIENT_OPT_COPY, [], {
+    nCopyID: COPY_TYPE.SKY_WAR,
+    nOpt,
+    nData: 0,
+  });
 
 export const askForCopy = question(asking<Record<string, any>>(COMMON.QUERY_COPY_INFO));
 export const rollDice = asking<number[]>(SKY.ROLL);

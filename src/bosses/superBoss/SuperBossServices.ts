@@ -4,7 +4,7 @@ import type { SuperBossOptType } from "#declarations/sharedWorlds.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { Reply, Values } from "#net/messages.ts";
 import { NetConst } from "#net/older/NetConst.ts";
-import { keepDone } from "#net/requests/forms.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import type { Drop } from "#net/requests/rewards.ts";
 import type { HPProfRankingListRet } from "#schema/ProfRank_proto.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -39,7 +39,7 @@ export class SuperBossServices extends BaseService {
   }
 
   refreshHero(): void {
-    keepDone();
+    ignoreSecondTap();
     this.ask(NetConst.GW_CLIENT_SUPERBOSS_HIRE_REFRESH, {});
   }
 
@@ -96,7 +96,7 @@ export class SuperBossServices extends BaseService {
     callback?: Callback,
     owner?: unknown,
   ): void {
-    keepDone();
+    ignoreSecondTap();
     this.ask(NetConst.GW_CLIENT_SUPERBOSS_BUY, { m_nType, m_nMapId, m_nStageId }, callback, owner);
   }
 }

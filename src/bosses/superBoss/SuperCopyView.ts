@@ -8,7 +8,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { airOver } from "#declarations/lands.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { keepSwitched } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { CardItemRender } from "#home/cells/CardItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -231,7 +231,7 @@ export class SuperCopyView extends windowOf<typeof layout>("SuperBoss/SuperCopyV
   private toggleDifficulties(): void {
     const isOpen = this.pages.showDiff === "1";
     this.pages.showDiff = isOpen ? "0" : "1";
-    keepSwitched(this.diffBtn);
+    ignoreSecondTap(this.diffBtn);
     if (isOpen) return this.draw();
     for (const [index, button] of [this.diffBtn0, this.diffBtn1].entries())
       button.icon = iconOf(this.others[index]!);

@@ -175,7 +175,7 @@ export class HeroSpirits extends BaseService {
   /** Requests the recorded fight of a ranked player. */
   yinglingFightWatch(player: number): void {
     if (this.showRunning()) return;
-    this.rpcOnce(NetConst.GW_CLIENT_HEROIC_REPORT, { m_nReqPlayerId: player }, this, (reply) =>
+    this.oneAtATime(NetConst.GW_CLIENT_HEROIC_REPORT, { m_nReqPlayerId: player }, this, (reply) =>
       EventMgr.dispatch(GameEvent.YINGLING_WATCH, reply),
     );
   }

@@ -145,7 +145,7 @@ export class FindTreasureService extends BaseService {
 
   net_save(path: string): void {
     this.mapPath = { path };
-    MyClient.inst.each(() => this.rpc(code.TREASURE_HUNT_SAVE_PATH, { path }));
+    this.always(code.TREASURE_HUNT_SAVE_PATH, { path });
   }
 
   /** Throws an ordinary die with 0, or a remote die that shows 1 to 6. */

@@ -1,6 +1,6 @@
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { keepDone } from "#net/requests/forms.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { HPRuneInfoSync, RuneInfo } from "#schema/Rune_proto.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
@@ -135,30 +135,30 @@ export class NewMedalService extends BaseService {
 
   /** Puts a medal on a hero. A medal that is already in the place returns to the bag. */
   equipt(cardId: string, runeId: string, part: MedalPart): void {
-    this.rpcOnce(code.RUNE_EQUIP_C, { cardId, runeId, part, opType: wear });
+    this.oneAtATime(code.RUNE_EQUIP_C, { cardId, runeId, part, opType: wear });
   }
 
   unload(cardId: string, runeId: string, part: MedalPart): void {
-    this.rpcOnce(code.RUNE_EQUIP_C, { cardId, runeId, part, opType: takeOff });
+    this.oneAtATime(code.RUNE_EQUIP_C, { cardId, runeId, part, opType: takeOff });
   }
 
   /** Rolls new attributes and skills. The old ones stay until the new ones are saved. */
   remake(runeId: string): void {
-    keepDone();
-    this.rpcOnce(code.RUNE_RECAST_C, { runeId, isLuck: 0, chooseSkillId: 0 });
+    ignoreSecondTap();
+    this.oneAtATime(code.RUNE_RECAST_C, { runeId, isLuck: 0, chooseSkillId: 0 });
   }
 
   /** Saves the new attributes and skills. */
   saveremake(runeId: string, oprType: number): void {
-    this.rpcOnce(code.RUNE_RECAST_REPLACE_C, { runeId, oprType });
+    this.oneAtATime(code.RUNE_RECAST_REPLACE_C, { runeId, oprType });
   }
 
   refine(runeIds: readonly string[]): void {
-    this.rpcOnce(code.RUNE_COMPOUND_C, { runeIds });
+    this.oneAtATime(code.RUNE_COMPOUND_C, { runeIds });
   }
 
   refineGift(): void {
-    this.rpcOnce(code.RUNE_EXCHANGE_C, {});
+    this.oneAtATime(code.RUNE_EXCHANGE_C, {});
   }
 }
 

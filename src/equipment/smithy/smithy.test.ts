@@ -149,9 +149,8 @@ test("the first medal in the fire decides which others may follow", async () => 
   tap(view.allRefineBtn);
   expect(toasts.at(-1)).toBe("已经放入满足条件的最优结果");
   tap(view.refineBtn);
-  vi.spyOn(MyClient.inst, "underWay").mockReturnValueOnce([{} as never]);
-  tap(view.refineBtn);
   expect(sent).toEqual([[code.RUNE_COMPOUND_C, { runeIds: ["1", "2", "3"] }]]);
+  expect(vi.mocked(MyClient.inst.sendMsg).mock.lastCall?.[2]).toBe("oneAtATime");
   // The used medals disappear from their places when the answer arrives.
   NewMedalService.instance.updateMedalData({ RuneInfo: medals.slice(1, 4), isDel: 1 });
   EventMgr.dispatch(code.RUNE_COMPOUND_C, { runeId: 4 });

@@ -4,7 +4,7 @@ import type {
 } from "#assets/ui/Guild/GuildApplyListView.ts";
 import { redNewType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
-import { showSubject } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
@@ -29,7 +29,7 @@ class GuildApplyListItemRender extends cellOf<typeof rowLayout, GuildApplyListIt
   protected override dataChanged(): void {
     if (!this.data) return;
     const { head, level, nickname, playerID, picframe } = this.data;
-    showSubject(this.ui, playerID);
+    ignoreSecondTap(this.ui, playerID);
     this.face.setLevel(level);
     this.face.setHead(head, true, playerID, nickname);
     this.face.setFaceKuang(picframe);

@@ -1,5 +1,5 @@
 import type { CampTab } from "#assets/ui/common/heroCards.ts";
-import { keepSwitched } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { plainCell } from "#home/cells/plainCell.ts";
 import { ArrayCollection } from "#kit/ArrayCollection.ts";
 import type { ItemTap, List } from "#kit/List.ts";
@@ -34,7 +34,7 @@ export class CampFilter {
   }
 
   private onTap({ data }: { data: ItemTap }): void {
-    keepSwitched(data.cell);
+    ignoreSecondTap(data.cell);
     const tapped = data.index + 1;
     if (tapped === this.camp && this.always) return;
     this.select(tapped === this.camp ? 0 : tapped);

@@ -4,6 +4,7 @@ import { register } from "#declarations/classes.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { showResources } from "#home/bars/showResources.ts";
 import { net } from "#net/net.ts";
 import { RedData } from "#services/redDots/RedData.ts";
@@ -51,7 +52,9 @@ export class HeroDetailGemConvertView extends fromLayout<typeof layout, GemDialo
   }
 
   private onConvert(): void {
-    if (RedData.checkCostEnough(this.price, true)) net.cardGemClear(this.card.id);
+    if (!RedData.checkCostEnough(this.price, true)) return;
+    ignoreSecondTap();
+    net.cardGemClear(this.card.id);
   }
 }
 register("HeroDetailGemConvertView", HeroDetailGemConvertView);

@@ -1,5 +1,5 @@
 import { Color } from "#declarations/Color.ts";
-import { keepSwitched } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import type { CardRow } from "#services/heroes/heroTables.ts";
 import { lang } from "#shell/start/lang.ts";
 import { R } from "#shell/ui/R.ts";
@@ -18,7 +18,7 @@ export class HeroHead {
     ] as const)
       view.addClickListener(button, (event) => {
         event.stop();
-        keepSwitched(button);
+        ignoreSecondTap(button);
         const wasShown = view[tips].visible;
         this.hideTips();
         view[tips].visible = !wasShown;

@@ -170,7 +170,7 @@ export class ResonatingCrystalServices extends BaseService {
     nDays: number,
     callback?: ReplyHandler<NetConst.GW_HERO_CONSTRACT>,
   ): void {
-    this.rpcOnce(NetConst.GW_HERO_CONSTRACT, { nType, nCardID, nTargeHeroID, nDays }, this, callback);
+    this.oneAtATime(NetConst.GW_HERO_CONSTRACT, { nType, nCardID, nTargeHeroID, nDays }, this, callback);
   }
 
   private onSigned(): void {

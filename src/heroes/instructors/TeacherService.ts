@@ -129,11 +129,11 @@ export class TeacherService extends BaseService {
   }
 
   upgradeMedal(m_nInstructorId: number, m_nSkillId: number): void {
-    this.rpcOnce(NetConst.GW_CLIENT_INSTRUCTOR_SKILL_UP, { m_nInstructorId, m_nSkillId });
+    this.oneAtATime(NetConst.GW_CLIENT_INSTRUCTOR_SKILL_UP, { m_nInstructorId, m_nSkillId });
   }
 
   study(m_nInstructorId: number): void {
-    this.rpcOnce(NetConst.GW_CLIENT_INSTRUCTOR_TALENT_STUDY, { m_nInstructorId });
+    this.oneAtATime(NetConst.GW_CLIENT_INSTRUCTOR_TALENT_STUDY, { m_nInstructorId });
   }
 
   learnTalent(m_nInstructorId: number, m_nTalentId: number): void {
@@ -152,7 +152,7 @@ export class TeacherService extends BaseService {
 
   private step(m_nType: Step, m_nInstructorId: number, m_nTalentId = 0, callback?: () => void): void {
     const values = { m_nType, m_nTalentId, m_nInstructorId };
-    this.rpcOnce(NetConst.GW_CLIENT_INSTRUCTOR_TALENT_UP, values, null, callback, this);
+    this.oneAtATime(NetConst.GW_CLIENT_INSTRUCTOR_TALENT_UP, values, null, callback, this);
   }
 
   private onVisit({ params: visit }: ServerMessageEvent<Visit | undefined>): void {

@@ -76,7 +76,7 @@ export class HeroManagementService extends BaseService {
 
   /** Asks the server to reset a hero. The new values arrive with a push. */
   requeseRebirth(OprCardId: string, _kind?: number): void {
-    this.rpcOnce(code.CARD_REBIRTH_C, { OprCardId });
+    this.oneAtATime(code.CARD_REBIRTH_C, { OprCardId });
   }
 
   /** The kinds of fight whose saved lineup contains the hero. */

@@ -2,7 +2,7 @@ import { register } from "#declarations/classes.ts";
 import { type EquipType, ItemQuickType, ItemTipsSourceType, ItemUseType } from "#declarations/items.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { keepSwitched } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { Button } from "#kit/Button.ts";
@@ -109,7 +109,7 @@ export class ItemTipsView extends CommonBaseListTipeView {
     row.isOpen = this.isClickWay;
     const onTap = () => {
       row.isOpen = this.isClickWay = !this.isClickWay;
-      keepSwitched(button);
+      ignoreSecondTap(button);
       this.resizeFit();
     };
     button.on("touchTap", onTap, this);

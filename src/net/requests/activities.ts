@@ -1,7 +1,6 @@
 import { code } from "#schema/HP_proto.ts";
-import { MyClient } from "../MyClient.ts";
 import { NetConst } from "../older/NetConst.ts";
-import { done, event, notTwice, question, record } from "./forms.ts";
+import { done, event, question, record } from "./forms.ts";
 
 // First days, signing in and online time
 
@@ -38,14 +37,13 @@ export const SetActivity404UpHero = record(code.ACTIVITY_404_CHOOSE, ["chooseId"
 // Black market
 
 export const getBlackMarketInfo = question(event(code.ACTIVITY_201_INFO_C, ["type"]));
-export const blackMarketFlush = notTwice(done(code.ACTIVITY_201_REFRESH_C, ["type"]));
+export const blackMarketFlush = done(code.ACTIVITY_201_REFRESH_C, ["type"]);
 export const blackMarketGetBox = done(code.ACTIVITY_201_AWARD_C, ["type", "awardId"]);
 export const luckDraw = event(code.ACTIVITY_201_DRAW_C, ["type", "num"]);
 
+const askForLogs = question(done(code.ACTIVITY_201_RECORD_INFO));
 /** The logs of both markets are sent as a push. */
-export const getBlackMarketLogs = question((_type: number) => {
-  MyClient.inst.sendMsg(code.ACTIVITY_201_RECORD_INFO);
-});
+export const getBlackMarketLogs = (_type: number) => askForLogs();
 
 // Exchanges and codes
 

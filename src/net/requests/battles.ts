@@ -4,6 +4,7 @@ import { code } from "#schema/HP_proto.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { NetConst } from "../older/NetConst.ts";
 import {
+  always,
   type Callback,
   done,
   drop,
@@ -11,20 +12,19 @@ import {
   fight,
   members,
   olderFight,
-  once,
+  oneAtATime,
   question,
   retCode,
   retCodeAndDrop,
-  saying,
 } from "./forms.ts";
 
 // Chapters and idle income
 
 export const hookBattle = fight(code.MAIN_FB_FIGHT_C);
-export const hookGetRes = once(code.MAIN_FB_ON_HOOK_C, drop(code.MAIN_FB_ON_HOOK_C));
-export const getResQuick = once(code.MAIN_FB_QUICK_C, drop(code.MAIN_FB_QUICK_C));
+export const hookGetRes = oneAtATime(drop(code.MAIN_FB_ON_HOOK_C));
+export const getResQuick = oneAtATime(drop(code.MAIN_FB_QUICK_C));
 
-const reachAward = once(code.MAIN_FB_REACH_AWARD_C, drop(code.MAIN_FB_REACH_AWARD_C, ["awardId", "type"]));
+const reachAward = oneAtATime(drop(code.MAIN_FB_REACH_AWARD_C, ["awardId", "type"]));
 
 export function getResFromHookAchievement(
   awardId: number,
@@ -88,7 +88,7 @@ export const queryMazeEvent = question(members("strData")(NetConst.GW_CLIENT_QUE
 
 export const skyBattle = olderFight(NetConst.GW_CLIENT_SKY_BATTLE, ["enemyUserID", "upCardIndexArr"]);
 /** Sets the heroes that fight in a copy while the player is away. */
-export const setCopyOffline = saying(
+export const setCopyOffline = always(
   done(NetConst.GW_CLIENT_SET_COPY_OFFLINE, ["nCopyID", "upCardIndexArr"]),
 );
 

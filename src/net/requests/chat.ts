@@ -6,9 +6,9 @@ import type { Values } from "#schema/message.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
-import { done, saying } from "./forms.ts";
+import { always, done } from "./forms.ts";
 
-const say = saying(
+const say = always(
   done(code.SEND_CHAT_C, ["m_strMsg", "m_nType", "m_nChannle", "m_sShareData"], {
     m_nChatObjId: 0,
   }),

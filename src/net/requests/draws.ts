@@ -1,10 +1,11 @@
 import { SUMMON_TYPE } from "#declarations/heroes.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { DrawType } from "#schema/Const_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { RewardInfo } from "#schema/Reward_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { NetConst } from "../older/NetConst.ts";
-import { type Callback, event, form, notTwice, once, record } from "./forms.ts";
+import { type Callback, event, form, oneAtATime, record } from "./forms.ts";
 
 type Draw = readonly [drawType: DrawType, isTen: 0 | 1];
 
@@ -48,7 +49,8 @@ export function randomCard(
 ): void {
   const [drawType, isTen] = draws[kind] ?? [];
   const values = { drawType, isTen, isFree: drawType && isFree(kind), campId: 0, cardId: "0" };
-  notTwice(rewarded(code.DRAW_C, [], values))(callback, owner, refused);
+  ignoreSecondTap();
+  rewarded(code.DRAW_C, [], values)(callback, owner, refused);
 }
 
 export function GetSpecialCard(
@@ -64,15 +66,10 @@ export function GetSpecialCard(
   const chosen = draw
     ? { drawType: draw[0], isTen: draw[1], isFree: 0, campId, cardId: String(cardId) }
     : { campId: 0, cardId: "0" };
-  notTwice(rewarded(code.DRAW_C, [], { ...chosen, isDiamond }))(callback, owner, refused);
+  ignoreSecondTap();
+  rewarded(code.DRAW_C, [], { ...chosen, isDiamond })(callback, owner, refused);
 }
 
 export const RefreshSpecialDraw = event(code.DRAW_REFRESH);
-export const GetTimeAndSpaceRiftgitf = once(
-  code.GET_SPECIAL_DRAW_BOX,
-  record(code.GET_SPECIAL_DRAW_BOX, ["awardId"]),
-);
-export const getHeroActivityReward = once(
-  NetConst.GW_CLIENT_HERO_ACTIVITY_REWARD,
-  event(NetConst.GW_CLIENT_HERO_ACTIVITY_REWARD, ["m_nType"]),
-);
+export const GetTimeAndSpaceRiftgitf = oneAtATime(record(code.GET_SPECIAL_DRAW_BOX, ["awardId"]));
+export const getHeroActivityReward = oneAtATime(event(NetConst.GW_CLIENT_HERO_ACTIVITY_REWARD, ["m_nType"]));

@@ -2,7 +2,7 @@ import type { BattleReport } from "#declarations/BattleReport.ts";
 import { classIfLoaded } from "#declarations/classes.ts";
 import { code } from "#schema/HP_proto.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
-import { type Callback, fight, once, question, record } from "./forms.ts";
+import { type Callback, fight, oneAtATime, question, record } from "./forms.ts";
 import type { Drop } from "./rewards.ts";
 
 // Tasks for which heroes are sent out
@@ -41,10 +41,7 @@ export const refreshExpeditions = {
 
 export const PlaneGetInfo = question(record(code.PLANES_GET_INFO_C));
 /** While the request for one card is under way, no second card is requested. */
-export const PlaneChoseSkill = once(
-  code.PLANES_CHOOSE_SKILL_C,
-  record(code.PLANES_CHOOSE_SKILL_C, ["index"]),
-);
+export const PlaneChoseSkill = oneAtATime(record(code.PLANES_CHOOSE_SKILL_C, ["index"]));
 export const PlaneRecover = record(code.PLANES_RECOVER_C);
 
 /** The place of a planet in its row, and the hero for its event ("0" for none). */

@@ -2,9 +2,9 @@ import type { BattleReport } from "#declarations/BattleReport.ts";
 import { guarded } from "#engine/errors.ts";
 import type { BattleInfoNew } from "#schema/Battle_proto.ts";
 import type { RewardInfo } from "#schema/Reward_proto.ts";
+import type { Repeat } from "#shell/start/client.ts";
 import type { ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { error } from "#shell/util/log.ts";
-import { MyGame } from "#shell/windows/MyGame.ts";
 import type { MessageId, Reply, Values } from "../messages.ts";
 import { MyClient } from "../MyClient.ts";
 import { notSent, tellRefusal } from "../refusals.ts";
@@ -17,9 +17,15 @@ export type Callback<Results extends unknown[] = []> = ((...results: Results) =>
  * Sends a request. The callback is called on its owner, but only if the server accepts the request. After a refusal
  * the player gets a notice and `refused` is called. Its return code is `notSent` if the request never reached the server.
  */
-type RequestFunction<Given extends unknown[], Results extends unknown[]> = (
-  ...args: [...Given, callback?: Callback<Results>, owner?: unknown, refused?: Refused]
-) => void;
+type RequestFunction<Given extends unknown[], Results extends unknown[]> = Definition<
+  [...Given, callback?: Callback<Results>, owner?: unknown, refused?: Refused]
+>;
+
+interface Definition<Args extends unknown[]> {
+  (...args: Args): void;
+  /** The same request, but repeated in another way. */
+  as(repeat: Repeat): (...args: Args) => void;
+}
 
 /** The name of the field that an argument sets. With a "?" the field is left out if the argument is 0 or missing. */
 type Field<Id extends MessageId> = FieldName<Id> | `${FieldName<Id>}?`;
@@ -62,22 +68,30 @@ export function form<Form extends unknown[] | keyof ByMessage<any>>(
     fixed?: Fixed<Id>,
     before?: (record: Reply<Id>, sent: Values<Id>) => void,
   ): RequestFunction<Given<Id, Fields>, ResultsOf<Form, Id>> => {
-    return (...args: unknown[]) => {
-      const values = valuesOf(fields ?? [], args, fixed) as Values<Id>;
-      const [callback, owner, refused] = args.slice(fields?.length) as Answers;
-      const onReply = (reply: ServerMessageEvent) => {
-        if (before) guarded(`What follows the request ${id}`, () => before(reply.params, values));
-        const results = callback && resultsOf(reply, owner);
-        if (results) callback.apply(owner, results);
+    const as =
+      (repeat?: Repeat) =>
+      (...args: unknown[]) => {
+        const values = valuesOf(fields ?? [], args, fixed) as Values<Id>;
+        const [callback, owner, refused] = args.slice(fields?.length) as Answers;
+        const onReply = (reply: ServerMessageEvent) => {
+          if (before) guarded(`What follows the request ${id}`, () => before(reply.params, values));
+          const results = callback && resultsOf(reply, owner);
+          if (results) callback.apply(owner, results);
+        };
+        const onError = ({ retCode }: ServerMessageEvent) => {
+          onRefusal(retCode, Number(id));
+          refused?.(retCode);
+        };
+        MyClient.inst.rpc(id, values, onReply, onError, null, repeat);
       };
-      const onError = ({ retCode }: ServerMessageEvent) => {
-        onRefusal(retCode, Number(id));
-        refused?.(retCode);
-      };
-      MyClient.inst.rpc(id, values, onReply, onError);
-    };
+    return Object.assign(as(), { as });
   };
 }
+
+const repeated =
+  (repeat: Repeat) =>
+  <Args extends unknown[]>(request: Definition<Args>) =>
+    request.as(repeat);
 
 /**
  * For a request that only reads data: every caller gets an answer. Without this, a request counts as a second tap
@@ -85,47 +99,13 @@ export function form<Form extends unknown[] | keyof ByMessage<any>>(
  *
  *     export const getMail = question(event(code.MAIL_INFO_C));
  */
-export const question =
-  <Args extends unknown[]>(request: (...args: Args) => void) =>
-  (...args: Args): void =>
-    MyClient.inst.ask(() => request(...args));
+export const question = repeated("question");
 
-/** For requests that are always sent, even if the same one is under way: a line in the chat, a setting, a step. */
-export const saying =
-  <Args extends unknown[]>(request: (...args: Args) => void) =>
-  (...args: Args): void =>
-    MyClient.inst.each(() => request(...args));
+/** For a request that is sent even if the same one is under way: a line in the chat, a setting, a step. */
+export const always = repeated("always");
 
-/**
- * Called before purchases and switches whose button stays under the finger: the second of two quick taps does not send
- * them again, even if the first one was answered already. Level-ups do without, because players tap quickly on them.
- */
-export function keepDone(): void {
-  MyGame.inst.stage?.touches.keepDone();
-}
-
-/** A request that calls `keepDone` first. */
-export const notTwice =
-  <Args extends unknown[]>(request: (...args: Args) => void) =>
-  (...args: Args): void => {
-    keepDone();
-    request(...args);
-  };
-
-/**
- * Does not send a request while another one with the same id is unanswered. A second tap would be refused or charged
- * again. If an id serves several purposes, `isSame` compares the values of the unanswered request with the new
- * arguments.
- */
-export const once =
-  <Id extends MessageId, Args extends unknown[]>(
-    id: Id,
-    request: (...args: Args) => void,
-    isSame: (values: Values<Id>, ...args: Args) => boolean = () => true,
-  ) =>
-  (...args: Args): void => {
-    if (!MyClient.inst.underWay(id).some((values) => isSame(values, ...args))) request(...args);
-  };
+/** For a request that is not sent while another one with its id is under way, whatever their values are. */
+export const oneAtATime = repeated("oneAtATime");
 
 function valuesOf(fields: readonly string[], args: readonly unknown[], fixed?: object): object {
   const values: Record<string, unknown> = { ...fixed };

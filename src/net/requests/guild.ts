@@ -3,7 +3,7 @@ import type { GuildInfo } from "#schema/Guild_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
-import { event, fight, question, saying } from "./forms.ts";
+import { always, event, fight, question } from "./forms.ts";
 
 // Finding and joining
 
@@ -51,7 +51,7 @@ function keep(settings: Partial<GuildInfo>): void {
   if (MyData.myUnionInfo) Object.assign(MyData.myUnionInfo, settings);
 }
 
-export const autoJoin = saying(
+export const autoJoin = always(
   event(code.GUILD_CHANGE_SET_C, ["autoJoin"], {}, (_reply, { autoJoin }) => keep({ isAutoJoin: autoJoin! })),
 );
 
@@ -61,10 +61,10 @@ const asBefore = {
     return MyData.myUnionInfo?.isAutoJoin ?? 0;
   },
 };
-export const setUnionJoinLevel = saying(
+export const setUnionJoinLevel = always(
   event(code.GUILD_CHANGE_SET_C, ["joinLv"], asBefore, (_reply, { joinLv }) => keep({ joinLv: joinLv! })),
 );
-export const changeUnionFlag = saying(
+export const changeUnionFlag = always(
   event(code.GUILD_CHANGE_SET_C, ["flag"], asBefore, (_reply, { flag }) => keep({ flag: flag! })),
 );
 

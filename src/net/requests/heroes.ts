@@ -1,12 +1,11 @@
 import { code } from "#schema/HP_proto.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 import { NetConst } from "../older/NetConst.ts";
-import { done, event, notTwice, once, question, quietly, record } from "./forms.ts";
+import { done, event, oneAtATime, question, quietly, record } from "./forms.ts";
 
 // Heroes
 
-export const cardCompose = once(
-  code.CARD_STAR_UP_C,
+export const cardCompose = oneAtATime(
   done(
     code.CARD_STAR_UP_C,
     ["OprCardId", "CardCostIds", "OtherCardCostSameIds", "OtherCardCostUnSameIds"],
@@ -14,59 +13,34 @@ export const cardCompose = once(
     () => serviceIfLoaded("HeroManagementService")?.upCompseRed(),
   ),
 );
-export const cardDecompose = once(code.CARD_RESOLVE_C, done(code.CARD_RESOLVE_C, ["cardIds"]));
+export const cardDecompose = oneAtATime(done(code.CARD_RESOLVE_C, ["cardIds"]));
 export const cardUp = done(code.CARD_LV_UP_C, ["OprCardId"], { num: 1 });
 export const cardUp_5 = done(code.CARD_LV_UP_C, ["OprCardId"], { num: 5 });
-export const cardUpStar = once(code.CARD_STEPS_UP_C, done(code.CARD_STEPS_UP_C, ["OprCardId"]));
-export const upgradeCardMaxCount = once(code.CARD_GRID_BUY_C, done(code.CARD_GRID_BUY_C));
+export const cardUpStar = oneAtATime(done(code.CARD_STEPS_UP_C, ["OprCardId"]));
+export const upgradeCardMaxCount = oneAtATime(done(code.CARD_GRID_BUY_C));
 export const activeHeroId = quietly(code.CARD_AWARD_GET_C, ["cardId"]);
-export const cardLock = once(
-  NetConst.GW_CLIENT_BAG_CARDLOCK,
-  done(NetConst.GW_CLIENT_BAG_CARDLOCK, ["m_nCardIndex", "m_nIsLock"]),
-);
+export const cardLock = oneAtATime(done(NetConst.GW_CLIENT_BAG_CARDLOCK, ["m_nCardIndex", "m_nIsLock"]));
 
 // Equipment, ornaments and gems of a hero
 
 const [wear, takeOff] = [1, 2];
 export const cardWearEqu = done(code.EQUIP_NEW_OPR_C, ["EquipId", "CardId"], { Type: wear });
 export const cardUnwearEqu = done(code.EQUIP_NEW_OPR_C, ["EquipId", "CardId"], { Type: takeOff });
-export const cardOneKeyWearEqu = once(
-  code.EQUIP_NEW_ONE_KEY_C,
-  done(code.EQUIP_NEW_ONE_KEY_C, ["cardId"], { type: wear }),
-);
-export const cardOneKeyUnwearEqu = once(
-  code.EQUIP_NEW_ONE_KEY_C,
-  done(code.EQUIP_NEW_ONE_KEY_C, ["cardId"], { type: takeOff }),
-);
+export const cardOneKeyWearEqu = oneAtATime(done(code.EQUIP_NEW_ONE_KEY_C, ["cardId"], { type: wear }));
+export const cardOneKeyUnwearEqu = oneAtATime(done(code.EQUIP_NEW_ONE_KEY_C, ["cardId"], { type: takeOff }));
 export const cardEquCompose = done(
   code.EQUIP_NEW_COMPOUND_C,
   ["CompoundType?", "EquipId?", "part?", "compoundNum?"],
   { CompoundType: 1 },
 );
-export const cardLookingUp = once(
-  NetConst.GW_CLIENT_CARD_LOOKING_UP,
+export const cardLookingUp = oneAtATime(
   done(NetConst.GW_CLIENT_CARD_LOOKING_UP, ["m_nCardIndex", "m_vecLookingIndexArr", "m_vecLookingCountArr"]),
 );
-export const cardGemUp = once(
-  NetConst.GW_CLIENT_CARD_DEGM_UP,
-  done(NetConst.GW_CLIENT_CARD_DEGM_UP, ["m_nCardIndex", "m_nIsLock"]),
-);
-export const cardGemStart = once(
-  NetConst.GW_CLIENT_CARD_DEGM_START,
-  done(NetConst.GW_CLIENT_CARD_DEGM_START, ["m_nCardIndex"]),
-);
-export const cardGemClear = once(
-  NetConst.GW_CLIENT_CARD_DEGM_CLEAR,
-  notTwice(done(NetConst.GW_CLIENT_CARD_DEGM_CLEAR, ["m_nCardIndex"])),
-);
-export const cardGemClearYes = once(
-  NetConst.GW_CLIENT_CARD_DEGM_CLEAR_YES,
-  done(NetConst.GW_CLIENT_CARD_DEGM_CLEAR_YES, ["m_nCardIndex"]),
-);
-export const cardGemReset = once(
-  NetConst.GW_CLIENT_CARD_DEGM_RESET,
-  done(NetConst.GW_CLIENT_CARD_DEGM_RESET, ["m_nCardID"]),
-);
+export const cardGemUp = oneAtATime(done(NetConst.GW_CLIENT_CARD_DEGM_UP, ["m_nCardIndex", "m_nIsLock"]));
+export const cardGemStart = oneAtATime(done(NetConst.GW_CLIENT_CARD_DEGM_START, ["m_nCardIndex"]));
+export const cardGemClear = oneAtATime(done(NetConst.GW_CLIENT_CARD_DEGM_CLEAR, ["m_nCardIndex"]));
+export const cardGemClearYes = oneAtATime(done(NetConst.GW_CLIENT_CARD_DEGM_CLEAR_YES, ["m_nCardIndex"]));
+export const cardGemReset = oneAtATime(done(NetConst.GW_CLIENT_CARD_DEGM_RESET, ["m_nCardID"]));
 
 // God weapons
 

@@ -1,18 +1,20 @@
 import { classIfLoaded } from "#declarations/classes.ts";
 import { runtime } from "#engine/device.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { code } from "#schema/HP_proto.ts";
 import { MyClient } from "../MyClient.ts";
 import { NetConst } from "../older/NetConst.ts";
 import { hasOperator } from "./account.ts";
-import { event, form, notTwice, once, question, record, retCode, saying } from "./forms.ts";
+import { always, done, event, form, question, record, retCode } from "./forms.ts";
 
 // Paying
 
 export const getRechargeList = question(record(code.FETCH_SHOP_LIST_C));
-const order = notTwice(record(code.SHOP_ORDER_C, ["GoodsId"]));
+const order = record(code.SHOP_ORDER_C, ["GoodsId"]);
 
 /** Orders goods for real money. If there is an operator, passes the payment on to him. */
 export function genPayOrder(goodsId: number | string, amount: number | string, productName: string): void {
+  ignoreSecondTap();
   order(String(goodsId), ({ GoodsId, OrderSerial }) => {
     if (runtime() !== "qqgame" && !hasOperator()) return;
     // The server may append a suffix to the id.
@@ -21,27 +23,31 @@ export function genPayOrder(goodsId: number | string, amount: number | string, p
   });
 }
 
-export const setVipTanChuang = saying(() => MyClient.inst.rpc(code.SET_RECHARGE_WINDOWS, {}));
+export const setVipTanChuang = always(done(code.SET_RECHARGE_WINDOWS));
 export const sendWindowOperate = record(code.WINDOW_OPR, ["type", "oprType"]);
 
-export const windowOPenData = saying((windowsType: number, windowsNum: number) => {
-  MyClient.inst.sendMsg(code.SET_WINDOWS_DATA, { windowsType, windowsNum });
-});
+export const windowOPenData = always(done(code.SET_WINDOWS_DATA, ["windowsType", "windowsNum"]));
 
 // Shops
 
 const shop = event(code.SHOP_C, ["Type", "ShopId"]);
 const askForShop = question(shop);
-const refreshShop = notTwice(shop);
 const refresh = 4;
 /** Requests the goods of a shop, or replaces them by new ones. */
-export const GetShopData: typeof shop = (type, ...rest) =>
-  (type === refresh ? refreshShop : askForShop)(type, ...rest);
-export const BuyShopItem = once(
-  code.SHOP_C,
-  notTwice(event(code.SHOP_C, ["Type", "ShopId", "ShopItemId", "ShopItemNum"])),
-  ({ ShopItemId }, _type, _shop, goods) => ShopItemId === goods,
-);
+export function GetShopData(...args: Parameters<typeof shop>): void {
+  if (args[0] !== refresh) return askForShop(...args);
+  ignoreSecondTap();
+  shop(...args);
+}
+
+const buy = event(code.SHOP_C, ["Type", "ShopId", "ShopItemId", "ShopItemNum"]);
+/** Does nothing while the same goods are being bought, in whatever number. */
+export function BuyShopItem(...args: Parameters<typeof buy>): void {
+  const [, , goods] = args;
+  if (MyClient.inst.underWay(code.SHOP_C).some(({ ShopItemId }) => ShopItemId === goods)) return;
+  ignoreSecondTap();
+  buy(...args);
+}
 export const virtualShopBuy = event(code.SHOP_BUY_ITEMS, ["id", "count"]);
 
 // Recharge gifts, funds, month cards and packages

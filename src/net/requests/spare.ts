@@ -8,6 +8,7 @@ import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { NetConst } from "../older/NetConst.ts";
 import {
+  always,
   type Callback,
   done,
   event,
@@ -18,7 +19,6 @@ import {
   quietly,
   record,
   retCode,
-  saying,
 } from "./forms.ts";
 import type { Drop } from "./rewards.ts";
 
@@ -44,7 +44,7 @@ export const get_type1 = question(
 
 export const getStageBattleReport = question(event(NetConst.GW_CLIENT_GET_STAGE_REPORT));
 export const buyArenaTicket = event(NetConst.GW_CLIENT_BUY_TICKET, ["m_nBuyCount"]);
-export const stageSetDefCardArr = saying(done(NetConst.GW_CLIENT_SET_DEF_CARD_ARR, ["upCardIndexArr"]));
+export const stageSetDefCardArr = always(done(NetConst.GW_CLIENT_SET_DEF_CARD_ARR, ["upCardIndexArr"]));
 export const remoteBattleBuy = event(NetConst.GW_CLIENT_REMOTE_BUY, ["buyID", "buyNum"]);
 export const getBoss = question(event(NetConst.GW_CLIENT_GET_FRIEND_BOSS, ["friendUserID"]));
 
@@ -62,7 +62,7 @@ export const pubFlush = done(NetConst.GW_CLIENT_PUB_REFRESH_TASK);
 export const pubBeginTask = done(NetConst.GW_CLIENT_PUB_BEGIN_TASK, ["taskIndex", "cardIndexArr"]);
 export const pubEndTask = done(NetConst.GW_CLIENT_PUB_END_TASK, ["m_vecTaskIndexArr"]);
 export const pubEndTaskQuick = done(NetConst.GW_CLIENT_PUB_END_TASK_QUICK, ["taskIndex"]);
-export const setTeam = saying(event(NetConst.GW_CLIENT_MIRAGE_SET_TEAM, ["m_vecCard"]));
+export const setTeam = always(event(NetConst.GW_CLIENT_MIRAGE_SET_TEAM, ["m_vecCard"]));
 export const spaceBattle = olderFight(NetConst.GW_CLIENT_MIRAGE_BATTLE, [
   "m_nCardId",
   "m_nTargetId",
@@ -75,7 +75,7 @@ export const spaceInnerItem = members("m_nItemId")(NetConst.GW_CLIENT_MIRAGE_CRE
 
 // Debug window
 
-const command = saying(done(NetConst.GW_CLIENT_GMCODE, ["orderStr"]));
+const command = always(done(NetConst.GW_CLIENT_GMCODE, ["orderStr"]));
 
 /** Sends a command of the debug window, and shows a notice when it was executed. */
 export const GM = (text: string) => command(text, () => classIfLoaded("TipsViewSystem")?.show(lang(442)));

@@ -53,25 +53,25 @@ export class ArmyServices extends BaseService {
   }
 
   soulLvUp(nSoulID: number, callback?: Callback, owner?: unknown): void {
-    this.rpcOnce(NetConst.GW_CLIENT_SOUL_PK_UPLELVL, { nSoulID }, null, () => callback?.call(owner));
+    this.oneAtATime(NetConst.GW_CLIENT_SOUL_PK_UPLELVL, { nSoulID }, null, () => callback?.call(owner));
   }
 
   soulChange(mainItem: number, count: number, callback?: Callback, owner?: unknown): void {
     const values = { mainItem, count };
-    this.rpcOnce(NetConst.GW_CLIENT_ARMYSOUL_ITEM_EXCHANGE, values, null, () => callback?.call(owner));
+    this.oneAtATime(NetConst.GW_CLIENT_ARMYSOUL_ITEM_EXCHANGE, values, null, () => callback?.call(owner));
   }
 
   getSoulReward(nSoulID: number, callback?: Callback, owner?: unknown): void {
-    this.rpcOnce(NetConst.GW_CLIENT_SOUL_REWARD, { nSoulID }, null, () => callback?.call(owner));
+    this.oneAtATime(NetConst.GW_CLIENT_SOUL_REWARD, { nSoulID }, null, () => callback?.call(owner));
   }
 
   /** The first method takes a supply during its hours, the second one after them. */
   getArmyDailyReward(supplyId: number): void {
-    this.rpcOnce(code.WORLD_BOSS_SUPPLY_DRAW_C, { supplyId }, null, () => takeSupply(supplyId));
+    this.oneAtATime(code.WORLD_BOSS_SUPPLY_DRAW_C, { supplyId }, null, () => takeSupply(supplyId));
   }
 
   getArmyDailyReward2(supplyId: number): void {
-    this.rpcOnce(code.WORLD_BOSS_SUPPLY_REDRAW_C, { supplyId }, null, () => takeSupply(supplyId));
+    this.oneAtATime(code.WORLD_BOSS_SUPPLY_REDRAW_C, { supplyId }, null, () => takeSupply(supplyId));
   }
 }
 register("ArmyServices", ArmyServices);

@@ -4,7 +4,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { keepSwitched } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { ItemTap } from "#kit/List.ts";
@@ -70,7 +70,7 @@ export class ArmySoulChangeView extends windowOf<typeof layout, "card" | "result
   }
 
   private choose({ data: { data, cell } }: EngineEvent<ItemTap>): void {
-    keepSwitched(cell);
+    ignoreSecondTap(cell);
     this.chosen = data.itemID === this.chosen ? 0 : data.itemID;
     this.invalidateProperties();
   }

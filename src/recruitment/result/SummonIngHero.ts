@@ -3,7 +3,7 @@ import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { frames } from "#engine/frames.ts";
 import type { Slot } from "#engine/skeleton/Slot.ts";
-import { showSubject } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { CardUIModel } from "#home/widgets/CardUIModel.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
 import { onChild } from "#kit/renders/binding.ts";
@@ -46,7 +46,7 @@ export class SummonIngHero extends renderOf<typeof layout, "fg">() {
 
   setData(data: ShownHero): void {
     this.data = data;
-    showSubject(this.ui, data.card);
+    ignoreSecondTap(this.ui, data.card);
     this.hint.visible = Boolean(data.onClose);
     const { card } = data;
     const row = getConfigByDefId(card.heroID ?? card.id ?? 0);

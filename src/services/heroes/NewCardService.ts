@@ -3,7 +3,6 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { NewCardData } from "#declarations/NewCardData.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { MyClient } from "#net/MyClient.ts";
 import type { CardInfo, HPCardHoldInfo } from "#schema/Card_proto.ts";
 import type { HPCardHoldIntensifyRet, HPCardHoldResetRet } from "#schema/CardOpr_proto.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -165,7 +164,7 @@ export class NewCardService extends HeroValues {
   onCardTrainLevelUp(cardId: string, holdType: number, count: number): void {
     const values = { cardId, holdType, nums: count > 1 ? 1 : 0 };
     // Each tap trains the hero by one step, so every request has to be sent.
-    MyClient.inst.each(() => this.rpc(code.CHIP_INTENSIFY, values));
+    this.always(code.CHIP_INTENSIFY, values);
   }
 
   onCardTrainLevelUpRet({ cardId, holdType, holdId, holdLv, attr }: HPCardHoldIntensifyRet): void {

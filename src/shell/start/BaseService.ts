@@ -1,5 +1,5 @@
 import { Emitter } from "#engine/Emitter.ts";
-import { client, type Message, type ReplyHandler } from "./client.ts";
+import { client, type Message, type Repeat, type ReplyHandler } from "./client.ts";
 
 type WithCallbacks<Id extends number | string> = [
   id: Id,
@@ -23,26 +23,39 @@ export class BaseService extends Emitter {
    * before the one for success. It may be null, or the service itself, which also means that there is none.
    */
   rpc<Id extends number | string>(id: Id, values: Message<Id>["values"]): void;
-  rpc<Id extends number | string>(...request: WithCallbacks<Id>): void;
-  rpc(id: number, values: any, error?: unknown, callback?: ReplyHandler, owner?: unknown): void {
-    if (!callback) client().sendMsg(id, values);
-    else
-      client().rpc(id, values, callback, typeof error === "function" ? (error as ReplyHandler) : null, owner);
+  rpc<Id extends number | string>(...request: [...WithCallbacks<Id>, repeat?: Repeat]): void;
+  rpc(
+    id: number,
+    values: any,
+    error?: unknown,
+    callback?: ReplyHandler,
+    owner?: unknown,
+    ...repeat: [Repeat?]
+  ): void {
+    const onError = typeof error === "function" ? (error as ReplyHandler) : null;
+    if (callback) client().rpc(id, values, callback, onError, owner, ...repeat);
+    else client().sendMsg(id, values, ...repeat);
   }
 
-  /**
-   * The same for requests that only read data: every caller gets an answer. With `rpc`, a request counts as a second
-   * tap while the same one is under way.
-   */
+  /** The same for requests that only read data: every caller gets an answer. */
   question<Id extends number | string>(...request: Request<Id>): void {
-    client().ask(() => this.rpc(...(request as WithCallbacks<Id>)));
+    this.repeated("question", request);
   }
 
-  /**
-   * The same, but does nothing while a request with this id is still unanswered. A second tap would be refused or
-   * charged again.
-   */
-  rpcOnce<Id extends number | string>(...request: Request<Id>): void {
-    if (!client().underWay(request[0]).length) this.rpc(...(request as WithCallbacks<Id>));
+  /** The same for requests that are always sent, even if the same one is still unanswered. */
+  always<Id extends number | string>(...request: Request<Id>): void {
+    this.repeated("always", request);
+  }
+
+  /** The same, but does nothing while a request with this id is still unanswered. */
+  oneAtATime<Id extends number | string>(...request: Request<Id>): void {
+    this.repeated("oneAtATime", request);
+  }
+
+  private repeated<Id extends number | string>(
+    repeat: Repeat,
+    [id, values, error, callback, owner]: Request<Id>,
+  ): void {
+    this.rpc(id, values, error!, callback, owner, repeat);
   }
 }

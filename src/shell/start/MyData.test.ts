@@ -15,7 +15,6 @@ standIn(
   class {
     static inst = {
       underWay: () => [],
-      each: (ask: () => void) => ask(),
       rpc(id: number, values: object, callback: () => void) {
         sent.push([id, values]);
         answer = callback;

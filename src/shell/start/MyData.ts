@@ -284,7 +284,7 @@ export class MyData {
       classNamed("TipsViewSystem").errorAt(retCode);
       onRefusal?.();
     };
-    client().each(() => client().rpc(SET_SETTING_C, { key: String(key), value }, done, refused));
+    client().rpc(SET_SETTING_C, { key: String(key), value }, done, refused, null, "always");
   }
 
   private static clientSettings(): Record<string, string> | undefined {

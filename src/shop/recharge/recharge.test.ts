@@ -73,12 +73,7 @@ test("the gift of a level is bought once, and only its own dot follows the price
   expect([control<List>("privileges/levelList").selectedIndex, title()]).toEqual([2, "200"]);
   expect(dots()).toEqual([false, true, false]);
   tap("privileges/giftBtn");
-  expect(request).toHaveBeenCalledWith(
-    code.BUY_VIP_AWARD_C,
-    { vipId: 3 },
-    expect.anything(),
-    expect.anything(),
-  );
+  expect(request.mock.lastCall?.slice(0, 2)).toEqual([code.BUY_VIP_AWARD_C, { vipId: 3 }]);
   MyData.PlayerInfo.getVipAwardIds = [1, 3];
   MyData.user.diamond2 = Uint64.Create(50);
   await passTime(100);

@@ -6,7 +6,6 @@ import { ItemBagType, ShowItemType } from "#declarations/items.ts";
 import { ChatChannelType } from "#declarations/social.ts";
 import { channelSign } from "#home/city/HomeChatItem.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
-import { MyClient } from "#net/MyClient.ts";
 import { net } from "#net/net.ts";
 import { notSent } from "#net/refusals.ts";
 import { Chat_proto } from "#schema/schema.ts";
@@ -169,7 +168,7 @@ export class ChatService extends BaseService {
       serviceIfLoaded("FriendService")?.sendGetFriendList();
     };
     const onReply = ({ params }: ServerMessageEvent<HPSendChatRet>) => this.addSent(params.ChatMsg);
-    MyClient.inst.each(() => this.rpc(code.SEND_CHAT_C, message, onRefusal, onReply));
+    this.always(code.SEND_CHAT_C, message, onRefusal, onReply);
   }
 
   private addSent(message: HPChatMsg): void {

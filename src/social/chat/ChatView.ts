@@ -6,7 +6,7 @@ import type { NewCardData } from "#declarations/NewCardData.ts";
 import { ChatShareType } from "#declarations/social.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { keepSwitched } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import type { ShownItem } from "#home/cells/showItems.ts";
 import { openScreen } from "#home/navigation/ways.ts";
@@ -204,7 +204,7 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
   private touchHandler(): void {
     const { pages } = this;
     pages.showTip = pages.showTip === "shown" ? "hidden" : "shown";
-    keepSwitched(this.emojiBtn);
+    ignoreSecondTap(this.emojiBtn);
     if (pages.shareType === "none") pages.shareType = "heroes";
     else this.showShares();
   }

@@ -4,7 +4,6 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { Component } from "#kit/Component.ts";
-import { MyClient } from "#net/MyClient.ts";
 import { net } from "#net/net.ts";
 import { code } from "#schema/HP_proto.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
@@ -86,7 +85,7 @@ export class BarrageService extends BaseService {
       const stream = JsonTableMgr.getByKey(ConfigType.fightInfo, type)?.barrage;
       if (shownAtOnce.includes(stream)) this.add(type, [text]);
     };
-    MyClient.inst.each(() => this.rpc(code.SEND_BARRAGE, { type, barrage: text }, null, onReply));
+    this.always(code.SEND_BARRAGE, { type, barrage: text }, null, onReply);
   }
 
   getBarrageMessage(type: number): void {

@@ -3,8 +3,9 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
 import { ChatChannelType, FRIEND_OPT } from "#declarations/social.ts";
 import { WindowType } from "#declarations/WindowType.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
-import { done, notTwice, question, record } from "#net/requests/forms.ts";
+import { done, question, record } from "#net/requests/forms.ts";
 import { getFriend } from "#net/requests/social.ts";
 import type { HPChatMsg } from "#schema/Chat_proto.ts";
 import type { FriendItem } from "#schema/Friend_proto.ts";
@@ -24,7 +25,7 @@ const [yes, no] = [1, 2];
 const requests = {
   apply: done(code.FRIEND_APPLY_C, ["TargetId"]),
   answer: record(code.FRIEND_ADD_C, ["TargetId", "Option"]),
-  block: notTwice(done(code.FRIEND_BLACK_C, ["TargetId", "Option"])),
+  block: done(code.FRIEND_BLACK_C, ["TargetId", "Option"]),
   remove: done(code.FRIEND_DELETE_C, ["TargetId"]),
   give: done(code.FRIEND_SEND_GIFT_C, ["PlayerId"]),
   accept: done(code.FRIEND_RECEIVE_GIFT_C, ["PlayerId"]),
@@ -159,11 +160,16 @@ export class FriendService extends BaseService {
     [FRIEND_OPT.FRIEND_OPT_REQUEST]: (player) => this.apply(player),
     [FRIEND_OPT.FRIEND_OPT_AGREE]: (player) => this.answer(player, yes),
     [FRIEND_OPT.FRIEND_OPT_REFUSE]: (player) => this.answer(player, no),
-    [FRIEND_OPT.FRIEND_OPT_BLACK]: (player) => requests.block(player, yes, () => this.onBlocked(player)),
-    [FRIEND_OPT.FRIEND_OPT_REMOVE]: (player) => requests.block(player, no, () => this.onUnblocked()),
+    [FRIEND_OPT.FRIEND_OPT_BLACK]: (player) => this.block(player, yes, () => this.onBlocked(player)),
+    [FRIEND_OPT.FRIEND_OPT_REMOVE]: (player) => this.block(player, no, () => this.onUnblocked()),
     [FRIEND_OPT.FRIEND_OPT_GIVE]: (player) => requests.give(player, () => this.onGift(lang(218))),
     [FRIEND_OPT.FRIEND_OPT_RECV]: (player) => requests.accept(player, () => this.onGift(lang(219))),
   };
+
+  private block(player: number, option: number, blocked: () => void): void {
+    ignoreSecondTap();
+    requests.block(player, option, blocked);
+  }
 
   sendFriendOperating(operation: FRIEND_OPT, player: number): void {
     this.operations[operation](player);

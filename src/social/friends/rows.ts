@@ -8,7 +8,7 @@ import { FRIEND_OPT } from "#declarations/social.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { TextField } from "#engine/text/TextField.ts";
-import { showSubject } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
@@ -35,7 +35,7 @@ interface PlayerRow {
 function showPlayer({ ui, face, nameText, fightValueText }: PlayerRow, player: Friend | Stranger): void {
   const { PlayerId, Level, Name, FightValue, head } = player;
   // When a player disappears from the list after an answer, the row shows the next one.
-  showSubject(ui, PlayerId);
+  ignoreSecondTap(ui, PlayerId);
   face.setLevel(Level);
   face.setHead(head, true, PlayerId, Name);
   face.setFaceKuang("picFrame" in player ? player.picFrame : player.picframe);

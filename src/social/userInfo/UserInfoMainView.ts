@@ -10,7 +10,7 @@ import { ModuleId } from "#declarations/ModuleId.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { runtime } from "#engine/device.ts";
 import type { EngineEvent } from "#engine/Emitter.ts";
-import { keepSwitched } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { lockUntilOpen } from "#home/widgets/lockUntilOpen.ts";
@@ -161,7 +161,7 @@ export class UserInfoMainView extends pageWindowOf<typeof layout, "profile">(
   // Notices
 
   private unfold({ data: { index, cell } }: EngineEvent<ItemTap>): void {
-    keepSwitched(cell);
+    ignoreSecondTap(cell);
     const notices = this.noticeList.data as readonly Notice[];
     this.noticeList.data = notices.map((notice, other) => ({
       ...notice,

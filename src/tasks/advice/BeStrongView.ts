@@ -6,7 +6,7 @@ import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { keepSwitched } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { ArrayCollection } from "#kit/ArrayCollection.ts";
 import { cellOf } from "#kit/renders/fromLayout.ts";
 import { net } from "#net/net.ts";
@@ -88,7 +88,7 @@ export class BeStrongCampListItem extends cellOf<typeof rowLayout, Lineup | null
 
   private onUnfold(): void {
     this.onOpen?.(this.data!);
-    keepSwitched(this.unfoldBtn);
+    ignoreSecondTap(this.unfoldBtn);
   }
 
   protected override dataChanged(): void {

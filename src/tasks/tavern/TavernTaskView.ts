@@ -8,7 +8,7 @@ import { register } from "#declarations/classes.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { keepSwitched } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { CardItemRender2 } from "#home/cells/CardItemRender2.ts";
 import { ShowItemRender } from "#home/cells/ShowItemRender.ts";
 import { plainCell } from "#home/cells/plainCell.ts";
@@ -149,7 +149,7 @@ export class TavernTaskView extends windowOf<typeof layout, "showItem" | "labelC
   // The choice
 
   private tapHero({ data, cell }: ItemTap): void {
-    keepSwitched(cell);
+    ignoreSecondTap(cell);
     const { hero, isChosen } = data as Candidate;
     if (hero.isVoyage) return TipsViewSystem.show("该英雄已经在执行一个情报任务了");
     if (isChosen) return this.remove(hero);
@@ -159,7 +159,7 @@ export class TavernTaskView extends windowOf<typeof layout, "showItem" | "labelC
   }
 
   private tapMember({ index, cell }: ItemTap): void {
-    keepSwitched(cell);
+    ignoreSecondTap(cell);
     const hero = this.team[index];
     if (hero) this.remove(hero);
   }

@@ -4,7 +4,7 @@ import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { showSubject } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { ShowItemBaseRender } from "#home/cells/ShowItemBaseRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -43,7 +43,7 @@ export class ExplorationBossAwardBar extends renderOf<typeof AwardBar>() {
     const reward = (this.reward = shownRow(ExplorationData.inst.GetAwardlistInfo()));
     if (!reward) return;
     const [reached] = reward;
-    showSubject(this.ui, reached);
+    ignoreSecondTap(this.ui, reached);
     this.lblProgress.text = lang(20237, Math.min(cleared(), reached), reached);
     this.imgRed.visible = cleared() >= reached;
     this.listReward.data = dropsOf(reward);
@@ -76,7 +76,7 @@ export class ExplorationBossRewardFlag extends renderOf<typeof RewardFlag, "fram
     const [drop] = reward ? dropsOf(reward) : [];
     if (!reward || !drop) return;
     const [reached] = reward;
-    showSubject(this.ui, reached);
+    ignoreSecondTap(this.ui, reached);
     Object.assign(this.progress, { max: reached, value: cleared(), titleOf: upToGoal });
     this.pages.c1 = cleared() < reached ? "waiting" : "ready";
     this.frame.data = drop;

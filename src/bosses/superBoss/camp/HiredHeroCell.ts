@@ -1,7 +1,7 @@
 import type { HiredHero as layout } from "#assets/ui/SuperBoss/camp.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { showSubject } from "#engine/touch.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { CardItemRender } from "#home/cells/CardItemRender.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { onChild } from "#kit/renders/binding.ts";
@@ -35,7 +35,7 @@ export abstract class HiredHeroCell extends cellOf<typeof layout, HiredHero | nu
   protected override dataChanged(): void {
     if (!this.data) return;
     const { heroID, BlSkill } = this.data;
-    showSubject(this.ui, heroID);
+    ignoreSecondTap(this.ui, heroID);
     const fighter = SuperBossData.getHeroList().find(({ id }) => id === this.position);
     this.hero.data = { heroID, level: SuperBossData.equalLevel };
     this.starTxt.text = `${JsonTableMgr.getByKey(ConfigType.hero, heroID)?.star ?? 0}星`;
