@@ -20,13 +20,15 @@ const leaving: (() => void)[] = [];
  * up another attempt.
  *
  * Until the fight is on the screen, or refused, no tap counts. The lineup is closed by then, and a quick finger would
- * hit the screen below it.
+ * hit the screen below it. A fight in the background does not interrupt what the player is doing.
  */
-export function askOnce(type: FightTypeEnum, ask: () => void): void {
+export function askOnce(type: FightTypeEnum, ask: () => void, inBackground = false): void {
   if (underway.has(type)) return;
   underway.add(type);
-  latest = { type, at: frames.now };
-  hold(true);
+  if (!inBackground) {
+    latest = { type, at: frames.now };
+    hold(true);
+  }
   MyClient.inst.untilAnswered(ask, () => underway.delete(type));
 }
 

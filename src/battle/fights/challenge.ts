@@ -67,7 +67,7 @@ export function challenge(mode: Challenge): void {
 
 /** For fights without a choice of heroes. */
 export function fightAtOnce(mode: Challenge): void {
-  if (!showRunning(mode.type)) askOnce(mode.type, () => request(mode, []));
+  if (!showRunning(mode.type)) askOnce(mode.type, () => request(mode, []), mode.start?.background);
 }
 
 function request({ type, ask, isQuiet, start, enemies }: Challenge, ids: string[]): void {

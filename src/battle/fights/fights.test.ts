@@ -346,8 +346,11 @@ test("after a floor of the tower comes the next one, unseen if nobody watches", 
   MyData.trailTowerInfo = { ingId: 5, highFbId: 4, ingAwardId: 0 };
   fights().showSettlement(true, report, null, TOWER_BATTLE);
   const { buttons } = shown<FightSettlementParams>("FightSettlementExpCopyView_Tower");
+  // By now, taps are no longer held back for the fights of the other tests.
+  frames.step(5000);
   buttons![1].onClick!();
   expect(asked.map(({ id }) => id)).toEqual([code.TRIAL_TOWER_FIGHT_C]);
+  expect(MyGame.inst.touchable).toBe(true);
   const startFight = vi.spyOn(fights(), "startFight").mockImplementation(() => {});
   asked[0].reply({ battleInfo: { infos: JSON.stringify(report), RewardInfo: null } });
   expect(startFight).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ background: true }));
