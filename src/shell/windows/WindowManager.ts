@@ -229,14 +229,15 @@ export class WindowManager implements WindowKeeper {
   private async runClosing(window: Window, wasSound: boolean): Promise<void> {
     const { className } = window;
     window.showed = false;
-    const { isTips, overHit } = window.option;
-    if (!isTips && !overHit) window.stage?.touches.uncover();
+    this.tellUncovered(window);
     EventMgr.dispatch(GameEvent.window_hide_start, window);
     // Both steps start at once, so that the caller finds the window closed.
     const first = [this.runStep(window, () => window.onUnload()), this.runStep(window, () => window.hide())];
     window.loading = false;
     const isSound = wasSound && (await Promise.all(first)).every(Boolean);
     if (!isSound) window.removeFromParent();
+    // A lineup is still visible while its fight is requested, which can take seconds.
+    this.tellUncovered(window);
     await this.runStep(window, () => this.putAway(window, isSound));
     await this.runStep(window, () => window.onClose());
     this.closing.delete(window);
@@ -245,6 +246,10 @@ export class WindowManager implements WindowKeeper {
     EventMgr.dispatch(`${GameEvent.closeUI}${className}`);
     EventMgr.dispatch(GameEvent.closeUI, className);
     EventMgr.dispatch("window_close", className);
+  }
+
+  private tellUncovered({ option }: Window): void {
+    if (!option.isTips && !option.overHit) MyGame.inst.stage?.touches.uncover();
   }
 
   /** If a step fails, that is reported, and the window closes all the same. */

@@ -206,6 +206,36 @@ test("the mask closes only the window that it served when the finger came down, 
   expect(windows()).toEqual(["LowerView"]);
 });
 
+test("when a window leaves the screen long after it was closed, a finger on its way hits nothing below", async () => {
+  let leave = () => {};
+  class LingeringView extends DoorView1 {
+    static override preset = () => ({
+      ...WindowOptionType.FULL,
+      fadeout: (_view: unknown, done: () => void) => void (leave = done),
+    });
+  }
+  register("LingeringView", LingeringView);
+  const below = MyGame.inst.uiLayer2.addChild(new Shape(640, 1136));
+  const heard = vi.fn();
+  below.on("touchTap", heard);
+  const tapsHeard = () => {
+    stage!.touches.begin(20, 20);
+    stage!.touches.end(20, 20);
+    return heard.mock.calls.length;
+  };
+  FairyGUI.open("LingeringView");
+  await pass(400);
+  FairyGUI.close("LingeringView");
+  await pass(1500);
+  leave();
+  await pass(300);
+  const early = tapsHeard();
+  await pass(200);
+  const later = tapsHeard();
+  below.dispose();
+  expect([early, later]).toEqual([0, 1]);
+});
+
 test("while a dialog still grows, the mask lies under it already and a tap beside closes nothing", async () => {
   class UpperView extends DoorView1 {}
   register("UpperView", UpperView);
