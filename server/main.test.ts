@@ -23,7 +23,7 @@ afterEach(() => vi.restoreAllMocks());
 
 const join = (account: string) => TestClient.join(server.port, account);
 
-test("a new account creates its role, enters, and finds its settings at the next login", async () => {
+test("A new account creates a role, enters the game, and finds its settings again at the next login", async () => {
   const client = await TestClient.connect(server.port);
   await expect(client.ask(SET_SETTING_C, { key: "6", value: "1" })).rejects.toThrow(Refusal);
   const first = await client.ask(LOGIN_C, { Puid: "anna" });
@@ -53,7 +53,7 @@ test("a new account creates its role, enters, and finds its settings at the next
   );
 });
 
-test("settings have an end, in their length and in their number", async () => {
+test("Settings are limited in length and number", async () => {
   const client = await join("berta");
   const keep = (key: string, value: string) => client.ask(SET_SETTING_C, { key, value });
   const lineup = Array(7).fill("300000_12345").join();
@@ -75,7 +75,7 @@ test("settings have an end, in their length and in their number", async () => {
   expect(counted.at(-1)!.status).toBe("rejected");
 });
 
-test("whoever logs in again takes the place of the first connection", async () => {
+test("A second login of an account closes the first connection", async () => {
   const first = await join("cora");
   const second = await join("cora");
   await first.closed;
@@ -83,7 +83,7 @@ test("whoever logs in again takes the place of the first connection", async () =
   expect(second.pushed(PLAYER_INFO_SYNC_S)!.PlayerInfos.name).toBe("cora");
 });
 
-test("answers: what a feature gives, a refusal, a fault, and the empty record of everything else", async () => {
+test("Requests get their reply, refusal or error, and those without a handler get an empty record", async () => {
   const { HEART_BEAT: listed, GW_CLIENT_TEST_BUY: bare } = NetConst;
   olderLists.add(fieldListFile({ [listed]: { request: { n: "uint8" }, reply: { n: "uint32" } } }));
   answer(listed, (player, { n }) => {
@@ -107,7 +107,7 @@ test("answers: what a feature gives, a refusal, a fault, and the empty record of
   expect(warn).toHaveBeenCalledExactlyOnceWith(expect.stringContaining("GW_CLIENT_TEST_BUY"));
 });
 
-test("a request that is sent again brings its reply and what was shown, and nothing is done twice", async () => {
+test("A repeated request gets the stored reply and its shown gains, and is not carried out twice", async () => {
   const { USE_CDK_C, SHOW_ITEM_S } = HP_proto.code;
   const old = await join("ella");
   const bag = () => Object.fromEntries(bagOf(accountOf("ella")!));
@@ -130,7 +130,7 @@ test("a request that is sent again brings its reply and what was shown, and noth
   }
 });
 
-test("a client that sends nonsense or vanishes harms nobody else", async () => {
+test("A client that sends damaged data or disconnects suddenly does not disturb others", async () => {
   vi.spyOn(console, "warn").mockReturnValue();
   vi.spyOn(faults, "report").mockReturnValue();
   const witness = await join("fay");
@@ -152,7 +152,7 @@ test("a client that sends nonsense or vanishes harms nobody else", async () => {
   expect(await witness.ask(HP_proto.sys.HEART_BEAT, {})).toBeDefined();
 });
 
-test("whoever asks without end holds up nobody, and is gone when he never reads", async () => {
+test("A client that floods the server does not block others, and one that never reads is disconnected", async () => {
   const { HEART_BEAT } = HP_proto.sys;
   const [eager, witness] = [await join("hal"), await join("ida")];
   let answered = 0;
@@ -168,7 +168,7 @@ test("whoever asks without end holds up nobody, and is gone when he never reads"
   await expect.poll(() => player.session).toBeNull();
 });
 
-test("accounts cost a client nothing, so they cost the others nothing either", async () => {
+test("Unused accounts are removed when there are too many, and ids never collide with the town's people", async () => {
   const client = await TestClient.connect(server.port);
   await expect(client.ask(LOGIN_C, { Puid: "x".repeat(60_000) })).rejects.toThrow(Refusal);
   const waiting = await TestClient.connect(server.port);
@@ -182,7 +182,7 @@ test("accounts cost a client nothing, so they cost the others nothing either", a
   expect(playerOf(neighbour!.info.PlayerId)).toBe(neighbour);
 });
 
-test("only this machine's pages are heard", async () => {
+test("Only pages from this machine can connect to the server", async () => {
   const answerTo = async (origin: string) => {
     const socket = new WebSocket(`ws://127.0.0.1:${server.port}`, { origin });
     const [event] = await Promise.race([

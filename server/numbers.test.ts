@@ -67,7 +67,7 @@ const messages: readonly (readonly [id: MessageId, fill: Fill])[] = [
   ),
 ];
 
-test("no request makes a player rich by a number below zero or without measure", async () => {
+test("No request makes a player richer through negative or huge numbers", async () => {
   const failed = vi.spyOn(console, "error");
   const client = await TestClient.join(server.port, "greedy");
   const things = [

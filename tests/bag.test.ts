@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { enterGame } from "./game.ts";
 
-test("from the bag the player opens boxes, takes what is due and sells things", async () => {
+test("In the bag, a player opens boxes, claims a daily item and sells equipment", async () => {
   await using game = await enterGame();
   const gone = (window: string) => game.closes(window);
   const holds = (count: number) =>

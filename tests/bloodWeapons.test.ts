@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { enterGame } from "./game.ts";
 
-test("a player summons in the blood dungeon, buys in its shop, and a hero wears a blood weapon", async () => {
+test("A player summons in the blood dungeon, buys in its shop, and gives a hero a blood weapon", async () => {
   await using game = await enterGame("?gm=1");
   const window = "Heavenstage";
   const until = (condition: string) => game.page.waitForFunction(condition);

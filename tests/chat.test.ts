@@ -30,7 +30,7 @@ async function approach(player: Game, text: string): Promise<void> {
   await player.tapOn("PlayerInfoView", "addBtn");
 }
 
-test("two players talk in every channel that is open to them, and each line stands there once", async () => {
+test("Two players chat in every channel open to them, and each line appears once", async () => {
   await using anna = await enterGame("?gm=1");
   await using bert = await enterGame("?gm=1");
   for (const player of [anna, bert]) {

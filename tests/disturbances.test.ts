@@ -6,7 +6,7 @@ declare const ak: any;
 /** The page's global object. */
 declare const self: any;
 
-test("texts and still pictures survive a turned phone and a lost graphics memory", async () => {
+test("Texts and cached pictures survive a resized screen and lost graphics memory", async () => {
   await using game = await enterGame();
   const { page } = game;
   const rests = (still: boolean) =>
@@ -56,7 +56,7 @@ test("texts and still pictures survive a turned phone and a lost graphics memory
   expect(game.errors).toEqual([]);
 });
 
-test("large texts come and go while everything else stands still", async () => {
+test("Large texts can appear and disappear while everything else stands still", async () => {
   await using game = await enterGame();
   await game.page.evaluate(async () => {
     const { stage } = ak.FairyGUI.getOpenUI("HomeView")[0];
@@ -74,7 +74,7 @@ test("large texts come and go while everything else stands still", async () => {
   expect(game.errors).toEqual([]);
 });
 
-test("files that fail or stall on the way to the city are asked for until they come", async () => {
+test("Files that fail or stall on the way to the city are requested until they arrive", async () => {
   const asked: string[] = [];
   await using game = await openGame("", async (page) => {
     // A file counts as missing after two failed requests. The latest route is used first.
@@ -95,7 +95,7 @@ test("files that fail or stall on the way to the city are asked for until they c
   expect(asked.filter((address) => address.includes("CreateRole.json"))).toHaveLength(4);
 });
 
-test("a page that was hidden for ten minutes goes on", async () => {
+test("The game continues after its page was hidden for ten minutes", async () => {
   await using game = await openGame("", (page) => page.clock.install());
   const { page } = game;
   await game.tapOn("LoginView", "btnLogin");

@@ -20,7 +20,7 @@ async function drag(game: Game, from: string, to: string): Promise<void> {
 
 const result = "FightSettlementExpCopyView_Hook";
 
-test("a player sets the lineup, fights stage after stage, and is told of the result everywhere", async () => {
+test("A player sets the lineup, fights stage after stage, and sees the results even in the city", async () => {
   await using game = await enterGame("?gm=1");
   const heroes = () =>
     game.ask("FightReadyView", ({ board }) => board.posSlotMap[1].map((slot: any) => slot.card?.card.id));

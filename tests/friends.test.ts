@@ -5,7 +5,7 @@ import { enterGame } from "./game.ts";
 
 const { FRIEND_LIST_C, FRIEND_APPLY_LIST_C_VALUE, FRIEND_ADD_C, FRIEND_SEND_GIFT_ALL_C } = HP_proto.code;
 
-test("a player finds somebody by name, becomes a friend and exchanges gifts", async () => {
+test("A player finds another one by name, becomes his friend and exchanges gifts", async () => {
   const mia = await TestClient.join(Number(new URL(inject("game").address).port), "mia");
   const listed = async (list: typeof FRIEND_LIST_C | typeof FRIEND_APPLY_LIST_C_VALUE) =>
     (await mia.ask(list, {})).FriendItem[0];

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { enterGame } from "./game.ts";
 
-test("a hero is raised, and the power above the city follows", async () => {
+test("Raising a hero increases the power shown above the city", async () => {
   await using game = await enterGame();
   const power = async () => Number(await game.ask("TopView", "labelFight.text"));
   const before = await power();
@@ -16,7 +16,7 @@ test("a hero is raised, and the power above the city follows", async () => {
   expect(game.errors).toEqual([]);
 });
 
-test("what the idle world has earned is collected, and stays when the page is opened again", async () => {
+test("Collected idle income is kept after the page is reloaded", async () => {
   await using game = await enterGame();
   const gold = () => game.ask("TopView", "groupMoney.title");
   const before = await gold();
@@ -46,7 +46,7 @@ test("what the idle world has earned is collected, and stays when the page is op
   expect(game.errors).toEqual([]);
 });
 
-test("what a hero has besides its equipment is kept: a core, and the lock that protects it", async () => {
+test("A hero's core and lock are kept after the page is reloaded", async () => {
   await using game = await enterGame("?gm=1");
   await game.obey("s_add_30000_101001_1");
   const openHero = async () => {

@@ -4,7 +4,7 @@ import { openGame } from "./game.ts";
 /** The game's global name. The functions that use it run in the page. */
 declare const ak: any;
 
-test("from the home city the player reaches what is there, and hears of what is still to come", async () => {
+test("From the city, a player reaches its windows and pages, and locked ones cause no errors", async () => {
   await using game = await openGame();
   await game.shows("LoginView");
   await game.tapOn("LoginView", "btnLogin");

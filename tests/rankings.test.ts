@@ -2,7 +2,7 @@ import type { WebSocketRoute } from "playwright-core";
 import { expect, test } from "vitest";
 import { openGame, withoutNotices } from "./game.ts";
 
-test("leaders are worshipped and records rewarded once, with slow answers and lost connections", async () => {
+test("Worship and ranking rewards work with slow answers and lost connections", async () => {
   let line: WebSocketRoute | undefined;
   await using game = await openGame("?gm=1", (page) =>
     page.routeWebSocket(/./, (player) => {

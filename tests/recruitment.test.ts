@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { enterGame } from "./game.ts";
 
-test("a new player recruits ten heroes, and once more from their screen, and has them all at once", async () => {
+test("A new player recruits ten heroes twice in a row and owns all of them immediately", async () => {
   await using game = await enterGame();
   const { page } = game;
   const until = (state: string) => page.waitForFunction(state);

@@ -61,7 +61,7 @@ async function lookAround(game: Game): Promise<void> {
   }
 }
 
-test("every red dot in sight can be followed, for a new player and for one who has got on", async () => {
+test("Every visible red dot leads to an unlocked control, for new and for advanced players", async () => {
   await using game = await enterGame("?gm=1");
   await lookAround(game);
   // Material to forge something as soon as the smithy opens.

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { enterGame } from "./game.ts";
 
-test("equipment is composed in the smithy, and a hero's power follows the medals that it wears", async () => {
+test("Equipment is composed in the smithy, and a hero's medals change his power", async () => {
   await using game = await enterGame("?gm=1");
   await game.obey("s_add_10000_1004_100000");
   await game.obey("s_addCard_10405_1_1_7");

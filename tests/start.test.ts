@@ -3,11 +3,11 @@ import { expect, inject, test } from "vitest";
 import { openGame } from "./game.ts";
 import { asPhoneApp, operatorHost, roleOf } from "./phoneApp.ts";
 
-test("everything builds", () => {
+test("The game builds without faults", () => {
   expect(inject("game").faults).toEqual([]);
 });
 
-test("on the plain page an account is named, then a role, and both are there again at the next start", async () => {
+test("On the web page, a player names an account and a role, and finds both again after a reload", async () => {
   await using game = await openGame();
   await game.shows("LoginView");
   await game.screenshot("start");
@@ -26,7 +26,7 @@ test("on the plain page an account is named, then a role, and both are there aga
   expect(game.errors).toEqual([]);
 });
 
-test("in the phone app a player agrees, chooses a server and names a role, and comes back to it", async () => {
+test("In the phone app, a player agrees, chooses a server and names a role, and returns to it later", async () => {
   await using game = await openGame("", (page) => asPhoneApp(page, 7));
   const agree = async () => {
     await game.shows("GamePreloadNoticeView");
@@ -64,7 +64,7 @@ test("in the phone app a player agrees, chooses a server and names a role, and c
   expect(await roleOf(game.page)).toEqual(role);
 });
 
-test("what stops the start says so, and lets the player try again", async () => {
+test("Errors during the start are shown, and the player can try again", async () => {
   await using game = await openGame("", async (page) => {
     await asPhoneApp(page, 8);
     await page.route("**/manifest*", (route) => route.abort(), { times: 1 });
@@ -106,7 +106,7 @@ test("what stops the start says so, and lets the player try again", async () => 
   expect(await game.page.evaluate(mark)).toBe("0");
 });
 
-test("the title waits for the features, and lets the player try again when they are late or do not come", async () => {
+test("The title screen waits for the features, and offers a retry if they are late or missing", async () => {
   let answer = (_route: Route): Promise<void> | void => {};
   await using game = await openGame("", async (page) => {
     await page.clock.install();
@@ -131,7 +131,7 @@ test("the title waits for the features, and lets the player try again when they 
   await game.shows("CreateRole");
 });
 
-test("whoever waits long for the game's script may try again", async () => {
+test("If the game's script takes long to load, the player can try again", async () => {
   await using game = await openGame();
   const { page } = game;
   await page.clock.install();
@@ -146,7 +146,7 @@ test("whoever waits long for the game's script may try again", async () => {
   await game.shows("LoginView");
 });
 
-test("a browser that cannot draw the game hears what it lacks", async () => {
+test("A browser without WebGL tells the player what it lacks", async () => {
   await using game = await openGame("", async (page) => {
     await page.addInitScript("HTMLCanvasElement.prototype.getContext = () => null");
   });

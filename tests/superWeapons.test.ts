@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { enterGame } from "./game.ts";
 
-test("a player finds the super weapons, claims a task of the first one and is led to the next task", async () => {
+test("A player finds the super weapons, claims a task and is led to the next one", async () => {
   await using game = await enterGame("?gm=1");
   const window = "NewGodWeaponView";
   await game.obey("s_add_10000_1004_200000");

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { enterGame } from "./game.ts";
 
-test("a player does a task, claims it, and its red dot goes; a milestone is told of and claimed", async () => {
+test("A player claims a task, its red dot disappears, and a milestone is announced and claimed", async () => {
   await using game = await enterGame("?gm=1");
   // Tasks are available from level two.
   await game.obey("s_add_10000_1004_200");

@@ -9,7 +9,7 @@ async function fight(game: Game): Promise<void> {
   await game.page.evaluate(`ak.FairyGUI.getOpenUI("FightView")[0].scene.timeScale = 20`);
 }
 
-test("a player wins and sweeps a daily copy, buys one more attempt, and climbs the tower for its reward", async () => {
+test("A player wins and sweeps a daily copy, buys an attempt, and climbs the tower for its reward", async () => {
   await using game = await enterGame("?gm=1");
   await game.obey("s_add_10000_1004_100000");
   await game.obey("s_addCard_10510_6_80_8");

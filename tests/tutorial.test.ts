@@ -86,7 +86,7 @@ const hurry = `{
 
 const lastWords = firstSteps.at(-1)!.steps.at(-1)!.content!.at(-1)![3];
 
-test("a new player is led from the first fight to the end of the early part, through a lost connection and a reload", async () => {
+test("The tutorial leads a new player through all early lessons, despite a lost connection and a reload", async () => {
   const lines = new Set<{ close(): Promise<void> }>();
   const prepare = async (page: Page) => {
     await page.addInitScript(hurry);
@@ -162,7 +162,7 @@ async function recordFilm(): Promise<string> {
   return URL.createObjectURL(new Blob(parts, { type: "video/webm" }));
 }
 
-test("a film plays over the game until it ends, until the player skips it, or not at all where it is missing", async () => {
+test("A film plays until it ends or is skipped, and a missing film is passed over", async () => {
   await using game = await enterGame();
   const { page } = game;
   const film = await page.evaluate(recordFilm);

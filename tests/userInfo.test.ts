@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { openGame } from "./game.ts";
 
-test("a player opens the own page and puts on another head and frame", async () => {
+test("A player opens his own page and changes his portrait and frame", async () => {
   await using game = await openGame();
   await game.tapOn("LoginView", "btnLogin");
   await game.shows("CreateRole");

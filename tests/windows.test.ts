@@ -4,7 +4,7 @@ import { enterGame, type Game } from "./game.ts";
 /** The game's global name. The functions that use it run in the page. */
 declare const ak: any;
 
-test("windows stack, rest under others and wake; one that fails leaves the game as it was", async () => {
+test("Windows freeze under others and wake again, and a failing window leaves the game unharmed", async () => {
   await using game = await enterGame();
   const { page } = game;
 
@@ -61,7 +61,7 @@ async function differenceOf(
   );
 }
 
-test("on a phone longer than the game the picture goes on to the edges of the screen", async () => {
+test("On tall phones, the picture extends to the edges of the screen", async () => {
   await using game = await enterGame();
   await game.page.setViewportSize({ width: 360, height: 800 });
   await game.open("RecruitmentMainView");

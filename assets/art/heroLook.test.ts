@@ -14,7 +14,7 @@ const fromAfar = (look: HeroLook) => [
   look.weapon,
 ];
 
-test("any two heroes differ in at least three things that are seen from afar", () => {
+test("Any two heroes differ in at least three features that can be seen from a distance", () => {
   const looks = heroes.map(({ id, camp, name }) => ({ name, seen: fromAfar(heroLook(id, camp)) }));
   const alike = looks.flatMap((one, index) =>
     looks
@@ -25,7 +25,7 @@ test("any two heroes differ in at least three things that are seen from afar", (
   expect(alike).toEqual([]);
 });
 
-test("whatever is said of a look is seen in portrait and fighter alike", () => {
+test("A portrait and its fighter show the same features", () => {
   const plain = { ...heroLook(10_303, 1), headwear: "none", mark: "none", back: "none" } as const;
   const changes: Partial<HeroLook>[] = [
     ...(["slim", "broad", "stout", "small"] as const).map((build) => ({ build })),

@@ -15,7 +15,7 @@ const dataOf = (name: string) =>
     null,
   );
 
-test("every armature can be built, and finds its pictures on the sheet", () => {
+test("Every armature can be built, and its pictures are on the sheet", () => {
   const missing = names.flatMap((name) => {
     const data = dataOf(name);
     return data.file.armatures.flatMap((armature) =>
@@ -28,7 +28,7 @@ test("every armature can be built, and finds its pictures on the sheet", () => {
 describe("Fighters", () => {
   const attacks = ["atk", "attack_1", "attack_2", "attack_3", "attack_4"];
 
-  test("have the actions and points that fights ask for, and hit before an attack ends", () => {
+  test("have all actions and points that fights need, and hit before an attack ends", () => {
     for (const name of fighters) {
       const { animations, boneNames } = dataOf(name).armature();
       expect(animations[0].name).toBe("wait");
@@ -52,7 +52,7 @@ describe("Fighters", () => {
     ["broad", 10302],
     ["stout", 10502],
     ["small", 10101],
-  ])("of %s build keep their feet on the ground while they wait and when they walk", (build, id) => {
+  ])("with %s build keep their feet on the ground while standing and walking", (build, id) => {
     expect(heroLook(id, 1).build).toBe(build);
     const hero = dataOf(`hero_${id}`).create();
     for (const action of ["wait", "walk"]) {

@@ -17,7 +17,7 @@ const idsIn = (text: string) =>
     .map(Number)
     .filter((id) => id);
 
-test("every id that a hero table names is there", () => {
+test("All ids in the hero tables exist", () => {
   const known = {
     card: ids(card.rows),
     star: ids(cardStar.rows),

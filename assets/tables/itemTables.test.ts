@@ -23,7 +23,7 @@ async function sources(): Promise<TableSource[]> {
   ) as TableSource[];
 }
 
-test("every item, currency and hero that a reward or price names is there", async () => {
+test("All items, currencies and heroes in rewards and prices exist", async () => {
   const known: Record<string, Set<number>> = { 10000: items, 30000: items, 60000: ids(card.rows) };
   const missing = new Set<string>();
   for (const { name, rows } of await sources()) {
@@ -35,7 +35,7 @@ test("every item, currency and hero that a reward or price names is there", asyn
   expect([...missing]).toEqual([]);
 });
 
-test("rewards and prices are whole numbers, as texts and as lists of kind, thing and count", async () => {
+test("Rewards and prices are whole numbers, both as texts and as lists of kind, thing and count", async () => {
   const broken = (await sources()).flatMap(({ name, rows }) => {
     const found = JSON.stringify(rows).match(/(?<!\d)[136]0000_\d+_\d*\.\d+|\[\d+,\d{4,6},\d*\.\d+\]/g) ?? [];
     return found.map((text) => `${name}: ${text}`);
@@ -43,7 +43,7 @@ test("rewards and prices are whole numbers, as texts and as lists of kind, thing
   expect(broken).toEqual([]);
 });
 
-test("items have one number, a picture, and lead to ways and contents that exist", () => {
+test("Each item has one number and a picture, and its sources and contents exist", () => {
   expect(items.size).toBe(item.rows.length);
   const [ways, contents] = [ids(Jump.rows), ids(drop.rows)];
   const pictures = { ...moneyPictures(), ...goodsPictures(), ...gearPictures() };
@@ -60,7 +60,7 @@ test("items have one number, a picture, and lead to ways and contents that exist
   expect(wrong.map(({ id, name }) => `${id} ${name}`)).toEqual([]);
 });
 
-test("equipment forms a chain of 17 for each of four parts", () => {
+test("Equipment forms a chain of 17 pieces for each of the four parts", () => {
   const parts = [1, 3, 4, 2].map((part) => equipment.rows.filter(({ type }) => type === part));
   expect(parts.map((rows) => [rows[0]!.id, rows.at(-1)!.id, rows.length])).toEqual([
     [40101, 40117, 17],
@@ -74,7 +74,7 @@ test("equipment forms a chain of 17 for each of four parts", () => {
   expect([last.expend, last.nextId, last.set]).toEqual(["40116_3,10000_1002_4494242", 0, 4017]);
 });
 
-test("every group has enemies that exist", () => {
+test("Every group of monsters has enemies that exist", () => {
   const known = ids(monster.rows);
   const wrong = monsterGroup.rows.filter(({ monsterId }) => {
     const present = monsterId.filter((id) => id);

@@ -12,7 +12,7 @@ import { task } from "./task.ts";
 import { type Deed, taskTypeOf } from "./taskType.ts";
 import { trialTower } from "./trialTower.ts";
 
-test("no task asks for more than there is", () => {
+test("No task asks for more than the game has", () => {
   const ends = {
     stage: winnableStages,
     towerFloor: trialTower.rows.length,

@@ -24,7 +24,7 @@ const files = (readdirSync(`${root}assets/ui`, { recursive: true }) as string[])
 const layoutsOf = async (file: string) =>
   Object.entries<Partial<Layout>>(await import(/* @vite-ignore */ `${root}assets/ui/${file}`));
 
-test("no component hides a child behind what its class keeps for itself", async () => {
+test("No layout names a child like a member of its class", async () => {
   await useGame(...new Set(files.map(dirname)));
   const hidden: string[] = [];
   for (const file of files) {
@@ -40,7 +40,7 @@ test("no component hides a child behind what its class keeps for itself", async 
   expect(hidden).toEqual([]);
 });
 
-test("texts have the sizes that everybody uses, or are great ones", async () => {
+test("All texts have one of the common sizes, or are big figures", async () => {
   const odd: string[] = [];
   // There is no room for larger texts in the bars over fighters.
   for (const file of files.filter((name) => !/^(BattleUI|BossStatus|GMorder)\//.test(name))) {
@@ -54,7 +54,7 @@ test("texts have the sizes that everybody uses, or are great ones", async () => 
   expect(odd).toEqual([]);
 });
 
-test("the notices that pass over the upper edge cover nothing that is read or tapped", async () => {
+test("Notices at the upper edge cover nothing that players read or tap", async () => {
   const covered: string[] = [];
   const [, strip] = MarqueeView.source.size;
   // There are no notices before the player has entered the game.

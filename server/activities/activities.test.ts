@@ -19,7 +19,7 @@ const { UpdatePlayerAttrType } = Const_proto;
 
 const server = useServer();
 
-test("a player hears of each activity that begins or ends, and of the new day after all that it renews", async () => {
+test("The server announces activities that begin or end, and the new day after everything that it renews", async () => {
   const client = await TestClient.join(server.port, "wanda");
   const isListed = () =>
     client.pushed(GET_ACTIVITY_LIST_C)!.Activity.some(({ ActivityId }) => ActivityId === 999);
@@ -36,7 +36,7 @@ test("a player hears of each activity that begins or ends, and of the new day af
   expect(client.pushes.at(-1)!.id).toBe(Number(NetConst.CL_NEW_DAY));
 });
 
-test("an activity of the calendar runs for its days and ends once; then a player begins anew with the next run", async () => {
+test("An activity of the calendar runs for its days, ends once, and starts players from zero in the next run", async () => {
   const client = await TestClient.join(server.port, "vera");
   const vera = playerNamed("vera")!;
   let ends = 0;
@@ -60,7 +60,7 @@ test("an activity of the calendar runs for its days and ends once; then a player
   expect(ends).toBe(2);
 });
 
-test("a level that is reached brings its pack, once, and a later login the time that is left", async () => {
+test("Reaching a level offers its pack once, and later logins only bring the time left", async () => {
   const client = await TestClient.join(server.port, "paul");
   const offered = (one: TestClient) => {
     const { conditionData, value } = one.pushed(PUSH_CONDITION_GIFT_DATA)!;
@@ -84,14 +84,14 @@ test("a level that is reached brings its pack, once, and a later login the time 
   expect(offered(later)).toEqual([1, [1]]);
 });
 
-test("how often an offer has come by itself is remembered", async () => {
+test("The server remembers how often an offer has opened by itself", async () => {
   const client = await TestClient.join(server.port, "olga");
   await client.ask(HP_proto.code.SET_WINDOWS_DATA, { windowsType: 1, windowsNum: 2 });
   const [{ attrType, value }] = client.pushed(HP_proto.code.PUSH_PLAYER_ATTR_CHANGE)!.attrUpdateInfo as [any];
   expect([attrType, JSON.parse(value)]).toEqual([UpdatePlayerAttrType.UPDATE_WINDOWS_DATA, { 1: 2 }]);
 });
 
-test("the level fund pays once for each level that is reached, after it was bought", async () => {
+test("The level fund pays once for each reached level after it was bought", async () => {
   const client = await TestClient.join(server.port, "otto");
   const claim = (id: number) => client.ask(GROWN_FUND_REWARD_C, { id });
   await client.say("s_add_10000_1004_300000");

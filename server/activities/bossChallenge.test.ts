@@ -36,7 +36,7 @@ const claim = (client: TestClient, awardId: number) =>
 const exchange = (client: TestClient, shopId: number) =>
   outcome(client.ask(code.ACTIVITY_402_SHOP_BUY, { shopId }));
 
-test("fights cost what the day says, boxes open once, and places are paid when the week is over", async () => {
+test("Boss challenges have a daily price, boxes that open once, and rewards for places at the end of the week", async () => {
   const client = await challenger("hanna");
   const { stageId } = await infoOf(client);
   const [first, second] = activity402.rows.filter((row) => row.stageId === stageId);
@@ -78,7 +78,7 @@ test("fights cost what the day says, boxes open once, and places are paid when t
   expect(goods).toEqual([unopened.award, ...(band ? [band.award] : [])]);
 });
 
-test("tokens buy as much as the stage offers, and packs are sold a few times", async () => {
+test("Tokens buy goods up to their limits, and so do payments for packs", async () => {
   const client = await challenger("gerda");
   const { stageId } = await infoOf(client);
   const { id, cost, limitNum } = activity402Shop.rows.find((row) => row.stageId === stageId)!;

@@ -12,7 +12,7 @@ const { notYet, alreadyTaken: taken } = ReturnCode;
 
 const server = useServer();
 
-test("stages open three free tens, which give nothing until one of them is kept; then the activity is over", async () => {
+test("Stages unlock three free draws of ten, and keeping one of them ends the activity", async () => {
   const client = await TestClient.join(server.port, "tens");
   const drawTen = (index: number) => client.ask(code.ACTIVITY_211_DRAW, { index });
   const keep = (index: number) => client.ask(code.ACTIVITY_211_GET_AWARD, { index });

@@ -19,7 +19,7 @@ function prizeOf({ pushes }: TestClient, round: number, slot: string): string {
   return JSON.parse(JSON.parse(announced).conf).gift[round - 1][Number(slot) - 1].prize[0].join("_");
 }
 
-test("gold bars that are spent bring shots: each destroys a cube and wins one reward of the round, until the activity ends", async () => {
+test("Spent gold bars give shots, and each shot destroys a cube and wins one reward of the round", async () => {
   const client = await TestClient.join(server.port, "anna");
   const anna = accountOf("anna")!;
   const spend = (count: number) => take(anna, `10000_${MoneyType.DIADOM}_${count}`);

@@ -108,7 +108,7 @@ async function earnEverything(account: string): Promise<TestClient> {
   return client;
 }
 
-test("what was earned and not fetched comes once by mail, to who is there and to who was away for long", async () => {
+test("Rewards that were earned but not claimed come once by mail, even after a long absence", async () => {
   // It is the morning in the second week of the server, so no day ends too early.
   moveClock(midnight(now()) + 2.25 * day - now());
   for (const activity of [108, 212]) turnActivity(activity, true);
@@ -150,7 +150,7 @@ test("what was earned and not fetched comes once by mail, to who is there and to
   expect([await left(), roomForHeroes(bert)]).toEqual([[], 0]);
 });
 
-test("what is paid for in the last minute of a day counts for it, and its letter waits for who leaves without taking it", async () => {
+test("A payment in the last minute of a day counts for that day, and its unclaimed reward waits in the mail", async () => {
   const client = await TestClient.join(server.port, "cora");
   const titles = async (one: TestClient) => (await letters(one)).map(({ Title }) => Title);
   moveClock(endOfDay(now()) - 30 - now());
@@ -164,7 +164,7 @@ test("what is paid for in the last minute of a day counts for it, and its letter
   expect(await titles(await TestClient.join(server.port, "cora"))).toContain("每日首充-未领奖励");
 });
 
-test("a machine that slept over midnight still sends what the old day owes, and nothing can be done twice for it", async () => {
+test("After the machine has slept over midnight, the server still sends the old day's rewards, once", async () => {
   moveClock(midnight(now()) + 1.5 * day - now());
   const client = await TestClient.join(server.port, "dora");
   await client.say("s_add_10000_1004_3000000");

@@ -20,7 +20,7 @@ async function enter(account: string): Promise<TestClient> {
 }
 const rows = new Map(activity201.rows.map((row) => [row.id, row]));
 
-test("draws bring what is on display, and their points open each chest once in a round", async () => {
+test("Draws give prizes that are on display, and their points open each chest once a round", async () => {
   const client = await enter("trader");
   const info = () => client.ask(code.ACTIVITY_201_INFO_C, { type: 1 });
   const draw = (num: number) => client.ask(code.ACTIVITY_201_DRAW_C, { type: 1, num });
@@ -51,7 +51,7 @@ test("draws bring what is on display, and their points open each chest once in a
   expect(Record[0]!.Records.map(({ playerName }) => playerName)).toContain("trader");
 });
 
-test("new prizes are free once a day, and cost gold bars then", async () => {
+test("New prizes are free once a day and then cost gold bars", async () => {
   const client = await enter("picky");
   const renewed = async () => {
     await client.ask(code.ACTIVITY_201_REFRESH_C, { type: 2 });
@@ -68,7 +68,7 @@ test("new prizes are free once a day, and cost gold bars then", async () => {
   expect((await client.ask(code.ACTIVITY_201_INFO_C, { type: 2 })).freeRefresh).toBe(0);
 });
 
-test.each([1, 2])("the prizes of pool %i come as often as their chances say", (type) => {
+test.each([1, 2])("The prizes of pool %i come as often as their chances say", (type) => {
   const all = activity201.rows.filter((row) => row.type === type);
   const items = [...all.filter((row) => row.limitNum).slice(0, 2), ...all.slice(-6)];
   const sum = items.reduce((total, { weightValue }) => total + weightValue, 0);

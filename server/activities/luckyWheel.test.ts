@@ -15,7 +15,7 @@ const server = useServer();
 
 const grand = activity403.rows.filter(({ limitNum }) => limitNum).map(({ id }) => id);
 
-test("from its first day to its last the wheel turns free once a day, and gives no great prize twice", async () => {
+test("The wheel turns free once a day and gives no great prize twice", async () => {
   const client = await TestClient.join(server.port, "turner");
   await client.say("s_activity_403_1");
   const info = () => client.ask(ACTIVITY_403_DRAWINFO, {});
@@ -60,7 +60,7 @@ test("from its first day to its last the wheel turns free once a day, and gives 
   expect((await info()).itemData.every(({ num }) => !num)).toBe(true);
 });
 
-test("its packs are sold as often as they are left", async () => {
+test("The packs of the wheel are sold out at their limit", async () => {
   const client = await TestClient.join(server.port, "payer");
   await client.say("s_activity_403_1");
   const times = async () => (await client.ask(ACTIVITY_403_SHOPINFO, {})).items.map((item) => item.times);

@@ -88,7 +88,7 @@ function reachEverything(): void {
     onProgress(deed, () => 1000);
 }
 
-test("every reward of the first two weeks is there from its day on, and once", async () => {
+test("Every reward of the first two weeks can be claimed once, from its day on", async () => {
   const client = await TestClient.join(server.port, "nina");
   const player = playerNamed("nina")!;
   await client.say("s_add_10000_1001_100000");
@@ -114,7 +114,7 @@ test("every reward of the first two weeks is there from its day on, and once", a
   expect(runs).toEqual({ 101: [...week, 8], 102: week, 210: week.map((number) => number + 7) });
 });
 
-test("whoever has not earned a reward, or can't pay a gift, gets nothing and loses nothing", async () => {
+test("A claim that was not earned and a gift that is too expensive are refused and cost nothing", async () => {
   const client = await TestClient.join(server.port, "otis");
   const player = playerNamed("otis")!;
   const claim = (taskId: number) =>
@@ -127,7 +127,7 @@ test("whoever has not earned a reward, or can't pay a gift, gets nothing and los
   expect([await buy(10_402), amountOf(player, 1001)]).toEqual([noBars, 100]);
 });
 
-test("what is done and was not claimed in the seven days comes by mail, once", async () => {
+test("Unclaimed rewards of the seven-day programme come once by mail", async () => {
   reachEverything();
   const client = await TestClient.join(server.port, "oda");
   for (const { task_type } of taskType.rows) did(playerNamed("oda")!, task_type, 1000);

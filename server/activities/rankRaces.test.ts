@@ -21,7 +21,7 @@ async function prizesOf(client: TestClient): Promise<Record<number, string>> {
 }
 const firstPrize = (type: number) => awardBase.rows.find((row) => row.type === type)!.awards;
 
-test("the strongest player and his guild are rewarded when the race ends", async () => {
+test("The strongest player and his guild are rewarded when the race ends", async () => {
   const client = await TestClient.join(server.port, "anna");
   await client.say("s_activity_109_1");
   const [guild] = everyGuild();
@@ -42,7 +42,7 @@ test("the strongest player and his guild are rewarded when the race ends", async
   });
 });
 
-test("deeds count from the beginning of their race to its end", async () => {
+test("A race counts deeds from its beginning to its end", async () => {
   const client = await TestClient.join(server.port, "berta");
   const berta = playerNamed("berta")!;
   did(berta, "highDraws", 50);

@@ -28,7 +28,7 @@ const shown = (client: TestClient) =>
 const isListed = async (client: TestClient, id: number) =>
   (await client.ask(code.GET_ACTIVITY_LIST_C, {})).Activity.some(({ ActivityId }) => ActivityId === id);
 
-test("each day of a month brings its reward once, and once more after a payment", async () => {
+test("Each day of a month gives its reward once, and a second time after a payment", async () => {
   moveClock(nextMonth(now()) + day / 2 - now());
   const client = await TestClient.join(server.port, "daily");
   const sign = () => client.ask(code.ACTIVITY_202_REWARD_C, {});
@@ -55,7 +55,7 @@ test("each day of a month brings its reward once, and once more after a payment"
   expect(await sign()).toMatchObject({ monthTimes: 2, isRecharge: 0 });
 });
 
-test("only time in the game counts for the online rewards, which come in their order and then end", async () => {
+test("Online rewards count only time in the game, come in their order and then end", async () => {
   let client = await TestClient.join(server.port, "online");
   const claim = () => client.ask(code.ACTIVITY_103_REWARD_C, {});
   moveClock(activity103.rows[0]!.time);
@@ -78,7 +78,7 @@ test("only time in the game counts for the online rewards, which come in their o
   expect(await outcome(claim())).toBe(taken);
 });
 
-test("the idle world drops the spoils of each run, their shop takes them, and what is left becomes diamonds", async () => {
+test("The idle world drops the spoils of a run, the shop accepts them, and the rest becomes diamonds", async () => {
   const client = await TestClient.join(server.port, "finder");
   const finds = async () => {
     moveClock(day / 4);
@@ -114,7 +114,7 @@ test("the idle world drops the spoils of each run, their shop takes them, and wh
   expect(await spoilNow()).not.toBe(spoil);
 });
 
-test("a raised hero opens the reward of his star, and a pack, which comes by mail when it is forgotten", async () => {
+test("Raising a hero unlocks the reward and the pack for his star, and an unclaimed reward comes by mail", async () => {
   const client = await TestClient.join(server.port, "raiser");
   const [target] = activity401.rows;
   const claim = (index: number) => client.ask(code.ACTIVITY_401_GET_AWARD, { getAwardId: target!.id, index });

@@ -21,7 +21,7 @@ function changed(client: TestClient, kind: number) {
   return JSON.parse(changes.findLast(({ attrType }) => attrType === kind)!.value);
 }
 
-test("whoever comes on a second day takes the hero of that task, once", async () => {
+test("A login on the second day gives that task's hero once", async () => {
   const first = await TestClient.join(server.port, "newcomer");
   const take = (client: TestClient, m_nType: number) =>
     client.ask(NetConst.GW_CLIENT_HERO_ACTIVITY_REWARD, { m_nType });
@@ -42,7 +42,7 @@ test("whoever comes on a second day takes the hero of that task, once", async ()
   expect(await running(client)).not.toContain(9);
 });
 
-test("the hero of the month card comes by mail to who had left the game before it was paid", async () => {
+test("The month card's hero comes by mail if its buyer left before the payment arrived", async () => {
   const client = await TestClient.join(server.port, "payer");
   await client.say("s_pay_2");
   await client.ask(HP_proto.code.SHOP_ORDER_C, { GoodsId: "102" });
@@ -54,7 +54,7 @@ test("the hero of the month card comes by mail to who had left the game before i
   expect(Mails.find(({ Title }) => Title === "英雄招募-未领奖励")!.Content).toContain("60000_30508_1");
 });
 
-test("draws of the limited recruitment bring score, and score opens boxes", async () => {
+test("Draws of the limited recruitment give score, and score opens boxes", async () => {
   const client = await TestClient.join(server.port, "hilda");
   const ask = async (m_nOpt: number, m_nData = 0) =>
     (await client.ask(NetConst.GW_CLIENT_ACTIVITY_LIMITED_RECRUIT, { m_nOpt, m_nData })).jsonCard;

@@ -36,7 +36,7 @@ async function leftOf(activity: number, player = client): Promise<string[]> {
 const statesOf = async (activityId: number) =>
   (await client.ask(code.ACTIVITY_TASK_ACTIVITY_INFO_C, { activityId })).taskData.map(({ state }) => state);
 
-test("what is done while an activity runs pays once for each task, until its end, and anew in the next run", async () => {
+test("Each task counts deeds during its activity, pays once, and starts again in the next run", async () => {
   const activity = 205;
   const [first, second, third, fourth] = activity205.rows;
   turnActivity(activity, false);
@@ -64,7 +64,7 @@ test("what is done while an activity runs pays once for each task, until its end
   expect((await statesOf(activity))[0]).toBe(TaskState.running);
 });
 
-test("the levels of the first two weeks pay once", async () => {
+test("Level rewards of the first two weeks are paid once, and unclaimed ones come by mail", async () => {
   const late = await TestClient.join(server.port, "late");
   const [levelUp, next] = activity104.rows as [Row, Row];
   const ask = () => late.ask(code.ACTIVITY_TASK_ACTIVITY_AWARD_C, { activityId: 104, taskId: levelUp.id });
@@ -77,7 +77,7 @@ test("the levels of the first two weeks pay once", async () => {
   expect(await leftOf(104, late)).toEqual([next.reward]);
 });
 
-test("gold bars that are spent while it runs come back in part", async () => {
+test("Each sum of gold bars spent during the activity earns its rebate once", async () => {
   turnActivity(108, true);
   const [first, second] = activity108.rows;
   give(anna(), `10000_1001_${second!.sum}`);
@@ -98,7 +98,7 @@ test("gold bars that are spent while it runs come back in part", async () => {
   expect(await leftOf(108)).toContain(second!.awards);
 });
 
-test("the shop of the activities sells while its activity runs", async () => {
+test("The activity shop sells only while its activity runs, and only up to its limits", async () => {
   const look = () => client.ask(code.SHOP_C, { Type: 1, ShopId: 99 });
   turnActivity(110, false);
   expect(await outcome(look())).toBe(activityOver);

@@ -41,7 +41,7 @@ const draw = (m_nDrawCount: number) => client.ask(DRAW, { m_nDrawCount });
 const record = (id: number) => player.json.dynamicActivity[id];
 const toMidnight = () => moveClock(midnight(now()) + day - now());
 
-test("the first draw of a day is free; the others cost coins, give what they tell, and bring the great prize in time", async () => {
+test("One draw a day is free, gains match the reply, and 150 draws include the great prize", async () => {
   expect([await outcome(draw(1)), await outcome(draw(1)), await outcome(draw(3))]).toEqual([
     0,
     notEnough,
@@ -64,7 +64,7 @@ test("the first draw of a day is free; the others cost coins, give what they tel
   expect([await outcome(draw(1)), amountOf(player, coin) >= coins]).toEqual([0, true]);
 });
 
-test("goods are sold up to their limits, to those who have the means and the level, and daily ones anew each day", async () => {
+test("The theme's shops check price, level and limits, and only daily limits reset at midnight", async () => {
   const daily = (m_nShopId: number, m_nNum = 1) => outcome(client.ask(DAILY_SHOP, { m_nShopId, m_nNum }));
   const exchange = (m_nGiftId: number, m_nNum = 1) => outcome(client.ask(EXCHANGE, { m_nGiftId, m_nNum }));
   const crystals = (m_nShopID: number, m_nCount: number) =>
@@ -102,7 +102,7 @@ test("goods are sold up to their limits, to those who have the means and the lev
   expect([await exchange(5), await crystals(2, 1)]).toEqual([soldOut, soldOut]);
 });
 
-test("of the daily gifts one is free; a paid one can be had again after a reset", async () => {
+test("One daily gift is free, and a paid one can be bought again after a reset", async () => {
   const ask = (m_nType: number) => outcome(client.ask(DAILY_GIFT, { m_nType }));
   toMidnight();
   expect([await ask(1), await ask(1), await ask(7)]).toEqual([0, alreadyTaken, failed]);
@@ -125,7 +125,7 @@ test("of the daily gifts one is free; a paid one can be had again after a reset"
   expect(await ask(1)).toBe(alreadyTaken);
 });
 
-test("points open gifts, of which there are only so many; with the end of the activity everything is over", async () => {
+test("Points unlock each gift once, a new run resets them, and after the end every request is refused", async () => {
   const claim = (giftID: number) => outcome(client.ask(CLAIM, { activityName: "317", giftID }));
   const announced = () => JSON.parse(client.pushed(ACTIVITIES)!.jsonActivity[317] || "{}");
   expect(record(317).score).toBeGreaterThan(1500);

@@ -21,7 +21,7 @@ beforeAll(async () => {
 const claim = (giftID: number) =>
   outcome(client.ask(NetConst.GW_CLIENT_GET_DYNAMIC_ACTVITY_GIFT, { activityName: "311", giftID }));
 
-test("three challenges a day: the best one is ranked, opens achievements, and pays at midnight", async () => {
+test("The theme boss can be challenged three times a day, and the best result is ranked and rewarded", async () => {
   const player = accountOf("anna")!;
   const before = new Set(heroesOf(player).byId.keys());
   addHeroes(player, 10_511, 6, { star: 10, level: 150 });

@@ -12,7 +12,7 @@ import { presentContest } from "./weeklyBoards.ts";
 
 const server = useServer();
 
-test("a contest runs each week: its tasks are rewarded once, and its places when the week ends", async () => {
+test("The weekly contest rewards each task once, and places at the end of the week", async () => {
   const client = await TestClient.join(server.port, "wanda");
   const player = playerNamed("wanda")!;
   const board = () => client.ask(NetConst.GW_CLIENT_GET_RANK, { m_nType: presentContest().board });

@@ -18,7 +18,7 @@ const { id: chooseId, drawId } = activity404Pick.rows[2]!;
 
 const server = useServer();
 
-test("the wished hero comes by the 50th draw; tokens are used first, and 20 draws a day are paid in gold bars", async () => {
+test("The wished hero comes by the 50th draw, and gold bars replace missing tokens up to 20 times a day", async () => {
   const client = await TestClient.join(server.port, "wisher");
   const player = accountOf("wisher")!;
   const info = () => client.ask(code.ACTIVITY_404_INFO, {});
@@ -57,7 +57,7 @@ test("the wished hero comes by the 50th draw; tokens are used first, and 20 draw
   expect(await info()).toMatchObject({ drawNum: since, chooseId });
 });
 
-test("packs of the activity are sold to their limit, and not after its end", async () => {
+test("A pack for the wished hero gives its token, and is not sold after the activity's end", async () => {
   const client = await TestClient.join(server.port, "packer");
   await client.say("s_activity_404_1");
   const bought = async () => (await client.ask(code.ACTIVITY_404_INFO, {})).buyRechargeData;
@@ -68,7 +68,7 @@ test("packs of the activity are sold to their limit, and not after its end", asy
   expect(await outcome(client.ask(code.SHOP_ORDER_C, { GoodsId: "40401" }))).toBe(ReturnCode.soldOut);
 });
 
-test("the odds that players read are those of the draws", async () => {
+test("Draws follow the odds that players can read", async () => {
   await TestClient.join(server.port, "gambler");
   const counts = new Map<number, number>();
   const draws = 20_000;

@@ -49,7 +49,7 @@ function challenge(player: Player, index = 0) {
 const mailsOf = (player: Player, template: number) =>
   act(player, code.MAIL_INFO_C, { Version: 0 }).Mails!.filter(({ MailId }) => MailId === template);
 
-test("challenges are free, then take tickets, then gold bars; so many of them open a box, once", async () => {
+test("Arena challenges use free attempts, then tickets, then gold bars, and unlock boxes that open once", async () => {
   const { client, player } = await join("anna");
   const before = [ticket, DIADOM, ARENA_POINT].map((id) => amountOf(player, id));
   const place = placeOf(player);
@@ -74,7 +74,7 @@ test("challenges are free, then take tickets, then gold bars; so many of them op
   await expect(client.ask(code.CHALLENGE_DEFENDER_C, first)).rejects.toBeInstanceOf(Refusal);
 });
 
-test("who comes for the first time finds those who fight the stages now, not at his first login", async () => {
+test("The arena copies the main lineup at the first visit", async () => {
   const client = await TestClient.join(server.port, "otto");
   const player = accountOf("otto")!;
   obey(player, "s_add_10000_1004_15000");
@@ -85,7 +85,7 @@ test("who comes for the first time finds those who fight the stages now, not at 
   expect(player.json.clientSetting["1000_1000"]).toBe(team);
 });
 
-test("in a week each place is held once, rewards come once, and no count falls below zero", async () => {
+test("Over a week of fights, each arena place has one holder, rewards come once, and no count is negative", async () => {
   const { player } = await join("paul");
   const fighters = inhabitants().filter(mayFight);
   for (let today = 0; today < 7; today++) {
@@ -117,7 +117,7 @@ test("in a week each place is held once, rewards come once, and no count falls b
   expect(mailsOf(player, 12).length + mailsOf(player, 10).length).toBeGreaterThan(0);
 });
 
-test("a player worships three others a day, and each of them once", async () => {
+test("A player can worship three others in the arena a day, each of them once", async () => {
   const { client, player } = await join("mary");
   const worship = (place: number) =>
     client.ask(code.WORSHIP_RANK_AND_GET_AWARD, {

@@ -51,7 +51,7 @@ function lost({ roleArr1, roleArr2, eventArr }: BattleReport, side: number, life
   return sum(units.map(({ pos, hp }) => hp - life.get(`${side}_${pos}`)!)) + sum(healed);
 }
 
-test("reports add up, end with the winner, and are the same for the same seed", () => {
+test("Battle reports add up, end with the right winner, and are the same for the same seed", () => {
   for (let seed = 1; seed <= 300; seed++) {
     const [first, second] = [1 + ((seed * 37) % topFight), 1 + ((seed * 37 + (seed % 20)) % topFight)];
     const fight = () => simulate([sideOfMonsters(first), sideOfMonsters(second)], seed);
@@ -67,7 +67,7 @@ test("reports add up, end with the winner, and are the same for the same seed", 
   }
 });
 
-test("the first fight of a new player ends as it says", () => {
+test("In the tutorial fight, the beast falls and all three heroes survive", () => {
   const life = follow(tutorialFight);
   expect([life.get("2_1"), Math.min(...[0, 1, 2].map((pos) => life.get(`1_${pos}`)!)) > 0]).toEqual([
     0,
@@ -91,7 +91,7 @@ function fightBeside(owned: number, missing = 0): { report: BattleReport; time: 
   return { report, time: report.eventArr.findIndex((event) => event[0] === "skill" && event[3] === 6) };
 }
 
-test("a super weapon gathers energy and strikes all enemies", () => {
+test("A super weapon gathers energy and then strikes all enemies", () => {
   const { report, time } = fightBeside(1_000_001, 1_000_003);
   expect(report.roleArr1.at(-1)).toMatchObject({ heroID: 1_000_001, pos: 6, level: 1, skillID: 20_102 });
   expect(report.roleArr2).toHaveLength(6);
@@ -104,7 +104,7 @@ test("a super weapon gathers energy and strikes all enemies", () => {
 test.each([
   ["life", 1_000_002, "buffAddHP"],
   ["energy", 1_000_003, "addPower"],
-])("the weapon of %s helps its own side", (_, weapon, help) => {
+])("A super weapon that gives %s helps only its own side", (_, weapon, help) => {
   const { report, time } = fightBeside(weapon);
   const later = report.eventArr.slice(time + 1);
   const nextStrike = later.findIndex(([kind]) => kind === "atk" || kind === "skill");
@@ -115,7 +115,7 @@ test.each([
 
 const heroes = card.rows.filter(({ type, initStar }) => type && initStar === 5);
 
-test("equal sides win alike, fights last 4 to 12 rounds, and no camp or hero wins always", () => {
+test("Fights are balanced between sides, camps and heroes, and usually last 4 to 12 rounds", () => {
   const chance = new Chance(1);
   const fights = 1200;
   const rounds: number[] = [];
@@ -151,7 +151,7 @@ test("equal sides win alike, fights last 4 to 12 rounds, and no camp or hero win
   }
 });
 
-test("a boss that is always won pays whoever falls, and wounds of both sides stay for the next fight", () => {
+test("An always-won fight counts as a victory even if all heroes fall, and wounds last into the next fight", () => {
   const { group, monsterId } = monsterGroup.rows.find((row) => row.monsterId.filter(Boolean).length === 6)!;
   const weakest = card.rows.filter(({ initStar }) => initStar === 3).map(({ id }) => id);
   const [weak, strong] = [sideOfHeroes(weakest.slice(0, 1), 3, 1), sideOfMonsters(group)];

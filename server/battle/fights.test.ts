@@ -24,7 +24,7 @@ beforeAll(async () => {
 
 const stage = () => client.pushed(code.MAIN_FB_SYNC_S)!.MainFbInfo!.ingFbId;
 
-test("the stored lineup fights, and a win leads to the next stage", async () => {
+test("A stage is fought with the stored lineup, and a win leads to the next stage", async () => {
   await client.ask(code.SET_SETTING_C, { key: "1000_101", value: "1_3,1_1,1_1,nobody,0,0,0" });
   const { battleInfo } = await client.ask(code.MAIN_FB_FIGHT_C, {});
   const report: BattleReport = JSON.parse(battleInfo!.infos);
@@ -49,14 +49,14 @@ test("A victory at the last stage counts for tasks, but gives nothing and leads 
   await client.say("s_stage_2");
 });
 
-test("without heroes there is no fight", async () => {
+test("A fight without heroes is refused", async () => {
   await client.ask(code.SET_SETTING_C, { key: "1000_101", value: "0,0,0,0,0,0,0" });
   await expect(client.ask(code.MAIN_FB_FIGHT_C, {})).rejects.toThrow();
   await expect(client.ask(code.TRIAL_TOWER_FIGHT_C, {})).rejects.toThrow();
   expect(stage()).toBe(2);
 });
 
-test("friends fight each other with the heroes that the request names", async () => {
+test("A fight with a friend uses the heroes named in the request", async () => {
   await TestClient.join(server.port, "friend");
   const { jsonReport } = await client.ask(NetConst.GW_CLIENT_FRIEND_PK, {
     friendUserID: 2,
@@ -66,7 +66,7 @@ test("friends fight each other with the heroes that the request names", async ()
   expect([roleArr1.length, roleArr2.length, team2?.nickname]).toEqual([2, 6, "friend"]);
 });
 
-test("a side is kept until anything changes that it is made from", () => {
+test("A player's side for fights is cached until something that it depends on changes", () => {
   const type = FightTypeEnum.HOOK_BATTLE;
   const player = inhabitants().find((one) => guildOf(one) && weaponsOf(one).size)!;
   const ids = storedLineup(player, type);

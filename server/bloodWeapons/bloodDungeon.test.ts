@@ -15,7 +15,7 @@ beforeAll(async () => {
   client = await TestClient.join(server.port, "diver");
 });
 
-test("stars ask who fights, how long, and who is left", () => {
+test("In the blood dungeon, stars depend on the lineup, the rounds and the survivors", () => {
   const ofCamp = (camp: number) => card.rows.find((row) => row.type === 2 && row.camp === camp)!.id;
   const fight = (rounds: number, ...lives: number[]) =>
     ({
@@ -32,7 +32,7 @@ test("stars ask who fights, how long, and who is left", () => {
   expect(starsOf("1_3101,2_3204", fight(3, 0, 200, 200))).toEqual([2]);
 });
 
-test("stages are won one after the other, ten a day, and their stars open boxes", async () => {
+test("Blood dungeon stages are won in order, ten a day, and their stars unlock boxes", async () => {
   const challenge = (dupCid: number) => client.ask(code.BLOOD_DUNGEON_CHALLENGE_C, { dupCid });
   const data = () => client.ask(code.BLOOD_DUNGEON_DATA_C, {});
   const claim = (star: number) => client.ask(code.BLOOD_DUNGEON_DRAW_GROUP_C, { dupGroupCid: 1, star });

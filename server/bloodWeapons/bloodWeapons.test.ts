@@ -52,7 +52,7 @@ function ownPower(): number {
 const weapons = () => [...BloodWeaponService.instance.equips.values()];
 const add = (kind: number, id: number, count: number) => client.say(`s_add_${kind}_${id}_${count}`);
 
-test("power follows what a hero wears, its refines and its suit to the digit", async () => {
+test("Client and server compute the same power for blood weapons, their refinements and suits", async () => {
   for (const part of [1, 2, 3, 4]) await add(40_000, 3_050_000 + part, 300);
   await client.say(`s_addCard_${hero}_2_1_9`);
   follow();
@@ -101,7 +101,7 @@ test("power follows what a hero wears, its refines and its suit to the digit", a
   expect(BloodWeaponService.instance.getEquipById(refined)!.cardId).toBe("");
 });
 
-test("a hero needs nine stars, and a refine its price", async () => {
+test("Blood weapons need a hero with nine stars, and refining them needs materials", async () => {
   await client.say(`s_addCard_${hero}_1_1_8`);
   follow();
   const low = NewCardService.instance.getCards().find(({ star }) => star === 8)!;
@@ -122,7 +122,7 @@ test("a hero needs nine stars, and a refine its price", async () => {
   );
 });
 
-test("the summon takes tickets or gold bars, keeps wishes, and pays out its boxes", async () => {
+test("The blood weapon summon stores wishes, takes gold bars if tickets run short, and opens each box once", async () => {
   const draw = (drawType: number, isTen: number, cardId = "") =>
     client.ask(code.DRAW_C, { drawType, isTen, cardId, isFree: 0, campId: 0 });
   const state = () => client.pushed(code.DRAW_INFO_SYNC_S)!.DrawInfo!;

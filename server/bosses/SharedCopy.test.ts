@@ -20,7 +20,7 @@ const copy = new SharedCopy(nCopyID as COPY_TYPE, {
   operations: { 3: (_player, data) => data * 2 },
 });
 
-test("whoever comes into a shared world is told of it after the reply, and the others of him", async () => {
+test("A player who enters a shared world gets its state, and the others see him come and go", async () => {
   const [anna, ben] = [await TestClient.join(server.port, "anna"), await TestClient.join(server.port, "ben")];
   const heard = ({ pushes }: TestClient) =>
     pushes.splice(0).flatMap(({ id, record }) => (id === Number(NetConst.CL_AOI) ? [record.event] : []));

@@ -52,7 +52,7 @@ const news = async (wanted: COPY_EVENT) => {
     .map(({ record }) => record.event.info);
 };
 
-test("an evening with the boss: signing up, three rounds beside the town, rewards for the damage", async () => {
+test("The cross-server boss takes sign-ups, fights three rounds with the whole town, and rewards damage", async () => {
   const onlooker = await TestClient.join(server.port, "ben");
   moveTo(2, 10 * hour);
   expect(await signUp()).toBe(notYet);
@@ -106,7 +106,7 @@ test("an evening with the boss: signing up, three rounds beside the town, reward
   expect([heardBy(client).length, heardBy(onlooker).length]).toEqual([4, 0]);
 });
 
-test("the heroes of somebody who is away fight as he has wished, and cost no more than that", async () => {
+test("An absent player's heroes fight the cross-server boss and spend only what he has allowed", async () => {
   const wish = (m_nInspire: number) =>
     outcome(
       client.ask(NetConst.GW_CLIENT_CROSSBOSS_SET_OFFLINE, { m_nAutoApply: 1, m_nInspire, m_nResurgence: 1 }),

@@ -47,7 +47,7 @@ const news = (wanted: COPY_EVENT) =>
     .filter(({ record }) => record?.event?.event === wanted)
     .map(({ record }) => record.event.info);
 
-test("an evening of the sky war: its bosses lose what everybody takes from them", async () => {
+test("In the sky war, the bosses lose exactly the total damage of all players", async () => {
   moveClock(midnight(now()) + day + 20 * 3600 + 10 - now());
   expect([await attack(), await enter(), await attack(), await attack()]).toEqual([notYet, 0, 0, aWait]);
   expect(await outcome(operate(SKY.CLEAR_ATTACK_CD))).toBe(0);
@@ -87,7 +87,7 @@ test("an evening of the sky war: its bosses lose what everybody takes from them"
   });
 });
 
-test("heroes fight on while their player is away, if he has let them", async () => {
+test("A player with enough VIP levels can let his heroes fight in the sky war while he is away", async () => {
   const anna = accountOf("anna")!;
   const upCardIndexArr = storedLineup(anna, FightTypeEnum.HOOK_BATTLE);
   const send = (ids: string[]) =>
@@ -101,7 +101,7 @@ test("heroes fight on while their player is away, if he has let them", async () 
   expect(warriors.get(anna)!.damage).toBeGreaterThan(0);
 });
 
-test("the best guild wears its titles until another one is better", () => {
+test("The leader of the best guild keeps his sky war title until another guild wins", () => {
   const leaders = [...new Set(inhabitants().flatMap((one) => guildOf(one)?.leader ?? []))].slice(0, 2);
   const [first, second] = leaders as [Player, Player];
   const title = ({ json }: Player) => json.titleInfo.current_title;

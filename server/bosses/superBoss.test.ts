@@ -40,7 +40,7 @@ const buy = (m_nType: number) => outcome(client.ask(NetConst.GW_CLIENT_SUPERBOSS
 const claim = (m_nStar: number) =>
   outcome(client.ask(NetConst.GW_CLIENT_SUPERBOSS_TOTAL_STAR_REWARD, { m_nStar }));
 
-test("a stage is won at three difficulties with hired heroes, swept, reset, and its stars are rewarded", async () => {
+test("A super boss stage is won with hired heroes, swept and reset, and its stars are rewarded once", async () => {
   expect(await change(OPT_HIRE, 1)).toBe(notYet);
   player.info.level = 90;
   chaptersOf(player).ingFbId = 300;

@@ -39,7 +39,7 @@ const challenge = (times: number) => client.ask(code.WORLD_BOSS_CHALLENGE_C, { t
 const lost = ({ bossLv, currHp }: { bossLv: number; currHp: unknown }) =>
   assaultChallenge.rows.slice(0, bossLv).reduce((sum, { hp }) => sum + hp, 0) - Number(currHp);
 
-test("a day's damage is what the boss has lost, and the ranking pays for it", async () => {
+test("The world boss loses exactly the ranked damage of all players, and places are paid at midnight", async () => {
   const before = await boss();
   expect(before.currHp).toEqual(before.maxHp);
   expect(await outcome(challenge(1))).toBe(ReturnCode.notYet);
@@ -75,7 +75,7 @@ test("a day's damage is what the boss has lost, and the ranking pays for it", as
   expect((await boss()).bossId).not.toBe(before.bossId);
 });
 
-test("a level that has fallen pays everybody once", async () => {
+test("Each fallen level of the world boss rewards every player once", async () => {
   const claim = (bossLv: number) => outcome(client.ask(code.WORLD_BOSS_FIRST_KILL_DRAW_C, { bossLv }));
   const { items } = await client.ask(code.WORLD_BOSS_FIRST_KILL_C, {});
   expect(items.length).toBe((await boss()).bossLv! - 1);
@@ -86,7 +86,7 @@ test("a level that has fallen pays everybody once", async () => {
   ]);
 });
 
-test("three numbers win in the evening, one prize each", async () => {
+test("The world boss lottery draws three winning numbers in the evening", async () => {
   give(player, `30000_${ticket}_600`);
   await challenge(600);
   // Tickets for more fights than the server runs at once are not taken.
@@ -103,7 +103,7 @@ test("three numbers win in the evening, one prize each", async () => {
   expect(after.lotteryDrawRemainSec).toBeGreaterThan(day - 60);
 });
 
-test("a boss that has lost its last level is left in peace, and begins anew in the next week", async () => {
+test("After its last level, the world boss cannot be attacked until it starts again next week", async () => {
   const strongest = [...inhabitants()].sort((a, b) => Number(b.info.combat) - Number(a.info.combat))[0]!;
   arrange(strongest);
   give(strongest, `30000_${ticket}_9000`);

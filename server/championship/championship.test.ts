@@ -45,7 +45,7 @@ function toNext(minutes: number): void {
   moveClock(begins.find((time) => time > now())! - now() + minutes * minute);
 }
 
-test("a championship was held before anybody came, and its winners can be worshipped", async () => {
+test("A new server already has a finished championship, whose winners can be worshipped", async () => {
   const { isFight, Round32, rankList, myJingCaiUnit } = await ask();
   expect([isFight, Round32.length, rankList.length, myJingCaiUnit!.LeftId]).toEqual([0, 32, 32, 0]);
   expect(rankList.map(({ Rank }) => Rank)).toEqual(
@@ -58,7 +58,7 @@ test("a championship was held before anybody came, and its winners can be worshi
   expect(redDotsOf(player)).not.toContain(21);
 });
 
-test("the player fights, guesses once a round, sees who was right and is rewarded once", async () => {
+test("A player fights in the championship, guesses once a round, and claims each guess's reward once", async () => {
   addScore(player, 100_000);
   await client.ask(code.ChampionFight_CanGetData_C, { PlayerId: id, type: 1 });
   toNext(1);
@@ -116,7 +116,7 @@ test("the player fights, guesses once a round, sees who was right and is rewarde
   expect((await guessed()).filter(({ isGetReward }) => isGetReward)).toHaveLength(1);
 });
 
-test("what nobody came for is sent when the next championship begins, which may do without a player", async () => {
+test("The next championship mails unclaimed guess rewards and leaves out players without a lineup", async () => {
   act(player, code.SET_SETTING_C, { key: "1000_1002", value: "0,0,0,0,0,0,0" });
   toNext(6);
   expect([...mailsOf(51), ...mailsOf(52)]).toHaveLength(pvpChampionGambleReward.rows.length - 1);

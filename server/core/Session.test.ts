@@ -11,7 +11,7 @@ const box = 20_111;
 const open = (client: TestClient) =>
   client.ask(code.ITEM_USE_C, { ItemId: box, ItemCount: 1, ChooseIndex: 0 });
 
-test("a device that was thrown out does nothing more, and the new one gets replies of its own", async () => {
+test("After a login on a second device, the first one changes nothing, and the second gets its own replies", async () => {
   const old = await TestClient.join(server.port, "anna");
   await old.say(`s_add_30000_${box}_100`);
   const boxes = () => amountOf(accountOf("anna")!, box);

@@ -8,7 +8,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test("what is planned comes at its time, in order, however the clock gets there", () => {
+test("Planned functions run in order and at their time, even when the clock is moved forward", () => {
   vi.useFakeTimers();
   const begin = now();
   const heard: [name: string, time: number][] = [];
@@ -31,7 +31,7 @@ test("what is planned comes at its time, in order, however the clock gets there"
   expect(heard.at(-1)).toEqual(["late", 7200]);
 });
 
-test("what ends with a day has its turn before anything of the next one, in the old day's last second", () => {
+test("Work for the end of a day runs in its last second, before any work of the new day", () => {
   vi.useFakeTimers();
   const midnight = now() + 600;
   const heard: [name: string, time: number][] = [];
@@ -46,7 +46,7 @@ test("what ends with a day has its turn before anything of the next one, in the 
   ]);
 });
 
-test("a fault in what comes later or again ends nothing else", () => {
+test("An error in a delayed or repeated function is logged, and repetitions continue", () => {
   vi.useFakeTimers();
   const errors = vi.spyOn(faults, "report").mockReturnValue();
   const fail = vi.fn(() => {

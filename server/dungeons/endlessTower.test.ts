@@ -48,12 +48,12 @@ function climb(player: Player): void {
   }
 }
 
-test("300 runs with random choices end, and each floor pays once", () => {
+test("In 300 random climbs, every run ends and each floor is rewarded once", () => {
   const climbers = inhabitants().filter(mayClimb);
   for (let run = 0; run < 300; run++) climb(oneOf(climbers));
 });
 
-test("a run goes on where it was after each new login, with and without the player's choices", async () => {
+test("An endless tower run resumes after a login, but no longer chooses skills automatically", async () => {
   const enter = () => TestClient.join(server.port, "climb");
   const batchOf = (client: TestClient) => client.pushed(code.ENDLESS_TOWER_FIGHT_C);
   const offerOf = (client: TestClient) => client.pushed(code.ENDLESS_TOWER_SKILL_PUSH_S)!;
@@ -103,7 +103,7 @@ test("a run goes on where it was after each new login, with and without the play
   expect(batchOf(client)!.battleInfo[0]!.fbId).toBe(fbId);
 });
 
-test("reached floors pay in their order, once, and places each midnight", async () => {
+test("Rewards for reached floors are claimed once and in order, and places are rewarded at midnight", async () => {
   const client = await TestClient.join(server.port, "climb");
   const tower = () => client.pushed(code.ENDLESS_TOWER_SYNC_S)!.EndlessTowerInfo!;
   const claim = (awardId: number) => client.ask(code.ENDLESS_TOWER_REACH_AWARD_C, { awardId });

@@ -44,7 +44,7 @@ async function traveller(name: string, stage: number, level: number, star: numbe
   };
 }
 
-test("fifteen passes are won in a row, their boxes opened once, and both come back with the week", async () => {
+test("The expedition's fifteen passes are won in order, their boxes open once, and both reset each week", async () => {
   const { player, choose, scout, fight, open, sleep, told } = await traveller("guide", 1, 200, 6);
   await expect(choose(3)).rejects.toThrow(new Refusal(ReturnCode.notYet));
   await expect(fight()).rejects.toThrow(new Refusal(ReturnCode.failed));
@@ -72,7 +72,7 @@ test("fifteen passes are won in a row, their boxes opened once, and both come ba
   expect(told()).toMatchObject({ difficulty: 1, battleIndex: 0, passRewardMap: {} });
 });
 
-test("wounds stay until the night is over, and young heroes stay at home", async () => {
+test("Heroes who fall in the expedition recover overnight, and heroes below level 40 cannot join it", async () => {
   const { choose, scout, fight, sleep, told } = await traveller("weak", 300, 40, 4);
   await choose(1);
   await scout();

@@ -80,7 +80,7 @@ function step(player: Player, hasBombs: boolean): void {
   else if (soil.length) expect(tried(player, Operation.DIG, any(soil))).toBe(true);
 }
 
-test("300 floors are left by their exit, whatever is done there, and give everything once", () => {
+test("On 300 floors with random actions, the exit can always be reached and everything is given once", () => {
   const explorers = inhabitants()
     .filter(({ info }) => info.level >= 60)
     .slice(-15);
@@ -104,7 +104,7 @@ test("300 floors are left by their exit, whatever is done there, and give everyt
   expect(left).toBe(300);
 });
 
-test("behind the last exit lies a treasure once in a season, however often the player comes back", () => {
+test("The treasure after the last floor is given once a season, however often the player returns", () => {
   const player = inhabitants().find(({ info }) => info.level >= 60)!;
   give(player, "10000_1001_1000");
   tried(player, Operation.DIG, entry);
@@ -125,7 +125,7 @@ test("behind the last exit lies a treasure once in a season, however often the p
   expect(leaveLastFloor()).toEqual([true, 200]);
 });
 
-test("a season: hoes and mines take their time, rewards and ways back are for those who have earned them", async () => {
+test("Hoes and mines need time, rewards need points, and players can only return to reached floors", async () => {
   const client = await TestClient.join(server.port, "digger");
   const player = accountOf("digger")!;
   const told = (kind: number) =>

@@ -14,7 +14,7 @@ function isWalkedTo(cell: string): boolean {
   return !!AStarMgr.inst.find(0, 0, x, y)?.length;
 }
 
-test("on 300 floors, dug at random, the hero gets wherever the server lets him, and out by the exit", () => {
+test("On 300 random floors, client and server agree on where the hero can walk, and he reaches the exit", () => {
   for (let floor = 0; floor < 300; floor++) {
     const hidden = layFloor(() => true);
     const known = (cell: string) => [entry, exit].includes(cell) || hidden.get(cell) === Event.BOSS;

@@ -44,7 +44,7 @@ const routeOf = async (client: TestClient) => (await client.ask(code.PLANES_GET_
 /** The pushes of the server. */
 const told = (client: TestClient) => client.pushed(code.PLANES_GET_INFO_C)!.planesInfo!;
 
-test("a ship reaches the planets beside its own", () => {
+test("A ship can only fly to neighbouring planets in the next row", () => {
   const reached = rowWidths.slice(1).map((width, row) =>
     Array.from({ length: rowWidths[row]! }, (_, from) =>
       Array.from({ length: width }, (_, to) => to)
@@ -56,7 +56,7 @@ test("a ship reaches the planets beside its own", () => {
   expect(canReach(1001, 0, 1003, 0)).toBe(false);
 });
 
-test("the fallen stay behind until they are healed for gold bars", async () => {
+test("Fallen heroes cannot fight on a planet route until they are healed for gold bars", async () => {
   const client = await pilot("weak", 300, 1, 4);
   const player = accountOf("weak")!;
   const recover = () => client.ask(code.PLANES_RECOVER_C, {});
@@ -84,7 +84,7 @@ test("the fallen stay behind until they are healed for gold bars", async () => {
   await land(client, 0);
 });
 
-test("a route leads through three chapters, pays what it tells, and begins anew after two days", async () => {
+test("A planet route has three chapters, pays the gains that it shows, and starts again after two days", async () => {
   const client = await pilot("ace", 40, 200, 6);
   const reputation = () => amountOf(accountOf("ace")!, MoneyType.StarCoin);
   const before = reputation();

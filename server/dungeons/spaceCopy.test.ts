@@ -22,7 +22,7 @@ const needed = 40;
 const potion = { life: 1, rage: 2, poison: 3, merchant: 4 };
 const [hero, enemy] = [1, 2];
 
-test("a run goes on from monster to monster, begins anew after two days, and gives everything once", async () => {
+test("A run leads from monster to monster, gives each reward once, and starts again after two days", async () => {
   const client = await TestClient.join(server.port, "diver");
   const player = accountOf("diver")!;
   const look = () => client.ask(code.BRAID_DATA_C, {});
@@ -115,7 +115,7 @@ function does(...request: Parameters<typeof act>): boolean {
   }
 }
 
-test("300 runs with random choices end, and nothing is given twice", () => {
+test("In 300 random runs, every run ends and nothing is given twice", () => {
   const chance = new Chance(7);
   const below = (count: number) => Math.floor(chance.next() * count);
   const given = { quiz: 0, box: 0, reward: 0 };

@@ -49,7 +49,7 @@ const attacksTold = () =>
     .filter(({ attrType }) => attrType === Const_proto.UpdatePlayerAttrType.UPDATE_HEROIC_DATA)
     .map(({ value }) => JSON.parse(value).times);
 
-test("a day on the battlefield: attacks, what they earn, fights to watch, and mails at its end", async () => {
+test("On the spirit battlefield, attacks recover with time, damage is ranked, and places are paid by mail", async () => {
   expect(await client.ask(code.HEROIC_BOSS_DATA_C, {})).toMatchObject({ playerInfo: null });
   accountOf("ghost")!.info.level = heroicRules.needLv;
   waitUntil(14.99);
@@ -90,7 +90,7 @@ test("a day on the battlefield: attacks, what they earn, fights to watch, and ma
   expect(await ranking()).toMatchObject({ RankInfo: [], SelfRank: 0, selfScore: 0 });
 });
 
-test("heroes whom the spirit fears strike harder, for their camp and for their job", () => {
+test("Heroes deal extra damage if the spirit fears their camp, their job or both", () => {
   const { HOOK_BATTLE, YING_LING_ZHAN_CHANG } = FightTypeEnum;
   const gains = inhabitants().flatMap((one) => {
     const [usual, feared] = [HOOK_BATTLE, YING_LING_ZHAN_CHANG].map(

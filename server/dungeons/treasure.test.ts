@@ -62,7 +62,7 @@ beforeAll(async () => {
   board = FairyGUI.getOpenUI("FindTreasureView")[0] as FindTreasureView;
 });
 
-test("whatever happens on the way, the hero ends where the server has him, and each gain is given and told once", () => {
+test("Over 1,000 throws with lost connections, client and server agree on the hero's place and all gains", () => {
   let empty = 0;
   const windows: Record<string, (data: any) => void> = {
     [GainitemView](gains: { id: number; num: number }[]) {

@@ -24,7 +24,7 @@ function withRole(account: string): Player {
 const boardOf = (player: Player) => act(player, code.PUSH_TREASURE_HUNT_INFO, {});
 const roll = (player: Player, isRemote = 0) => act(player, code.TREASURE_HUNT_DICE, { isRemote });
 
-test("dice come at midnight and at noon, and a few are sold each day", () => {
+test("Dice come at midnight and noon, and a limited number can be bought each day", () => {
   const player = withRole("saver");
   const buy = (count: number) => act(player, code.TREASURE_HUNT_BUY_DICE, { count });
   moveClock(midnight(now()) + 25 * hour - now());
@@ -45,7 +45,7 @@ test("dice come at midnight and at noon, and a few are sold each day", () => {
   expect(boardOf(player).diceCount, "what is more than the supply is kept").toBe(35);
 });
 
-test("each cell does what it says", () => {
+test("Each kind of cell on the treasure board has its own effect", () => {
   const player = withRole("walker");
   const pushed = new Map<number, any>();
   player.session = { push: (id: number, record: object) => pushed.set(id, record) } as unknown as Session;
@@ -94,7 +94,7 @@ test("each cell does what it says", () => {
   expect(draw, "once").toThrow();
 });
 
-test("fifty throws make a lucky compass, which points at the same rewards until one is chosen", () => {
+test("Fifty throws earn a lucky compass, whose rewards stay the same until one is chosen", () => {
   const player = withRole("sailor");
   giveDice(player, 100);
   const offer = () => act(player, code.TREASURE_HUNT_LUCKY_COMPASS_INFO, {}).items!;

@@ -38,7 +38,7 @@ function setTeam(player: Player, type: FightTypeEnum, team = heroesOf(player).by
 const isRefused = (request: Promise<unknown>, code: ReturnCode) =>
   expect(request).rejects.toMatchObject({ code });
 
-test("a daily copy is free twice, then costs gold bars once, and begins anew with the day", async () => {
+test("A daily copy is free twice, costs gold bars once, and is available again the next day", async () => {
   const { client, player } = await join("anna");
   const fight = (fbType: number) => client.ask(code.DAILY_FB_FIGHT_C, { fbType });
   const sweep = (fbId: number) => client.ask(code.DAILY_FB_MOP_C, { fbId });
@@ -67,7 +67,7 @@ test("a daily copy is free twice, then costs gold bars once, and begins anew wit
   expect(bars - amountOf(player, MoneyType.DIADOM)).toBe(20);
 });
 
-test("the tower is climbed to its top, and each of its rewards is given once", async () => {
+test("The trial tower can be climbed to the top, and each of its rewards is given once", async () => {
   const { client, player } = await join("bert");
   obey(player, "s_add_10000_1004_100000");
   setTeam(player, FightTypeEnum.TOWER_BATTLE);

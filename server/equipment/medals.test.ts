@@ -70,7 +70,7 @@ function playerPower(): number {
   return JSON.parse(changes.at(-1)!.value)[5];
 }
 
-test("a hero wears medals where it has a place for them, and client and server count the same power", async () => {
+test("Heroes wear medals only in unlocked places, and client and server compute the same power", async () => {
   const cardId = await newHero(7);
   const [first, second, rainbow] = [...(await newMedals(5, 2)), ...(await newMedals(6, 1))] as [
     string,
@@ -109,7 +109,7 @@ test("a hero wears medals where it has a place for them, and client and server c
   expect(partOf(second)).toBe(0);
 });
 
-test("a medal whose place closes lies in the bag again", async () => {
+test("A medal returns to the bag when the hero's place for it closes", async () => {
   const cardId = await newHero(5);
   const hero = heroesOf(everybody()[0]!).byId.get(cardId)!;
   const [runeId] = await newMedals(5, 1);
@@ -120,7 +120,7 @@ test("a medal whose place closes lies in the bag again", async () => {
   expect([partOf(runeId!), hero.RuneInfo]).toEqual([0, []]);
 });
 
-test("medals are refined into a better one, or one of them is lost; a gift thanks for many", async () => {
+test("Refining medals gives a better one or loses one of them, and many refinements earn a gift", async () => {
   const five = await newMedals(3, 5);
   const refine = (runeIds: string[]) => client.ask(code.RUNE_COMPOUND_C, { runeIds });
   await expect(refine(five)).rejects.toThrow(new Refusal(ReturnCode.notEnough));

@@ -20,7 +20,7 @@ async function countOf(id: number): Promise<number> {
   return itemInfos.find(({ itemID }) => itemID === id)?.count ?? 0;
 }
 
-test("three pieces and gold make a better one, singly or a whole part at once", async () => {
+test("Three pieces of equipment and gold make a better one, singly or for a whole part at once", async () => {
   // A new player has four of the first weapon.
   await client.say("s_add_30000_40101_6");
   const compose = (compoundNum: number) =>
@@ -36,7 +36,7 @@ test("three pieces and gold make a better one, singly or a whole part at once", 
   );
 });
 
-test("remodelling raises the lowest track, the first of equals", async () => {
+test("Remodelling raises the track with the lowest level, or the first of several equal ones", async () => {
   const remodel = () => client.ask(NetConst.GW_CLIENT_ITEM_EQUIPENCHANT, { m_nData: 0 });
   await expect(remodel()).rejects.toThrow(new Refusal(ReturnCode.notEnough));
   await client.say("s_add_30000_2026_1000");
@@ -47,7 +47,7 @@ test("remodelling raises the lowest track, the first of equals", async () => {
   expect(await countOf(2026)).toBe(1000 - 5 * price);
 });
 
-test("remodelled equipment strengthens every hero in fights", async () => {
+test("Remodelled equipment strengthens every hero in fights", async () => {
   const lifeIn = async () => {
     const { battleInfo } = await client.ask(code.MAIN_FB_FIGHT_C, {});
     const { roleArr1 } = JSON.parse(battleInfo!.infos) as BattleReport;

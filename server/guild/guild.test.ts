@@ -54,7 +54,7 @@ beforeAll(async () => {
 
 const idOf = (name: Name) => playerOf(name).info.PlayerId;
 
-test("each rank may do what is its own, and nothing more", async () => {
+test("Each guild rank can do exactly what it is allowed to do", async () => {
   const everybody: readonly Name[] = ["leader", "deputy", "member"];
   const officers: readonly Name[] = ["leader", "deputy"];
   const requests: [allowed: readonly Name[], id: number, values: () => object][] = [
@@ -99,7 +99,7 @@ test("each rank may do what is its own, and nothing more", async () => {
   });
 });
 
-test("strangers get nothing of what members have", async () => {
+test("Players outside a guild are refused all requests of guild members", async () => {
   const ofMembers = [
     code.GUILD_DONATE_C,
     code.ACTIVE_UP,
@@ -123,7 +123,7 @@ test("strangers get nothing of what members have", async () => {
     expect([id, await refusalOf(clients.stranger, id, {} as never)]).toEqual([id, ReturnCode.noGuild]);
 });
 
-test("whoever works for the guild gathers activity, rises with it and earns more", async () => {
+test("Donations and tasks earn guild activity, which raises a member's level and his daily reward", async () => {
   const { leader, member } = clients;
   const [player, guild] = [playerOf("member"), guildOf(playerOf("member"))!];
   const bars = () => amountOf(player, 1001);
@@ -156,7 +156,7 @@ test("whoever works for the guild gathers activity, rises with it and earns more
   await member.ask(code.GUILD_DAY_AWARD, {});
 });
 
-test("research taken back returns all that it has cost, the first time for nothing", async () => {
+test("Resetting guild research returns its full cost, and only the first reset is free", async () => {
   const { member } = clients;
   const player = playerOf("member");
   give(player, "10000_1042_100,10000_1002_100000");
@@ -174,7 +174,7 @@ test("research taken back returns all that it has cost, the first time for nothi
   expect(await refusalOf(member, code.GUILD_SKILL_RESET, { type: 2 })).toBe(ReturnCode.failed);
 });
 
-test("a guardian rises with the gifts of members, as far as the guild has come", async () => {
+test("Members' gifts raise a guardian if the guild has enough activity, which is reduced at midnight", async () => {
   const { member } = clients;
   const player = playerOf("member");
   const guild = guildOf(player)!;
@@ -201,7 +201,7 @@ test("a guardian rises with the gifts of members, as far as the guild has come",
   expect(member.pushed(code.GUILD_GET_INFO_C)!.guildInfo!.active).toBe(guild.active);
 });
 
-test("a boss keeps the wounds that members give it, and pays by the damage when it falls", async () => {
+test("A guild boss stays wounded between fights, and members are paid for their damage when it falls", async () => {
   const { member, leader } = clients;
   const [player, other] = [playerOf("member"), playerOf("leader")];
   for (const { json } of [player, other]) {
@@ -226,7 +226,7 @@ test("a boss keeps the wounds that members give it, and pays by the damage when 
   expect(Mails.some(({ MailId }) => MailId === 47)).toBe(true);
 });
 
-test("who leaves, or is sent away, waits half an hour; who dissolved a guild half a day", async () => {
+test("Dismissed members wait half an hour to apply again, and members of a dissolved guild half a day", async () => {
   const { leader, deputy, member } = clients;
   const { id } = guildOf(playerOf("leader"))!;
   const apply = () => refusalOf(member, code.GUILD_APPLY_C, { guildId: id });

@@ -32,7 +32,7 @@ beforeAll(async () => {
 const standing = () => client.pushed(code.MINE_FIGHT_PLAYER_DATA_C)!;
 const settle = (mineId: number) => outcome(client.ask(code.MINE_FIGHT_FIGHT_C, { mineId, playerId: 0 }));
 
-test("a settler earns with each minute, up to a day's worth, and takes it", async () => {
+test("A settler in the manor earns each minute, up to a day's worth, and can collect it", async () => {
   expect(await settle(plague)).toBe(failed);
   player.info.level = 60;
   expect([await settle(plague), await settle(plague)]).toEqual([0, failed]);
@@ -49,7 +49,7 @@ test("a settler earns with each minute, up to a day's worth, and takes it", asyn
   expect(standing().awardInfo).toMatchObject([{ itemId: diamonds, itemCount: 1440 * 1736 }]);
 });
 
-test("morale is spent, and bought back for more each time", async () => {
+test("Settling in a territory costs morale, which gets more expensive to buy each time", async () => {
   const buy = () => outcome(client.ask(code.MINE_FIGHT_BUY_ENERGY_C, {}));
   const prices: number[] = [];
   for (let round = 0; round < 2; round++) {
@@ -64,7 +64,7 @@ test("morale is spent, and bought back for more each time", async () => {
   moveClock(100 * 300);
 });
 
-test("players fight where they have settled, and whoever has no troops left has to leave", async () => {
+test("Settlers fight each other in their territory, and must leave it when they have no troops left", async () => {
   const territory = territories.find(({ row }) => row.id === war)!;
   // The people of the town move at random, so one of the strongest is put there.
   const rival = inhabitants().findLast(mayEnter)!;
@@ -90,7 +90,7 @@ test("players fight where they have settled, and whoever has no troops left has 
   expect(await settle(war)).toBe(notEnough);
 });
 
-test("five members, more than of any other guild, occupy a territory; alone there they are its monopolists", () => {
+test("The guild with the most settlers, at least five, occupies a territory, and earns more if alone there", () => {
   const [first, second] = everyGuild().map(({ members }) => [...members]) as [Player[], Player[]];
   const holder = (id: number, ...settlers: Player[]) => {
     const territory = new Territory(minefight.rows[id - 1]!);

@@ -12,7 +12,7 @@ const { code } = HP_proto;
 const server = await start();
 afterAll(() => server.end());
 
-test("a packet reaches the whole guild, each member opens it once, and it ends after six hours", async () => {
+test("A red packet reaches the whole guild, can be opened once by each member, and expires after six hours", async () => {
   const [giver, other] = [
     await TestClient.join(server.port, "giver"),
     await TestClient.join(server.port, "other"),

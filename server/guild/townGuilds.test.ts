@@ -10,7 +10,7 @@ import { promoteGivers } from "./townGuilds.ts";
 const server = await start();
 afterAll(() => server.end());
 
-test("a player takes the place of the deputy who has given least, once he has given more", async () => {
+test("A player who contributes more than a town guild's least generous deputy replaces him", async () => {
   const client = await TestClient.join(server.port, "giver");
   const player = accountOf("giver")!;
   player.info.level = 20;

@@ -49,7 +49,7 @@ async function join(account: string): Promise<[TestClient, Player]> {
   return [client, player];
 }
 
-test("a match from noon to its boxes, and the rewards of the season", async () => {
+test("A league match lasts from noon to eight and ends with boxes, and the season ends with rewards", async () => {
   const [anna, player] = await join("anna");
   const [bert] = await join("bert");
   await arm(anna, player);
@@ -123,7 +123,7 @@ test("a match from noon to its boxes, and the rewards of the season", async () =
   expect(await left()).toBe(1);
 });
 
-test("who has fought and leaves his guild has his box by mail, and no second one when he comes back", async () => {
+test("Leaving the guild after a league fight brings the box by mail, and returning gives no second one", async () => {
   const [client, player] = await join("cora");
   const guildId = guildOf(player)!.id;
   await arm(client, player);
@@ -142,7 +142,7 @@ test("who has fought and leaves his guild has his box by mail, and no second one
   expect(await codeOf(client.ask(code.GUILD_FIGHT_BOX_AWARD_C, { pos: 0 }))).toBe(ReturnCode.alreadyTaken);
 });
 
-test("a grade that is new in the season is rewarded once", () => {
+test("A defeat in the league keeps the season's best grade and ends only the winning streak", () => {
   const guild = everyGuild()[0]!;
   Object.assign(standingOf(guild), { score: 1035, best: 19, played: 0, streak: 0, longestStreak: 0 });
   countMatch(guild, true);
@@ -151,7 +151,7 @@ test("a grade that is new in the season is rewarded once", () => {
   expect(standingOf(guild)).toMatchObject({ best: 18, played: 2, streak: 0, longestStreak: 1 });
 });
 
-test("an odd number of guilds rests in turn", () => {
+test("With an odd number of guilds in the league, they take turns to skip a match", () => {
   const playing = everyGuild().filter(({ level }) => level >= 3);
   expect(playing.length % 2).toBe(1);
   for (const guild of playing) standingOf(guild).played = 0;

@@ -80,7 +80,7 @@ async function holdsSeenBy(name: Name, ...vecHoldID: number[]) {
   });
 }
 
-test("a war from its first phase to its last", async () => {
+test("A guild war runs through all its phases, from donations to rewards", async () => {
   // The preparation
   waitFor(Phase.CROSS_LEGION_WAR_NOTICE);
   contribute(player("anna"), 30);

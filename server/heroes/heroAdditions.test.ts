@@ -35,7 +35,7 @@ async function newHero(): Promise<string> {
 const told = () =>
   client.pushes.findLast(({ id }) => id === Number(NetConst.CL_CARD_UPDATE))?.record.m_vecCards[0];
 
-test("a core eats others until it rises, and what was too much comes back", async () => {
+test("A core rises by consuming other cores, and surplus ones are returned", async () => {
   const CardId = await newHero();
   const feed = (...fed: [id: number, count: number][]) =>
     client.ask(NetConst.GW_CLIENT_CARD_LOOKING_UP, {
@@ -55,7 +55,7 @@ test("a core eats others until it rises, and what was too much comes back", asyn
   expect([await countOf(firstCore), await countOf(secondCore)]).toEqual([14, 1]);
 });
 
-test("a grown hero has a chip, which rises, changes and begins anew", async () => {
+test("A grown hero has a chip that can be raised, changed and reset", async () => {
   const id = await newHero();
   const m_nCardIndex = id;
   const open = () => client.ask(NetConst.GW_CLIENT_CARD_DEGM_START, { m_nCardIndex });
@@ -82,7 +82,7 @@ test("a grown hero has a chip, which rises, changes and begins anew", async () =
   expect([told().gemLevel, await countOf(stones)]).toEqual([1, 94]);
 });
 
-test("a locked hero stays; one that leaves gives its core back", async () => {
+test("A locked hero cannot be dismissed, and a dismissed hero's core returns to the bag", async () => {
   const id = await newHero();
   await client.ask(code.EQUIP_NEW_OPR_C, { EquipId: firstCore, CardId: id, Type: wear });
   const before = await countOf(firstCore);

@@ -32,7 +32,7 @@ const formInFight = async () => {
   return JSON.parse(battleInfo!.infos).roleArr1[0].heroID;
 };
 
-test("a contract lends the form of the week's hero for the days that were paid", async () => {
+test("A contract lets a hero fight in the form of the week's hero until it is returned", async () => {
   const key = `1000_${FightTypeEnum.HOOK_BATTLE}`;
   await client.ask(HP_proto.code.SET_SETTING_C, { key, value: `${own},0,0,0,0,0,0` });
   const target = await offer();
@@ -52,7 +52,7 @@ test("a contract lends the form of the week's hero for the days that were paid",
   await expect(sign(target)).rejects.toThrow();
 });
 
-test("a new week offers another hero, and a contract ends by itself", async () => {
+test("Each week offers another hero for contracts, and a contract ends after its last day", async () => {
   const before = await offer();
   vi.spyOn(Date, "now").mockReturnValue(Date.now() + 7 * 86_400_000);
   const next = await offer();
@@ -63,7 +63,7 @@ test("a new week offers another hero, and a contract ends by itself", async () =
   expect(contracts().contractMap).toEqual({});
 });
 
-test("the super monthly card lets a contract last for the rest of the week", async () => {
+test("With the super monthly card, a contract can last for the rest of the week", async () => {
   const aMonday = Date.parse("2030-01-07T12:00+08:00");
   vi.spyOn(Date, "now").mockReturnValue(aMonday);
   client.pushes.length = 0;

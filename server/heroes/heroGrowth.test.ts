@@ -46,7 +46,7 @@ async function newHeroes(hero: number, count: number, star: number): Promise<str
 
 const hero = card.rows.find(({ type, initStar, camp }) => type && initStar === 4 && camp === 1)!;
 
-test("a hero is levelled as far as purse and step allow, steps up, and begins anew with all that it cost", async () => {
+test("A hero's step limits the level, and a rebirth resets both and returns the materials", async () => {
   await add(10_000, 1014, 100_000);
   await add(10_000, 1002, 1_000_000);
   const [id] = await newHeroes(hero.id, 1, 4);
@@ -69,7 +69,7 @@ test("a hero is levelled as far as purse and step allow, steps up, and begins an
   expect(await countOf(2004)).toBe(badges);
 });
 
-test("a star takes exactly the heroes that it asks for", async () => {
+test("A star upgrade accepts exactly the heroes that it requires, and none from a lineup", async () => {
   const ofCamp = (star: number) =>
     card.rows.findLast(({ type, initStar, camp }) => type && initStar === star && camp === 1)!;
   const [raised, ...copies] = await newHeroes(hero.id, 4, 4);
@@ -99,7 +99,7 @@ test("a star takes exactly the heroes that it asks for", async () => {
   expect([...spare, ...same].filter((id) => heroes().has(id))).toEqual([]);
 });
 
-test("equipment goes on, is exchanged and comes back with a dismissed hero", async () => {
+test("Equipment can be worn and exchanged, and returns to the bag when its hero is dismissed", async () => {
   const [id] = await newHeroes(hero.id, 1, 4);
   const CardId = id!;
   await add(30_000, 40_102, 1);
@@ -116,7 +116,7 @@ test("equipment goes on, is exchanged and comes back with a dismissed hero", asy
   expect([heroes().has(CardId), await countOf(40_102)]).toEqual([false, before + 1]);
 });
 
-test("trainings add up, and come back whole", async () => {
+test("Training raises a hero's power, and a reset returns all materials", async () => {
   const [cardId] = await newHeroes(hero.id, 1, 4);
   await add(30_000, 2021, 2000);
   const before = await countOf(2021);
@@ -137,7 +137,7 @@ test("trainings add up, and come back whole", async () => {
   );
 });
 
-test("ten trainings end at a node when the hero's level has not opened the one behind it", async () => {
+test("Ten trainings at once stop at a node if the hero's level does not unlock the next one", async () => {
   const [cardId] = await newHeroes(hero.id, 1, 4);
   await add(10_000, 1014, 1_000_000);
   await add(10_000, 1002, 1_000_000);
@@ -151,7 +151,7 @@ test("ten trainings end at a node when the hero's level has not opened the one b
   expect(await countOf(2021)).toBe(before - 2 * 50);
 });
 
-test("rewards of the handbook are taken once; room is bought", async () => {
+test("A handbook reward can be claimed once, and room for more heroes can be bought", async () => {
   const { cardIds } = client.pushed(code.CARD_AWARAD_S)!;
   await client.ask(code.CARD_AWARD_GET_C, { cardId: cardIds[0]! });
   expect(client.pushed(code.CARD_AWARAD_S)!.getAwardIds).toEqual([cardIds[0]]);
@@ -163,7 +163,7 @@ test("rewards of the handbook are taken once; room is bought", async () => {
   expect(JSON.parse(changes.at(-1)!.value)).toEqual(expect.arrayContaining(["tilda", 65, 1]));
 });
 
-test("heroes in resonance cells: who may rest there, and what it keeps them from", async () => {
+test("Only heroes below the strongest ones can use resonance cells, and they cannot be dismissed there", async () => {
   const cells = () => client.pushed(code.RESONANCE_CELL)!;
   const best = cells().cardIds!.cardIds;
   const rester = [...heroes().keys()].find((id) => !best.includes(id))!;

@@ -37,7 +37,7 @@ const step = (m_nType: number, m_nInstructorId: number, m_nTalentId = 0) =>
 const upgrade = (m_nInstructorId: number, m_nSkillId: number) =>
   client.ask(NetConst.GW_CLIENT_INSTRUCTOR_SKILL_UP, { m_nInstructorId, m_nSkillId });
 
-test("five visits wait, each brings a reward of its group, and two hours bring one back", async () => {
+test("Five visits to instructors each give a reward, and a new visit becomes available every two hours", async () => {
   for (let time = 0; time < 5; time++) {
     const { m_ninstructorId, m_nDropGroupId, jsonDrop } = await visit();
     expect([m_ninstructorId, m_nDropGroupId, Object.keys(jsonDrop).length]).toEqual([1, 216_001, 1]);
@@ -70,7 +70,7 @@ async function goOn(id: number, { talentNeedUp, talentMap, talentLevel }: Instru
   return true;
 }
 
-test("the road leads through all eight instructors to the end, and nobody can leave it", async () => {
+test("All eight instructors can be completed in order, and steps that are not due yet are refused", async () => {
   await expect(study(2)).rejects.toThrow();
   await expect(step(1, 1)).rejects.toThrow();
   await expect(step(0, 1, 101)).rejects.toThrow();

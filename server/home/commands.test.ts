@@ -16,7 +16,7 @@ beforeAll(async () => {
 
 const say = (text: string) => client.say(text);
 
-test("commands give things, heroes and levels, and nobody reads them in the chat", async () => {
+test("Commands give items, heroes and levels, and do not appear in the chat", async () => {
   await say("s_add_30000_20107_7");
   const { itemInfos } = await client.ask(GET_BAG_C, {});
   expect(itemInfos).toContainEqual({ itemID: 20_107, count: 7 });
@@ -37,7 +37,7 @@ test("commands give things, heroes and levels, and nobody reads them in the chat
   expect(own.map(({ m_strMsg }) => m_strMsg)).toEqual(["hello"]);
 });
 
-test("a command that cannot be done is refused", async () => {
+test("Impossible commands are refused, and the player can still log in afterwards", async () => {
   await expect(say("s_addCard_99_1_1_1")).rejects.toThrow(new Refusal(ReturnCode.failed));
   // With a star that the hero can't have, or with a card that is not a hero, the player could not log in again. So all
   // commands must refuse them.
@@ -49,7 +49,7 @@ test("a command that cannot be done is refused", async () => {
   expect(again.pushed(PLAYER_INFO_SYNC_S)).toBeDefined();
 });
 
-test("who has more than the fields of messages hold still comes into the game", async () => {
+test("A player with amounts too large for a message field can still log in", async () => {
   const rich = await TestClient.join(server.port, "rich");
   for (const money of [MoneyType.EXP, MoneyType.CARD_EXP])
     for (let time = 0; time < 4; time++) await rich.say(`s_add_10000_${money}_999999999`);
@@ -57,7 +57,7 @@ test("who has more than the fields of messages hold still comes into the game", 
   expect(again.pushed(PLAYER_INFO_SYNC_S)).toBeDefined();
 });
 
-test("a command said before the player has a name waits for it", async () => {
+test("A command sent before the player has a name runs after the role is created", async () => {
   const early = await TestClient.connect(server.port);
   await early.ask(HP_proto.code.LOGIN_C, { Puid: "early" });
   await early.say("s_add_30000_20107_7");

@@ -14,7 +14,7 @@ beforeAll(async () => {
   anna = await TestClient.join(server.port, "anna");
 });
 
-test("a command gives experience, and with it levels; nobody hears it", async () => {
+test("A command gives experience and levels, and does not appear in the chat", async () => {
   await anna.say("s_add_10000_1004_500");
   const changes = anna.pushes.filter(({ id }) => id === PUSH_PLAYER_ATTR_CHANGE);
   const levels = changes
@@ -25,7 +25,7 @@ test("a command gives experience, and with it levels; nobody hears it", async ()
   expect(m_vecWorld.some(({ m_strMsg }) => m_strMsg.startsWith("s_add"))).toBe(false);
 });
 
-test("gold is free once and then sold, as often as the shop says", async () => {
+test("Gold is free once and then sold, up to the limit of the shop", async () => {
   expect(anna.pushed(RED_DATA_INFO)!.redIds).toContain(freeGold);
   const shop = await anna.ask(SHOP_C, { Type: fetch, ShopId: goldShop });
   const [free, cheap] = shop.ShopItems;

@@ -9,7 +9,7 @@ import { bestPower } from "#server/services/power.ts";
 import { inhabitants } from "./inhabitants.ts";
 import { makePlans } from "./plans.ts";
 
-test("the town is full of people of all levels whom everything finds", () => {
+test("The town has 300 people of all levels, with valid names, matching power and full lineups", () => {
   const people = inhabitants();
   expect(people).toHaveLength(300);
   expect(residents()).toEqual(expect.arrayContaining([...people]));

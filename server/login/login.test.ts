@@ -54,7 +54,7 @@ afterAll(() => {
   server.end();
 });
 
-test("a new player makes a role, finds everything in place, plays, and hears when the server has forgotten him", async () => {
+test("A new player creates a role, gets his data, and must log in again after a restart of the server", async () => {
   const opened = vi.spyOn(FairyGUI, "open").mockReturnValue();
   const error = vi.spyOn(logger, "error");
   expect(await new Promise((resolve) => net.cnnlogin(() => net.login(resolve)))).toBe(true);

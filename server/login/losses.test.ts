@@ -47,7 +47,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test("whenever the connection is lost, every purchase, payment and claim is made once, the player hears one answer, and each login enters once", async () => {
+test("Despite 1,000 lost connections, every purchase, answer and login happens exactly once", async () => {
   vi.useFakeTimers();
   vi.stubGlobal("WebSocket", Line);
   for (const kind of ["log", "info"] as const) vi.spyOn(logger, kind).mockReturnValue();

@@ -34,7 +34,7 @@ async function join(account: string, heroLevel: number) {
   return { client, player, fight };
 }
 
-test("a seat has one holder, whom others take it from after his peace, and pays once for the first time", async () => {
+test("A soul seat has one holder, can be taken over after a protected time, and rewards each player once", async () => {
   const [anna, bert] = [await join("anna", 250), await join("bert", 250)];
   expect(await codeOf(anna.fight(0))).toBe(ReturnCode.notYet);
   for (const { client } of [anna, bert])
@@ -69,7 +69,7 @@ test("a seat has one holder, whom others take it from after his peace, and pays 
   expect(bert.player.json.titleInfo.get_titles).not.toContain(title);
 });
 
-test("the power of all souls raises the damage of heroes in the sky war", async () => {
+test("The power of all army souls raises heroes' damage in the sky war", async () => {
   const { player } = await join("dora", 250);
   const ids = [...heroesOf(player).byId.keys()].slice(-1);
   const more = () => {
@@ -83,7 +83,7 @@ test("the power of all souls raises the damage of heroes in the sky war", async 
   expect(more()).toBe(40);
 });
 
-test("a supply is free in its hours and costs gold bars after them, once a day", async () => {
+test("A supply is free during its hours, costs gold bars after them, and can be taken once a day", async () => {
   const { client, player } = await join("cleo", 1);
   give(player, "10000_1001_500");
   moveClock(midnight(now()) + 86_400 + 12.5 * 3600 - now());

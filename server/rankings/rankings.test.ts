@@ -9,7 +9,7 @@ import { useServer } from "#tests/useServer.ts";
 
 const server = useServer();
 
-test("every ranking has the first twenty and the player himself, and knows all of them alike", async () => {
+test("Every ranking lists the top twenty and the player, with the same names and looks everywhere", async () => {
   const client = await TestClient.join(server.port, "climber");
   const types = [RankType.RANK_TYPE_BATTLEPOWER, RankType.RANK_TYPE_BARRIER, RankType.RANK_TYPE_TOWER];
   const seen = new Map<number, string>();
@@ -31,7 +31,7 @@ test("every ranking has the first twenty and the player himself, and knows all o
   }
 });
 
-test("what somebody reaches first pays everybody once, and him twice as much", async () => {
+test("A goal that one player reaches first rewards everybody once, and him twice as much", async () => {
   const [anna, berta] = [
     await TestClient.join(server.port, "anna"),
     await TestClient.join(server.port, "berta"),

@@ -37,7 +37,7 @@ async function contender(name: string, heroes: number): Promise<TestClient> {
   return client;
 }
 
-test("a throne has one holder, who is left in peace for a while, and is free again with each week", async () => {
+test("A throne has one holder at a time, protects him for a while, and is vacated each week", async () => {
   const [anna, berta, weak] = [
     await contender("anna", 4),
     await contender("berta", 6),
@@ -78,7 +78,7 @@ test("a throne has one holder, who is left in peace for a while, and is free aga
   expect([await holders(), seatOf("berta")]).toEqual([Array(10).fill(undefined), 0]);
 });
 
-test("the higher a throne, the fewer of the town get past its guards", async () => {
+test("The higher a throne, the fewer people of the town can beat its guards", async () => {
   const type = FightTypeEnum.SEALKING_BATTLE;
   const challengers = inhabitants().filter((one) => isOpen(one, ModuleId.ARMY_SOUL));
   const shares = [10, 7, 4, 1].map((throne) => {
@@ -95,7 +95,7 @@ test("the higher a throne, the fewer of the town get past its guards", async () 
   expect(shares[3]).toBeLessThan(0.2);
 });
 
-test("in a week of fights nobody holds two thrones, and each one pays a player once", async () => {
+test("In a week of fights, nobody holds two thrones, and each throne rewards a player at most once", async () => {
   await contender("climber", 6);
   const climber = accountOf("climber")!;
   const bars = () => amountOf(climber, MoneyType.DIADOM);

@@ -26,7 +26,7 @@ const heroes = () =>
     id === code.CARD_INFO_SYNC_S ? (record.CardInfos as CardInfo[]) : [],
   );
 
-test("ten draws bring heroes or pieces of the chosen camp, as long as there are contracts", async () => {
+test("Ten draws of a camp give only its heroes or pieces, and are refused without contracts", async () => {
   const { RewardInfo } = await draw(5, { isTen: 1, campId: 3 });
   const drawn = RewardInfo.ShowItems.filter(({ ItemId }) => ![20010, 1025, 1040].includes(ItemId));
   const draws = drawn.map(({ ItemType, ItemCount }) => (ItemType === 60_000 ? ItemCount : ItemCount / 10));
@@ -36,7 +36,7 @@ test("ten draws bring heroes or pieces of the chosen camp, as long as there are 
   await expect(draw(5, { campId: 9 })).rejects.toThrow(new Refusal(ReturnCode.failed));
 });
 
-test("a hero is exchanged for the one that was offered, with its level and stars, but without its skin", async () => {
+test("An exchanged hero becomes the offered one and keeps level and stars, but not the skin", async () => {
   await client.say("s_addCard_10510_1_1_5");
   const own = heroes().at(-1)!;
   await client.ask(NetConst.GW_CLIENT_SKIN_OPT, { m_nOpt: 1, m_nCardID: own.Id, m_nSkinID: 1 });
@@ -61,7 +61,7 @@ test("a hero is exchanged for the one that was offered, with its level and stars
   expect([json.skin.skinInfo[1].cardId, json.headIDMap]).toEqual([0, expect.arrayContaining([convertId])]);
 });
 
-test("contracts at a discount end with the week's purchases, and can be renewed then", async () => {
+test("Discounted contracts have a weekly limit, which can be renewed once it is used up", async () => {
   const buy = (num: number) => client.ask(code.BUY_TRUMP_DRAW, { num });
   await expect(client.ask(code.REFRESH_TRUMP_DRAW, {})).rejects.toThrow(new Refusal(ReturnCode.failed));
   await expect(buy(2)).rejects.toThrow(new Refusal(ReturnCode.failed));

@@ -67,56 +67,52 @@ async function lookAt(view: SummonIngView): Promise<void> {
   } while (view.isPlaying);
 }
 
-test(
-  "of 1,000 draws none is lost and none doubled, whatever the player taps meanwhile",
-  { timeout: 60_000 },
-  async () => {
-    const player = everybody()[0]!;
-    const owned = heroesOf(player).byId;
-    const before = new Set(owned.keys());
-    give(player, "30000_20004_1000");
-    const room = 1060;
-    Object.assign(player.info, { buyCardGridNum: 200, cardMaxCount: room });
-    tellPlayer(player);
-    net.randomCard(NORMAL_10, ({ ShowItems }) => FairyGUI.open(["SummonIngView", ShowItems, NORMAL_10, []]));
-    await answers();
-    await passTime(100);
-    const view = FairyGUI.getOpenUI("SummonIngView")[0] as SummonIngView;
-    await lookAt(view);
-    for (let time = 1; time < 100; time++) {
-      expect(view.btnAgain.touchable).toBe(true);
-      if (time % 10 === 0) {
-        // Only the server knows that there is no more room.
-        player.info.cardMaxCount = 0;
-        FairyGUI.click(view.btnAgain);
-        await answers();
-        expect([view.isContinue, view.btnAgain.touchable]).toEqual([false, true]);
-        player.info.cardMaxCount = room;
-      }
+test("In 1,000 draws with random taps, no hero is lost or doubled", { timeout: 60_000 }, async () => {
+  const player = everybody()[0]!;
+  const owned = heroesOf(player).byId;
+  const before = new Set(owned.keys());
+  give(player, "30000_20004_1000");
+  const room = 1060;
+  Object.assign(player.info, { buyCardGridNum: 200, cardMaxCount: room });
+  tellPlayer(player);
+  net.randomCard(NORMAL_10, ({ ShowItems }) => FairyGUI.open(["SummonIngView", ShowItems, NORMAL_10, []]));
+  await answers();
+  await passTime(100);
+  const view = FairyGUI.getOpenUI("SummonIngView")[0] as SummonIngView;
+  await lookAt(view);
+  for (let time = 1; time < 100; time++) {
+    expect(view.btnAgain.touchable).toBe(true);
+    if (time % 10 === 0) {
+      // Only the server knows that there is no more room.
+      player.info.cardMaxCount = 0;
       FairyGUI.click(view.btnAgain);
-      // A request on a lost connection is answered on the next one.
-      if (time === 50) setTimeout(() => Line.latest.cut());
       await answers();
-      expect(view.cardData).toHaveLength(10);
-      await lookAt(view);
+      expect([view.isContinue, view.btnAgain.touchable]).toEqual([false, true]);
+      player.info.cardMaxCount = room;
     }
-    const drawn = [...owned.values()].filter(({ Id }) => !before.has(Id));
-    expect(drawn).toHaveLength(1000);
-    const known = NewCardService.instance.getCards().map(({ id }) => id);
-    expect(known.toSorted()).toEqual([...owned.keys()].toSorted());
-    expect(bagOf(player).get(20_004)).toBe(10);
-    // Every second series of ten draws gives no good hero.
-    expect(progressOf(player, "plainTens")).toBeGreaterThan(10);
-    for (const star of [1, 2, 3, 4, 5]) {
-      const rows = draw.rows.filter((row) => row.type === DrawType.ORDINARY && row.star === star);
-      const rate = rows.reduce((sum, row) => sum + Number(row.rate), 0);
-      const count = drawn.filter(({ DefId }) => starOf(DefId) === star).length;
-      expect(Math.abs(count - 1000 * rate)).toBeLessThan(5 * Math.sqrt(1000 * rate * (1 - rate)) + 1);
-    }
-    // The animations are made by the build, so they are missing here. Everything else must work without them.
-    expect(errors.filter((text) => !text.startsWith("The skeleton"))).toEqual([]);
-  },
-);
+    FairyGUI.click(view.btnAgain);
+    // A request on a lost connection is answered on the next one.
+    if (time === 50) setTimeout(() => Line.latest.cut());
+    await answers();
+    expect(view.cardData).toHaveLength(10);
+    await lookAt(view);
+  }
+  const drawn = [...owned.values()].filter(({ Id }) => !before.has(Id));
+  expect(drawn).toHaveLength(1000);
+  const known = NewCardService.instance.getCards().map(({ id }) => id);
+  expect(known.toSorted()).toEqual([...owned.keys()].toSorted());
+  expect(bagOf(player).get(20_004)).toBe(10);
+  // Every second series of ten draws gives no good hero.
+  expect(progressOf(player, "plainTens")).toBeGreaterThan(10);
+  for (const star of [1, 2, 3, 4, 5]) {
+    const rows = draw.rows.filter((row) => row.type === DrawType.ORDINARY && row.star === star);
+    const rate = rows.reduce((sum, row) => sum + Number(row.rate), 0);
+    const count = drawn.filter(({ DefId }) => starOf(DefId) === star).length;
+    expect(Math.abs(count - 1000 * rate)).toBeLessThan(5 * Math.sqrt(1000 * rate * (1 - rate)) + 1);
+  }
+  // The animations are made by the build, so they are missing here. Everything else must work without them.
+  expect(errors.filter((text) => !text.startsWith("The skeleton"))).toEqual([]);
+});
 
 test.each([
   ["ten tickets of one kind", [12, 3, 5000], [2, 3, 5000]],
@@ -126,7 +122,7 @@ test.each([
   ["everything together", [3, 4, 700], [0, 0, 100]],
   ["gold bars alone, for the price of nine", [0, 3, 1800], [0, 3, 0]],
   ["too little", [0, 0, 1799], [0, 0, 1799]],
-])("ten high draws are paid with %s", (_, had, left) => {
+])("Payment for ten high draws: %s", (_, had, left) => {
   const player = new Player(99, "payer");
   bagOf(player).clear();
   const kinds = [20_005, 20_008, 1001];
@@ -139,7 +135,7 @@ test.each([
   expect(kinds.map((id) => amountOf(player, id))).toEqual(left);
 });
 
-test("ten high draws for gold bars cost half once in three days, for players who know the offer", () => {
+test("Ten high draws for gold bars are half price once, after the player has unlocked the offer", () => {
   const player = new Player(98, "saver");
   bagOf(player).clear();
   give(player, "10000_1001_10000");

@@ -17,7 +17,7 @@ const rift = () => client.pushed(DRAW_INFO_SYNC_S)!.DrawInfo.specialDrawInfo;
 const draw = (cardId = String(rift().drawPro[2]!.drawId), isDiamond = 0) =>
   client.ask(DRAW_C, { drawType: 9, isTen: 0, isFree: 0, campId: 0, cardId, isDiamond });
 
-test("each draw of the rift brings a hero and makes the chosen one more likely", async () => {
+test("Each draw from the rift gives a hero and makes the chosen one more likely", async () => {
   await client.say("s_add_30000_1040_450");
   await expect(draw()).rejects.toThrow(new Refusal(ReturnCode.failed));
   await client.say("s_vip_3");
@@ -37,7 +37,7 @@ test("each draw of the rift brings a hero and makes the chosen one more likely",
   expect(rift().drawIntegral).toBe(4);
 });
 
-test("a box opens once, when there are enough points", async () => {
+test("A rift box can be opened once, after enough points", async () => {
   const open = (awardId: number) => client.ask(GET_SPECIAL_DRAW_BOX, { awardId });
   await expect(open(290_002)).rejects.toThrow(new Refusal(ReturnCode.failed));
   await open(290_001);
@@ -46,7 +46,7 @@ test("a box opens once, when there are enough points", async () => {
   await expect(open(290_001)).rejects.toThrow(new Refusal(ReturnCode.failed));
 });
 
-test("other heroes come with first chances and prices; points stay", async () => {
+test("A refresh of the rift brings other heroes, resets the chances and keeps the points", async () => {
   const before = rift().drawPro.map(({ drawId }) => drawId);
   await client.ask(DRAW_REFRESH, {});
   expect(rift()).toMatchObject({ drawNum: [], drawIntegral: 4 });

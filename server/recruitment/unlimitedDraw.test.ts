@@ -13,7 +13,7 @@ beforeAll(async () => {
   client = await TestClient.join(server.port, "chooser");
 });
 
-test("from the third day on a player draws as often as he likes, and keeps one ten", async () => {
+test("From the third day, a player can repeat a draw of ten without limit and keep one result", async () => {
   await expect(client.ask(INFINITE_DRAW, {})).rejects.toThrow(new Refusal(ReturnCode.failed));
   await client.say("s_age_2");
   const first = await client.ask(INFINITE_DRAW, {});
@@ -28,7 +28,7 @@ test("from the third day on a player draws as often as he likes, and keeps one t
   await expect(client.ask(INFINITE_DRAW, {})).rejects.toThrow(new Refusal(ReturnCode.failed));
 });
 
-test("the gift of a hundred draws comes once, on the seventh day", async () => {
+test("The gift of a hundred draws can be claimed once, from the seventh day", async () => {
   await expect(client.ask(GET_100_DRAW_AWARD, {})).rejects.toThrow(new Refusal(ReturnCode.failed));
   await client.say("s_age_4");
   await client.ask(GET_100_DRAW_AWARD, {});

@@ -39,7 +39,7 @@ const [own, others] = [0, 1];
 const hoursOfLuck = 8;
 
 test.for(Object.entries(families))(
-  "what players and the town take out of %s packets in a day adds up to what was in them",
+  "Owners and robbers of %s packets together get exactly what was in them",
   async ([name, { list, refresh, open, block, gathered, tasks }]) => {
     const accounts = [`${name}1`, `${name}2`];
     const clients = await Promise.all(accounts.map((account) => TestClient.join(server.port, account)));
@@ -113,7 +113,7 @@ test.for(Object.entries(families))(
   },
 );
 
-test("gold bars are paid out for those that were gathered, as often as a tier allows", async () => {
+test("Gathered bullion can be exchanged for gold bars, as often as each tier allows", async () => {
   const client = await TestClient.join(server.port, "miser");
   await client.say("s_add_10000_1004_900000");
   const player = accountOf("miser")!;

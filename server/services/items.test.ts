@@ -20,7 +20,7 @@ async function countOf(id: number): Promise<number> {
   return itemInfos.find(({ itemID }) => itemID === id)?.count ?? 0;
 }
 
-test("a box gives its contents and is gone; who has none gets nothing", async () => {
+test("Opening a box gives its contents and uses it up, and is refused without a box", async () => {
   const before = await countOf(20_004);
   const { RewardInfo } = await client.ask(ITEM_USE_C, { ItemId: 20_110, ItemCount: 1 });
   expect(RewardInfo.ShowItems.map(({ ItemId }) => ItemId)).toEqual([20_004, 2004, 1002, 1014]);
@@ -34,7 +34,7 @@ test("a box gives its contents and is gone; who has none gets nothing", async ()
   );
 });
 
-test("of a box with a choice, the chosen thing comes", async () => {
+test("A box with a choice gives the chosen item", async () => {
   const before = await countOf(2004);
   await expect(client.ask(ITEM_USE_C, { ItemId: 20_111, ItemCount: 1, ChooseIndex: 9 })).rejects.toThrow(
     new Refusal(ReturnCode.failed),
@@ -43,13 +43,13 @@ test("of a box with a choice, the chosen thing comes", async () => {
   expect(await countOf(2004)).toBe(before + 300);
 });
 
-test("pieces become the hero", async () => {
+test("Using hero pieces gives the hero and consumes them", async () => {
   await client.ask(ITEM_USE_C, { ItemId: 110_405, ItemCount: 1 });
   expect(client.pushed(CARD_INFO_SYNC_S)!.CardInfos.map(({ DefId }) => DefId)).toEqual([10_405]);
   expect(client.pushed(PUSH_ITEM_UPDATE)!.itemInfo).toEqual([{ itemID: 110_405, count: 0 }]);
 });
 
-test("nothing is sold that is not there, or has no price", async () => {
+test("Items can only be sold if the player has them and they have a price", async () => {
   const sale = (ItemId: number, Count: number) => client.ask(ITEM_SELL_C, { ItemId, Count });
   await expect(sale(40_101, 5)).rejects.toThrow(new Refusal(ReturnCode.notEnough));
   await expect(sale(40_101, 2_000_000_000)).rejects.toThrow(new Refusal(ReturnCode.notEnough));
@@ -62,7 +62,7 @@ test("nothing is sold that is not there, or has no price", async () => {
   ).rejects.toThrow(new Refusal(ReturnCode.notEnough));
 });
 
-test("a special item is used once a day", async () => {
+test("A special item can be used once a day", async () => {
   const [{ uuid }] = client.pushed(SYNC_SPECIAL_ITEM_INFO)!.itemInfo;
   await client.ask(USE_SPECIAL_ITEM, { uuid, useType: 1 });
   expect(client.pushed(SYNC_SPECIAL_ITEM_INFO)!.itemInfo[0]!.useNum).toBe(1);

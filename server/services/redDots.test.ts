@@ -49,7 +49,7 @@ async function dotsOfNewLogin(): Promise<string[]> {
 /** The dots of a red packet with money are on for a few seconds only, and the last dot is not visible. */
 const leftOut = ["V_RED_GET", "V_RED_1", "M_ACTIVITY_SUMMARY"];
 
-test("whatever the player has done, and however long his page is open, its red dots say what a new login would say", async () => {
+test("The red dots of an open page always match those of a new login", async () => {
   // Only the test moves the clock. It begins in the morning.
   vi.spyOn(Date, "now").mockReturnValue(Date.now());
   moveClock(midnight(now()) + day + morning - now());

@@ -13,7 +13,7 @@ const bonus = (id: number, num: number) => ({ id, type: 1, num });
 
 const server = useServer();
 
-test("stars raise the free VIP, one step or as many as they pay, and with it heroes and privileges", async () => {
+test("Stars raise the free VIP by one step or as many as possible, and improve heroes and privileges", async () => {
   const client = await TestClient.join(server.port, "stars");
   const player = playerNamed("stars")!;
   const rise = (type: number) => client.ask(GET_FREE_VIP_UP, { type });

@@ -19,7 +19,7 @@ const goTo = (seconds: number) => moveClock(week + seconds - now());
 beforeAll(() => goTo(3 * day));
 const server = useServer();
 
-test("tickets are sold until the last day of the week, then some of them win, once", async () => {
+test("Lottery tickets are sold until the last day of the week, and winners are paid once", async () => {
   const client = await TestClient.join(server.port, "lucky");
   const player = playerNamed("lucky")!;
   const info = (): Promise<HPGetActivity316Info> => client.ask(ACTIVITY_316_INFO, {});

@@ -33,7 +33,7 @@ async function later<Result>(days: number, see: () => Promise<Result>): Promise<
   }
 }
 
-test("packs are sold to their limit and come anew; what is free needs no payment, what costs does", async () => {
+test("Packs are sold up to their limits, which reset, and only free ones can be claimed without payment", async () => {
   const left = async () => (await client.ask(code.SUPER_GIFTS_DAY_INFO_C, {})).leftIdTimes;
   await buy("30301");
   expect(await left()).toBe("1_0,2_1,3_1");
@@ -53,7 +53,7 @@ test("packs are sold to their limit and come anew; what is free needs no payment
   expect(await later(7, async () => bought())).toEqual({});
 });
 
-test("a pack that is paid for after midnight leaves that of the new day; what has ended is not sold", async () => {
+test("A payment after midnight does not use up the new day's pack, and expired packs are not sold", async () => {
   await client.say("s_pay_2");
   await client.ask(code.SHOP_ORDER_C, { GoodsId: "30301" });
   client.pushes.length = 0;
@@ -69,7 +69,7 @@ test("a pack that is paid for after midnight leaves that of the new day; what ha
   await free();
 });
 
-test("whoever orders the skin of a week gets that one, however long the payment takes", async () => {
+test("An ordered skin of the week is delivered even if the payment arrives in the next week", async () => {
   const clock = vi.spyOn(Date, "now");
   for (const [week, skins] of [
     ["2030-01-13", [1, 3]],
@@ -91,7 +91,7 @@ test("whoever orders the skin of a week gets that one, however long the payment 
   clock.mockRestore();
 });
 
-test("a month card pays once a day for thirty days", async () => {
+test("A month card gives its reward once a day for thirty days", async () => {
   const claim = () => client.ask(code.MONTHCARD_AWARD_LOW_C, {});
   await expect(claim()).rejects.toThrow(new Refusal(ReturnCode.notYet));
   await buy("101");
@@ -103,7 +103,7 @@ test("a month card pays once a day for thirty days", async () => {
   await expect(later(30, claim)).rejects.toThrow(new Refusal(ReturnCode.notYet));
 });
 
-test("payments count for their day, for the whole server, and for the reward of the day", async () => {
+test("A payment counts for the day, for the server's total and for the daily reward", async () => {
   const together = async () => (await client.ask(code.ACTIVITY_212_INFO, {})).buyNum;
   const before = await together();
   for (const goods of ["1", "2", "3"]) await buy(goods);

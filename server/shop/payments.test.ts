@@ -17,7 +17,7 @@ const order = (client: TestClient, GoodsId: string) => client.ask(SHOP_ORDER_C, 
 const delivered = (client: TestClient) =>
   vi.waitFor(() => expect(client.pushed(DATA_NOTIFY_S)).toBeDefined(), 3000);
 
-test("a payment is delivered once, counts for the VIP level, and doubles only the first time", async () => {
+test("A payment is delivered once, raises the VIP level, and gives double gold bars only the first time", async () => {
   const client = await TestClient.join(server.port, "payer");
   const player = playerNamed("payer")!;
   const before = amountOf(player, bars);
@@ -32,7 +32,7 @@ test("a payment is delivered once, counts for the VIP level, and doubles only th
   expect((await ratios())[1]).toBe(0);
 });
 
-test("a payment that fails says so and costs nothing", async () => {
+test("A failed payment is reported and costs nothing", async () => {
   const client = await TestClient.join(server.port, "unlu");
   const player = playerNamed("unlu")!;
   const before = amountOf(player, bars);
@@ -44,21 +44,24 @@ test("a payment that fails says so and costs nothing", async () => {
 test.each([
   ["has left", "gone", (client: TestClient) => client.socket.close()],
   ["has a dead connection", "cutoff", (client: TestClient) => client.socket.pause()],
-])("a payment comes to a player who %s, and he sees it once when he is back", async (_how, name, lose) => {
-  const gains = (client: TestClient) =>
-    client.pushes.flatMap(({ id, record }) => (id === SHOW_ITEM_S ? record.Items.ShowItems : []));
-  const client = await TestClient.join(server.port, name);
-  const player = playerNamed(name)!;
-  const before = amountOf(player, bars);
-  await order(client, "1");
-  lose(client);
-  await vi.waitFor(() => expect(amountOf(player, bars)).toBe(before + 120), 3000);
-  const paid = [{ ItemId: bars, ItemCount: 120 }];
-  expect(gains(await TestClient.join(server.port, name))).toMatchObject(paid);
-  expect(gains(await TestClient.join(server.port, name))).toEqual([]);
-});
+])(
+  "A payment reaches a player who %s, and he sees its gains once when he is back",
+  async (_how, name, lose) => {
+    const gains = (client: TestClient) =>
+      client.pushes.flatMap(({ id, record }) => (id === SHOW_ITEM_S ? record.Items.ShowItems : []));
+    const client = await TestClient.join(server.port, name);
+    const player = playerNamed(name)!;
+    const before = amountOf(player, bars);
+    await order(client, "1");
+    lose(client);
+    await vi.waitFor(() => expect(amountOf(player, bars)).toBe(before + 120), 3000);
+    const paid = [{ ItemId: bars, ItemCount: 120 }];
+    expect(gains(await TestClient.join(server.port, name))).toMatchObject(paid);
+    expect(gains(await TestClient.join(server.port, name))).toEqual([]);
+  },
+);
 
-test("gifts of VIP levels and privileges are bought once", async () => {
+test("Gifts of VIP levels and privileges can each be bought once", async () => {
   const client = await TestClient.join(server.port, "honor");
   await client.say("s_add_10000_1001_9000");
   await client.say("s_vip_2");

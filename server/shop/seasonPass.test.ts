@@ -28,7 +28,7 @@ async function holder(name: string, gold = 20_000) {
   };
 }
 
-test("tasks bring experience, levels bring gifts: one by one or all, each once", async () => {
+test("Tasks raise the season pass, and its gifts can be claimed once, one by one or all together", async () => {
   const { client, player, pass, claim } = await holder("climber");
   expect(pass()).toMatchObject({ lv: 1, exp: 0, nextRefreshTime: 30, info: [{ lv: 1, basicAward: 0 }] });
   await client.say("s_add_10000_1004_100");
@@ -55,7 +55,7 @@ test("tasks bring experience, levels bring gifts: one by one or all, each once",
   await expect(claim()).rejects.toThrow(new Refusal(ReturnCode.failed));
 });
 
-test("levels and tracks are paid once, and open what was reached", async () => {
+test("Bought levels and tracks of the season pass unlock their gifts, and no track is sold twice", async () => {
   const { client, player, pass, claim } = await holder("buyer");
   const spent = async (deed: Promise<unknown>) => {
     const before = amountOf(player, bars);
@@ -82,7 +82,7 @@ test("levels and tracks are paid once, and open what was reached", async () => {
   expect(amountOf(player, 120_510)).toBe(10);
 });
 
-test("each midnight the season is a day shorter, and after the last one it begins anew", async () => {
+test("Each midnight shortens the season by a day, and after its last day the season pass starts again", async () => {
   const { client, player, pass } = await holder("late");
   await client.ask(BUY_WAR_BREAK, {});
   await client.ask(PASS_LV_UP, { num: 3 });

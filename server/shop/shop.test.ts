@@ -29,7 +29,7 @@ async function customer(name: string) {
   return { client, visit, buy, has: (id: number) => amountOf(playerNamed(name)!, id) };
 }
 
-test("every shop gives the right goods for its price, up to the limit", async () => {
+test("Every shop delivers the right goods for the right price, up to the limit", async () => {
   const { client, visit, buy, has } = await customer("rich");
   await client.say("s_vip_12");
   for (const shop of new Set(exchange.rows.map(({ type }) => type))) {
@@ -61,7 +61,7 @@ test("every shop gives the right goods for its price, up to the limit", async ()
   }
 });
 
-test("limits of days, weeks and months end with them", async () => {
+test("Daily, weekly and monthly limits reset at the start of a new day, week or month", async () => {
   const { client, visit, buy } = await customer("patient");
   await client.say("s_add_10000_1001_100000");
   const ofLimit = (limit: "limitDay" | "limitWeek" | "limitMonth") =>
@@ -87,7 +87,7 @@ test("limits of days, weeks and months end with them", async () => {
   clock.mockRestore();
 });
 
-test("a refresh brings other goods, first free and then for its price", async () => {
+test("A shop refresh brings other goods, at first for free and then for its price", async () => {
   const { visit, buy, has } = await customer("moody");
   const [always, changing] = [6, 12];
   const idsOf = ({ ShopItems }: OPShopInfoRet) => ShopItems.map(({ Id }) => Id).join();
@@ -105,7 +105,7 @@ test("a refresh brings other goods, first free and then for its price", async ()
   await expect(visit(shops.army, 4)).rejects.toMatchObject({ code: ReturnCode.failed });
 });
 
-test("players of later stages get more of what idling brings for the same price", async () => {
+test("The gold shop gives players at later stages more for the same price", async () => {
   const offerTo = async (name: string, stage: number) => {
     const { client, visit } = await customer(name);
     await client.say(`s_stage_${stage}`);
@@ -117,7 +117,7 @@ test("players of later stages get more of what idling brings for the same price"
   expect(grown).toEqual(young.map(([count, price]) => [9 * count!, price]));
 });
 
-test("nobody gets what he may not buy", async () => {
+test("Shops refuse wrong counts, locked goods, and purchases without room", async () => {
   const newcomer = await TestClient.join(server.port, "newcomer");
   await expect(newcomer.ask(SHOP_C, { Type: 1, ShopId: shops.army })).rejects.toMatchObject({
     code: ReturnCode.notYet,
@@ -142,7 +142,7 @@ test("nobody gets what he may not buy", async () => {
   expect(has(20_043)).toBe(9999);
 });
 
-test("single items are sold so many times a day", async () => {
+test("Quick purchases of single items have a daily limit", async () => {
   const { client } = await customer("hasty");
   const { id, limit } = shopVirtual.rows.find((row) => row.limit)!;
   await client.say("s_add_10000_1001_100000");
@@ -153,7 +153,7 @@ test("single items are sold so many times a day", async () => {
   });
 });
 
-test("who stays in the game is told when the free gold was taken and is there again", async () => {
+test("A player who stays online is told when the free gold is taken and when it is available again", async () => {
   const client = await TestClient.join(server.port, "keeper");
   const toldNow = async () => {
     tellOfFreeGold();
@@ -172,7 +172,7 @@ test("who stays in the game is told when the free gold was taken and is there ag
   clock.mockRestore();
 });
 
-test("gold by a row costs gold bars, or is free after a pause", async () => {
+test("Gold can be bought with gold bars, or collected for free after a waiting time", async () => {
   const client = await TestClient.join(server.port, "digger");
   const player = playerNamed("digger")!;
   await client.say("s_add_10000_1001_20");

@@ -49,14 +49,14 @@ const speak = (
 const timesHeard = ({ pushes }: TestClient, words: string) =>
   pushes.filter(({ id, record }) => id === PUSH_CHAT_S && record.ChatMsg.m_strMsg === words).length;
 
-test("what one player says, all who are there hear, and who comes later can read", async () => {
+test("A chat message reaches everybody online, and can be read later in the history", async () => {
   await anna.say("hello");
   const { m_vecWorld } = await bert.ask(GET_CHAT_MSG_C, {});
   expect(timesHeard(bert, "hello")).toBe(1);
   expect(m_vecWorld).toContainEqual(expect.objectContaining({ m_strNickname: "anna", m_strMsg: "hello" }));
 });
 
-test("nobody speaks as the system, for a guild of others, without an end or unseen", async () => {
+test("The chat refuses invisible or too long texts, and channels that a player cannot use", async () => {
   const { system, sytem_Lamp, union, world } = ChatChannelType;
   await expect(speak(anna, "\u200b\u3164", world)).rejects.toThrow(new Refusal(ReturnCode.failed));
   for (const channel of [system, sytem_Lamp, union, 99])
@@ -64,7 +64,7 @@ test("nobody speaks as the system, for a guild of others, without an end or unse
   await expect(speak(anna, "a".repeat(25_000), world)).rejects.toThrow(new Refusal(ReturnCode.failed));
 });
 
-test("players share what is theirs, three things at most", async () => {
+test("Players can share only their own things in the chat, at most three at once", async () => {
   const { hero, equip, guildRecuit, jump } = ChatShareType;
   const { Id: m_nId, DefId: heroID } = [...heroesOf(playerNamed("anna")!).byId.values()][0]!;
   const own: Share = { m_nType: hero, m_nId, extraJson: JSON.stringify({ heroID }) };
@@ -87,7 +87,7 @@ test("players share what is theirs, three things at most", async () => {
     await expect(share(...shares)).rejects.toThrow(new Refusal(ReturnCode.failed));
 });
 
-test("a private line reaches its reader alone, and each of both may forget it", async () => {
+test("A private message reaches only its receiver, and each side can delete its own copy", async () => {
   const carl = await TestClient.join(server.port, "carl");
   befriend(playerNamed("anna")!, playerNamed("bert")!);
   const { ChatMsg } = await speak(anna, "psst", ChatChannelType.private, { to: idOf("bert") });
@@ -113,7 +113,7 @@ test("a private line reaches its reader alone, and each of both may forget it", 
     );
 });
 
-test("who is blocked is not heard any more", async () => {
+test("Messages of a blocked player are not delivered", async () => {
   const block = (Option: number) => bert.ask(FRIEND_BLACK_C, { TargetId: idOf("anna"), Option });
   await block(1);
   await expect(speak(anna, "psst", ChatChannelType.private, { to: idOf("bert") })).rejects.toThrow(
@@ -126,7 +126,7 @@ test("who is blocked is not heard any more", async () => {
   await block(2);
 });
 
-test("a guild's lines reach its members alone, at once and later", async () => {
+test("Guild messages reach only the guild's members, at once and in the history", async () => {
   const clients = [
     anna,
     await TestClient.join(server.port, "carl"),
@@ -156,14 +156,14 @@ test("a guild's lines reach its members alone, at once and later", async () => {
   await expect(invite("a".repeat(1000))).rejects.toThrow("1");
 });
 
-test("what the people of the town say is read as they say it", () => {
+test("Messages of the town's people pass the word filter unchanged", () => {
   for (const line of everythingSaid) {
     expect(GameUtils.filterString(line)).toBe(line);
     expect(textToSend(line, "")).toBe(line);
   }
 });
 
-test("people of the town show their heroes, and answer friends", async () => {
+test("The town's people share their heroes in the chat and answer private messages of friends", async () => {
   const [somebody] = inhabitants();
   befriend(somebody!, playerNamed("anna")!);
   const random = vi.spyOn(Math, "random").mockReturnValue(0.5).mockReturnValueOnce(0.1);

@@ -10,7 +10,7 @@ const { SUPER_BOSS, SKY_WAR, HOOK_BATTLE } = FightTypeEnum;
 
 const server = useServer();
 
-test("comments reach those who watch the same fight, and each reader once", async () => {
+test("Comments on a fight reach everybody who watches it, exactly once", async () => {
   const [anna, bert] = await Promise.all(["anna", "bert"].map((name) => TestClient.join(server.port, name)));
   const said = (client: TestClient, words: string) =>
     client.pushes.filter(({ id, record }) => id === PUSH_BARRAGE && record.barrage === words).length;

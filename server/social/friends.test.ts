@@ -41,7 +41,7 @@ async function befriend(): Promise<void> {
   await bert.ask(FRIEND_ADD_C, { TargetId: idOf("anna"), Option: yes });
 }
 
-test("who is asked decides on the friendship, and either of them ends it", async () => {
+test("A friendship needs the other player's consent, and either friend can end it", async () => {
   const [own, other] = [idOf("anna"), idOf("bert")];
   await anna.ask(FRIEND_APPLY_C, { TargetId: other });
   await bert.ask(FRIEND_ADD_C, { TargetId: own, Option: no });
@@ -58,7 +58,7 @@ test("who is asked decides on the friendship, and either of them ends it", async
   expect(await namesIn(anna, FRIEND_LIST_C)).toEqual([]);
 });
 
-test("a gift goes to each friend once a day, and each is accepted once", async () => {
+test("A friend gets one gift a day, and each gift can be accepted once", async () => {
   await befriend();
   const [own, other] = [idOf("anna"), idOf("bert")];
   const given = async (client: TestClient) => (await client.ask(FRIEND_LIST_C, {})).FriendItem[0];
@@ -76,7 +76,7 @@ test("a gift goes to each friend once a day, and each is accepted once", async (
   expect((await anna.ask(FRIEND_RECEIVE_GIFT_ALL_C, {})).PlayerId).toEqual([other]);
 });
 
-test("who is blocked is no friend, does not know it and reaches nobody", async () => {
+test("A blocked player cannot become a friend, and his applications are ignored without notice", async () => {
   const [own, other] = [idOf("anna"), idOf("bert")];
   await befriend();
   await bert.ask(FRIEND_DELETE_C, { TargetId: own });
@@ -100,7 +100,7 @@ test("who is blocked is no friend, does not know it and reaches nobody", async (
   expect((await anna.ask(FRIEND_BLACK_LIST_C_VALUE, {})).FriendItem).toEqual([]);
 });
 
-test("nobody has more friends, blocked players and applications than the table allows", async () => {
+test("The numbers of friends, blocked players and applications are limited by the table", async () => {
   const { friendMax, blackMax, applyMax, recommend } = friend.rows[0]!;
   const known = inhabitants().slice(0, friendMax);
   const apply = () => anna.ask(FRIEND_APPLY_C, { TargetId: idOf("bert") });

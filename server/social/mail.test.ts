@@ -35,7 +35,7 @@ const removeRead = () =>
 const refused = (request: Promise<unknown>, code: number) =>
   expect(request).rejects.toThrow(new Refusal(code));
 
-test("what a mail brings is taken once, and only then can the mail be deleted", async () => {
+test("A mail's gifts can be taken once, and only then can the mail be deleted", async () => {
   sendMail(player, { title: "茶", goods: "30000_20003_2" });
   const [{ Id }] = await mails();
   const take = () => client.ask(MAIL_GET_C, { Id, Type: MailRequest.takeOne, MailClassify: MailTab.system });
@@ -52,7 +52,7 @@ test("what a mail brings is taken once, and only then can the mail be deleted", 
   expect(await titles()).not.toContain("茶");
 });
 
-test("taking all takes what there is room for; the rest stays in its mails", async () => {
+test("Taking all mails takes as many gifts as there is room for and keeps the rest", async () => {
   await takeAll();
   await removeRead();
   const heroes = "50000_10511_5,50000_10511_5";
@@ -72,7 +72,7 @@ test("taking all takes what there is room for; the rest stays in its mails", asy
   expect(await presents()).toHaveLength(2);
 });
 
-test("what does not exist costs only itself, and material heroes take no place", async () => {
+test("An invalid gift does not block other gifts, and material heroes need no room", async () => {
   vi.spyOn(faults, "report").mockReturnValue();
   await takeAll();
   player.info.cardMaxCount -= roomForHeroes(player);
@@ -87,7 +87,7 @@ test("what does not exist costs only itself, and material heroes take no place",
   await refused(takeAll(), ReturnCode.failed);
 });
 
-test("a mail lasts for fifteen days, and waits for who is away", async () => {
+test("A mail is kept for fifteen days, and reaches players who were offline when it was sent", async () => {
   client.socket.close();
   await client.closed;
   sendMail(player, { template: 1, values: [7] });

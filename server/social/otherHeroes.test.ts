@@ -6,7 +6,7 @@ import { heroesOf } from "#server/heroes/heroes.ts";
 import { inhabitants } from "#server/inhabitants/inhabitants.ts";
 import { start } from "#server/main.ts";
 
-test("everybody may look at another player's heroes, as strong as they are for him", async () => {
+test("A player can view another player's hero with its level and power", async () => {
   const server = await start();
   const anna = await TestClient.join(server.port, "anna");
   const owner = inhabitants().at(-1)!;

@@ -13,7 +13,7 @@ const { UpdatePlayerAttrType: Change } = Const_proto;
 const server = useServer();
 afterEach(() => void vi.useRealTimers());
 
-test("a share counts once a minute and brings a guest; what that earns is given once", async () => {
+test("A share counts once a minute and invites a guest, and each reward for it can be claimed once", async () => {
   const anna = await TestClient.join(server.port, "anna");
   const ask = (m_nOpt: EnumPlatformOpt, m_nID = 0) =>
     anna.ask(NetConst.GW_CLIENT_PLATFORM_OPT, { m_nOpt, m_nID });

@@ -31,7 +31,7 @@ const told = (change: Const_proto.UpdatePlayerAttrType): string | undefined =>
 const refused = (request: Promise<unknown>, code: number) =>
   expect(request).rejects.toThrow(new Refusal(code));
 
-test("titles come with levels, and only own ones are worn", async () => {
+test("Levels unlock titles, and only owned titles can be worn", async () => {
   const owned = async () => (await anna.ask(GAME_TITLE_LIST_C, {})).items.map(({ id }) => id);
   expect(await owned()).toEqual([1]);
   await refused(anna.ask(GAME_TITLE_USE_C, { id: 2 }), ReturnCode.failed);
@@ -48,7 +48,7 @@ test("titles come with levels, and only own ones are worn", async () => {
   expect(JSON.parse(told(Change.UPDATE_TITLE_INFO)!)).toMatchObject({ get_titles: [1], current_title: 0 });
 });
 
-test("a new hero brings a head; frames and bubbles are used by those who have them", async () => {
+test("Portraits come with heroes, only owned frames and chat bubbles can be used, and frames expire", async () => {
   await refused(anna.ask(CHANGE_HEAD_C, { newHead: 10511 }), ReturnCode.failed);
   await anna.say("s_add_60000_10511_1");
   expect(JSON.parse(told(Change.UPDATE_HEADS_VALUE)!)).toContain(10511);
@@ -75,7 +75,7 @@ test("a new hero brings a head; frames and bubbles are used by those who have th
   }
 });
 
-test("a figure is bought before it is worn; a third name costs gold bars, a gift code works once", async () => {
+test("A figure must be bought before use, the third new name costs gold bars, and a gift code works once", async () => {
   const [wear, unlock] = [1, 2];
   await refused(anna.ask(APPERAANCE_OP, { id: 3, type: wear }), ReturnCode.failed);
   await anna.ask(USE_CDK_C, { cdkey: "hero666" });

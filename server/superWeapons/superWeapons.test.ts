@@ -31,7 +31,7 @@ const tasksOf = (weapon: number) => artifactUnLock.rows[weapon - 1]!.unlockTaskI
 const weapons = () => [...weaponsOf(player).keys()].map((id) => id - first + 1);
 const countsOf = (...items: number[]) => items.map((id) => bagOf(player).get(id) ?? 0);
 
-test("a weapon is unlocked by its four tasks, after those before it", async () => {
+test("A super weapon is unlocked by four tasks, and only after the weapons before it", async () => {
   await expect(claim(tasksOf(1)[0]!)).rejects.toThrow();
   chaptersOf(player).ingFbId = 1000;
   did(player, "quickExploration", 1000);
@@ -53,7 +53,7 @@ test("a weapon is unlocked by its four tasks, after those before it", async () =
   expect(player.json.godWeaponSys).toMatchObject({ activeCount: 2, weapon2: { skillLevel: 1 } });
 });
 
-test("a weapon grows, and a new beginning returns its materials but no money", async () => {
+test("A super weapon can be raised and refined, and a reset returns its materials", async () => {
   const weapon = weaponsOf(player).get(first)!;
   const raise = (id: typeof code.ARTIFACT_UP_C) => client.ask(id, { artifactId: first, type: 0 });
   const refine = () => client.ask(code.ARTIFACT_REFINE_UP_C, { artifactId: first });
@@ -86,7 +86,7 @@ test("a weapon grows, and a new beginning returns its materials but no money", a
   expect(before[0]! - alloys!).toBeLessThan(78);
 });
 
-test("the cores enter a stage together, and the beta core follows them", async () => {
+test("The alpha core enters a new stage when all its parts are raised, and the beta core follows it", async () => {
   const raise = (m_nSecCoreId: number) => client.ask(NetConst.GW_CLIENT_GODWEAPON_CORE_UP, { m_nSecCoreId });
   const enter = (m_nCoreType: number) => client.ask(NetConst.Gw_CLIENT_GODWEAPON_CORE_BREAK, { m_nCoreType });
   give(player, "30000_2077_9000,30000_2078_9000,30000_2079_4,10000_1002_9000000");

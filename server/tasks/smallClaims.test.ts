@@ -17,7 +17,7 @@ test.each([
   ["the commission", 2],
   ["the new player's reward", 3],
   ["the assistant's chest", 6],
-])("%s is given once", async (_name, kind) => {
+])("The server gives %s only once", async (_name, kind) => {
   const client = await TestClient.join(server.port, `kind${kind}`);
   await client.say("s_add_10000_1004_9000000");
   const bag = async () => (await client.ask(HP_proto.code.GET_BAG_C, {})).itemInfos;
@@ -45,7 +45,7 @@ test.each([
   expect(await bag()).toEqual(after);
 });
 
-test("the assistant reads what is left of a day, and the server counts nothing else for him", async () => {
+test("The server counts exactly the remaining chances of the day that the assistant shows", async () => {
   const client = await TestClient.join(server.port, "reader");
   const player = accountOf("reader")!;
   const path = "json.dailyTask.left.";

@@ -51,7 +51,7 @@ const pointsOf = (type: number) =>
     .flatMap(({ id, record }) => (id === code.TASK_BASE_SYNC_S ? record.TaskBaseInfo : []))
     .findLast(({ taskType }) => taskType === type)!;
 
-test("a day's tasks bring points for its chests, and begin anew with the next day", async () => {
+test("Daily tasks give points that open chests, and start again the next day", async () => {
   const draws = idOf(PLAYER_DAILY, "draws");
   const claimDraws = () => client.ask(code.TASK_GET_AWARD_C, { taskType: PLAYER_DAILY, taskId: draws });
   await expect(claimDraws()).rejects.toThrow(new Refusal(ReturnCode.failed));
@@ -82,7 +82,7 @@ test("a day's tasks bring points for its chests, and begin anew with the next da
   expect(known().get(idOf(PLAYER_WEEK, "draws"))).toMatchObject({ schedule: 10, state: 1 });
 });
 
-test("an achievement makes room for its next step, and one claim takes all steps that are due", async () => {
+test("A claimed achievement is replaced by its next step, and one claim can take all finished steps", async () => {
   const first = idOf(ACHIEVEMENT, "stage");
   const there = () =>
     [...known().values()].filter(({ oprState }) => oprState !== 2).map(({ taskId }) => taskId);
@@ -100,7 +100,7 @@ test("an achievement makes room for its next step, and one claim takes all steps
   expect(known().get(last.id)).toMatchObject({ state: 2, oprState: 0 });
 });
 
-test("what a player has reached stays reached when his best hero leaves", async () => {
+test("An achievement stays reached after the player's best hero has left", async () => {
   const [hero] = heroesOf(anna()).byId.values();
   hero!.LvDefId = 20;
   await look();
@@ -110,7 +110,7 @@ test("what a player has reached stays reached when his best hero leaves", async 
   expect(known().get(taskId + 1)).toMatchObject({ schedule: 20, state: 0 });
 });
 
-test("nobody is asked for what is not open to him yet", async () => {
+test("Players only get tasks for modules that they have unlocked", async () => {
   const forging = idOf(PLAYER_DAILY, "forged");
   const bert = await TestClient.join(server.port, "bert");
   const isAsked = () =>
@@ -125,7 +125,7 @@ test("nobody is asked for what is not open to him yet", async () => {
   expect(isAsked()).toBe(true);
 });
 
-test("the counts in a player's record follow what he does, reaches and claims, and each new day", async () => {
+test("The server reports changed task counts after deeds, progress, claims and midnight", async () => {
   const carl = await TestClient.join(server.port, "carl");
   const player = playerNamed("carl")!;
   const { UPDATE_ACHIEVEMENT_TASK_DATA, UPDATE_DAILY_TASK_DATA } = Const_proto.UpdatePlayerAttrType;
@@ -154,7 +154,7 @@ test("the counts in a player's record follow what he does, reaches and claims, a
   expect(await news()).toMatchObject([{ logins: 2 }, { draws: 0, idMap: {} }]);
 });
 
-test("a milestone is claimed once, after all its tasks, and the player hears when one is reached", async () => {
+test("A milestone can be claimed once after all its tasks, and the player is told when a task is done", async () => {
   const claim = (type: number, id: number) => client.ask(code.GET_MILESTONE_AWARD, { type, id });
   const tasks = milestoneTask.rows.filter(({ milestoneID }) => milestoneID === 18_061);
   expect(tasks.map(({ task_type }) => task_type)).toEqual(["forged", "forged", "forged"]);
@@ -177,7 +177,7 @@ test("a milestone is claimed once, after all its tasks, and the player hears whe
   await expect(claim(2, 18_061)).rejects.toThrow(new Refusal(ReturnCode.failed));
 });
 
-test("what is done and was not claimed is owed, with all that its points open", async () => {
+test("Settling a day pays unclaimed tasks and the chests that their points would have opened", async () => {
   await TestClient.join(server.port, "carl");
   const carl = playerNamed("carl")!;
   carl.info.level = 20;
@@ -192,7 +192,7 @@ test("what is done and was not claimed is owed, with all that its points open", 
   expect(carl.json.contractEntrust).toMatchObject({ [Place.dailyTasks]: 4 });
 });
 
-test("what idling brings grows with the stages, at the next login, and nothing can be claimed twice for that", async () => {
+test("A daily task's reward grows with cleared stages at the next login, and cannot be claimed twice", async () => {
   const { id } = task.rows.find(({ type, limitStage }) => type === PLAYER_DAILY && limitStage)!;
   const place = id % 1000;
   const join = async () => {

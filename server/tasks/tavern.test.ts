@@ -42,7 +42,7 @@ async function join(name: string) {
 
 const rowOf = (id: number) => expedition.rows.find((row) => row.id === id)!;
 
-test("heroes are away for the time of a task and bring its reward once", async () => {
+test("Heroes are busy during a tavern task, and bring its reward once when it ends", async () => {
   const { client, heroesFor } = await join("scout");
   const { item: offered } = await client.ask(TASK_VOYAGE_LIST_READY_C, {});
   expect(offered).toHaveLength(5);
@@ -90,7 +90,7 @@ test("heroes are away for the time of a task and bring its reward once", async (
   expect(await client.ask(TASK_VOYAGE_GET_REWARD_ALL_C, {})).toEqual({ TaskId: [] });
 });
 
-test("a running task ends at once for ten gold bars an hour; refreshes leave it alone", async () => {
+test("A running tavern task can be finished for ten gold bars an hour, and a refresh does not remove it", async () => {
   const { client, heroesFor } = await join("haste");
   const ready = async () => (await client.ask(TASK_VOYAGE_LIST_READY_C, {})).item;
   const { TaskId, CampId, VoyageId } = (await ready())[0]!;

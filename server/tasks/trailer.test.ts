@@ -19,7 +19,7 @@ function noticeOf(client: TestClient) {
 }
 const claim = (client: TestClient) => client.ask(FUNCTION_OPEN_TASK_C, { nOpt: 2, vecTaskID: [task, task] });
 
-test("an open module brings its reward once, then a task that is counted and claimed once", async () => {
+test("A newly unlocked module gives its reward once, and then a task that can be claimed once", async () => {
   const client = await TestClient.join(server.port, "pupil");
   const take = () => client.ask(FUNCTION_GET_REWARD_C, { m_nOpenId: module });
   await expect(take()).rejects.toThrow(new Refusal(ReturnCode.failed));
@@ -35,7 +35,7 @@ test("an open module brings its reward once, then a task that is counted and cla
   await expect(claim(client)).rejects.toThrow(new Refusal(ReturnCode.failed));
 });
 
-test("what is done after its time does not count", async () => {
+test("The task of a new module does not count after its time limit", async () => {
   const client = await TestClient.join(server.port, "late");
   await client.say("s_add_10000_1004_9000");
   await client.ask(FUNCTION_GET_REWARD_C, { m_nOpenId: module });

@@ -30,7 +30,7 @@ const winStages = async (count: number) => {
   while (chapters().ingFbId <= count) await client.ask(code.MAIN_FB_FIGHT_C, {});
 };
 
-test("income grows while the player is away, up to a cap, and is collected once", async () => {
+test("Idle income grows up to a limit while the player is away, and can be collected once", async () => {
   hours(5);
   const first = await client.ask(code.MAIN_FB_ON_HOOK_C, {});
   const some = gold(first);
@@ -48,7 +48,7 @@ test("income grows while the player is away, up to a cap, and is collected once"
   expect(points).toBe(mainFb.rows[0]!.maxEnergy);
 });
 
-test("quick explorations are free once, then cost more each time, and end", async () => {
+test("Three quick explorations bring the same income, and a fourth is refused", async () => {
   await client.say("s_add_10000_1001_1000");
   const results = [];
   for (let time = 0; time < 4; time++)
@@ -56,7 +56,7 @@ test("quick explorations are free once, then cost more each time, and end", asyn
   expect(results).toEqual([results[0], results[0], results[0], "refused"]);
 });
 
-test("a claim for cleared stages brings the earlier ones with it, each once", async () => {
+test("A claim for cleared stages includes all earlier rewards, each once", async () => {
   await winStages(5);
   await expect(client.ask(code.MAIN_FB_REACH_AWARD_C, { awardId: 10, type: 1 })).rejects.toThrow();
   const { RewardInfo } = await client.ask(code.MAIN_FB_REACH_AWARD_C, { awardId: 5, type: 1 });
@@ -65,7 +65,7 @@ test("a claim for cleared stages brings the earlier ones with it, each once", as
   expect(chapters().ingAwardId).toBe(5);
 });
 
-test("a task of the story is claimed once, and its chapter only after all of them", async () => {
+test("A story task can be claimed once, and a chapter only after all its tasks", async () => {
   const claim = (type: number, id: number) => client.ask(code.GET_CHAPTER_TASK_AWARD, { type, id });
   const told = () => client.pushed(code.PUSH_CHAPTER_TASK_DATA)!.chapterTaskData;
   await expect(claim(2, 1)).rejects.toThrow();
@@ -75,7 +75,7 @@ test("a task of the story is claimed once, and its chapter only after all of the
   await expect(claim(1, 201)).rejects.toThrow();
 });
 
-test("a hero for cleared stages enters as one who was drawn", async () => {
+test("A hero earned by cleared stages is presented like a drawn one", async () => {
   await winStages(15);
   const [hero] = readDropText(mainFbReachReward.rows.find(({ reached }) => reached === 15)!.award2);
   const { RewardInfo } = await client.ask(code.MAIN_FB_REACH_AWARD_C, { awardId: 15, type: 2 });

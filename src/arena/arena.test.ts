@@ -90,7 +90,7 @@ const shown = (text: any): string =>
     .map((run: { text: string }) => run.text)
     .join("");
 
-test("boxes open after so many challenges, and the red dots say which of them wait", () => {
+test("Boxes open after enough challenges, and red dots mark those that can be claimed", () => {
   const { ins } = ArenaService;
   standing(35, { taken: [40_001] });
   MyData.redInfo = partly({ arenaCount: 3 });
@@ -110,7 +110,7 @@ test("boxes open after so many challenges, and the red dots say which of them wa
   expect(ins.getNeedTicktCount()).toBe(0);
 });
 
-test("each place has its reward, as far as the table reaches", () => {
+test("The player's reward depends on his place, and places beyond the table get none", () => {
   const { ins } = ArenaService;
   const bands = ins.getNormalRewardList().map(({ rankMin, rankMax }) => `${rankMin}-${rankMax}`);
   expect(bands.slice(0, 6)).toEqual(["1-1", "2-2", "3-3", "4-5", "6-10", "11-20"]);
@@ -124,13 +124,13 @@ test("each place has its reward, as far as the table reaches", () => {
   expect(ins.getMyNormalRewardData()).toEqual({});
 });
 
-test("a round ends with Friday", () => {
+test("A round of the arena ends at the end of Friday", () => {
   const week = monday(now);
   const left = [0, 4.5, 5, 6].map((days) => (endOfRound(week + days * day) - week) / day);
   expect(left).toEqual([5, 5, 12, 12]);
 });
 
-test("the hub tells when the rewards come beside the time to the end of the week", async () => {
+test("The list of arenas shows when the rewards are paid and how long the week still lasts", async () => {
   vi.spyOn(OpenService.instance, "checkOpen").mockReturnValue(true);
   const view = await openWindow<any>("ArenaMainView");
   const texts = [3.5, 4.9, 5.1].map((days) => {
@@ -141,7 +141,7 @@ test("the hub tells when the rewards come beside the time to the end of the week
   expect(texts).toEqual(["周五发奖，本周还剩3天", "今晚发奖，本周还剩2天", "奖励已发，本周还剩2天"]);
 });
 
-test("attacks call the player until he has read of them", async () => {
+test("A red dot marks new attacks until the player opens the record with their results and scores", async () => {
   const heard: unknown[] = [];
   EventMgr.addEventListener(GameEvent.ARMYFIGHT_RECORD_RED, ({ params }) => heard.push(params), heard);
   const mail = (MailId: number, ago: number, points: number) => {
@@ -166,7 +166,7 @@ test("attacks call the player until he has read of them", async () => {
   EventMgr.removeEvents(heard);
 });
 
-test("a missing ticket is paid after a question, or without one, but never without gold bars", async () => {
+test("Gold bars replace a missing ticket, after a confirmation that the player can turn off", async () => {
   standing(9);
   const view = await openWindow<ArmyFightView>("ArmyFightView");
   const opponent = () => view.challenge.enemyList.cellAt(0) as any;
@@ -188,7 +188,7 @@ test("a missing ticket is paid after a question, or without one, but never witho
   expect(fight.mock.calls).toEqual([[2, 0, 102, 0]]);
 });
 
-test("fights can be skipped after ten in a round", async () => {
+test("Arena fights can be skipped after ten challenges in a round", async () => {
   standing(9);
   const { challenge } = await openWindow<ArmyFightView>("ArmyFightView");
   await tap(challenge.skipBtn);

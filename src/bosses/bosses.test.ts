@@ -42,7 +42,7 @@ beforeEach(() => {
 });
 afterEach(closeWindows);
 
-test("the battle of all servers takes the window over until it ends, and leaves no red dot", async () => {
+test("The battle of all servers hides the window's tabs until it ends, and leaves no red dot", async () => {
   const service = CrossBossService.instance;
   service.updateCopyInfo({ crossboss_info: { ...times, boosId: 51_105, week_day: 5 }, crossbossApply: 1 });
   expect(service.getCrossBossStatus()).toBe(Phase.signUp);
@@ -63,7 +63,7 @@ test("the battle of all servers takes the window over until it ends, and leaves 
   expect(state()).toEqual([true, false]);
 });
 
-test("the red dot of signing up goes out when the battle has begun without the player", () => {
+test("The red dot for signing up disappears when the battle begins without the player", () => {
   const dots = [20, 21].map((time) => {
     showTime(time * hour);
     const round = time - 20;
@@ -75,7 +75,7 @@ test("the red dot of signing up goes out when the battle has begun without the p
   expect(dots).toEqual([true, false]);
 });
 
-test("the sky war calls in its hour, until the player has fought or heard that it is over", () => {
+test("The sky war's red dot is on during its hour, until the player has fought or the war is over", () => {
   const war = SkyWarHour.instance;
   const isCalling = (time: number) => {
     showTime(time * hour);
@@ -95,7 +95,7 @@ test("the sky war calls in its hour, until the player has fought or heard that i
   expect(isCalling(24 + 20.5)).toBe(false);
 });
 
-test("the view of the battle goes with a player who gets up again, and never leaves the ground", async () => {
+test("The camera follows the player's figure when it is revived, and never leaves the ground", async () => {
   const field = useStage().addChild(new BossField());
   const { camera } = field["world"];
   field.look(true, 1030);
@@ -110,7 +110,7 @@ test("the view of the battle goes with a player who gets up again, and never lea
   field.dispose();
 });
 
-test("an automatic fight that is stopped and goes on before its result is there costs no further ticket", async () => {
+test("Pausing an automatic fight and resuming it before its result costs no further ticket", async () => {
   const service = SoldierAssaultService.instance;
   const challenges = () => askedFor(NetConst.GW_CLIENT_SOLDIER_CHALLENGE);
   const result = { status: 1, isKill: 0, harm: 5, lv: 1, jsonDrop: { 1: { 1002: 10 } } };

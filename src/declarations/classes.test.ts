@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { classNamed, findClass, register } from "#declarations/classes.ts";
 
-test("only registered classes are found by name", () => {
+test("Only registered classes are found by name", () => {
   class Door {}
   register("Door", Door);
   expect(findClass("Door")).toBe(Door);

@@ -6,7 +6,7 @@ import { MoneyType } from "./MoneyType.ts";
 import { ShopType } from "./shops.ts";
 import { Trigger, TriggerConditionType } from "./triggers.ts";
 
-test("a number with two names maps back to the later one", () => {
+test("A number with two names maps back to the later one", () => {
   expect([ModuleId[508], ModuleId[509]]).toEqual(["ACTIVITY_LIMIT_208", "CROSS_BOSS"]);
   expect([2002, 2004, 2015, 2024, 20011].map((id) => MoneyType[id])).toEqual([
     "yuanzhengjunshengwang",
@@ -18,7 +18,7 @@ test("a number with two names maps back to the later one", () => {
   expect(ShopType[5]).toBe("EXPEDITION_SHOP");
 });
 
-test("a request and its result are one event; all others are apart", () => {
+test("A request and its result share one event name, and all other events have their own", () => {
   const events = new Map<string, string>(Object.entries(GameEvent));
   const pairs = [...events.keys()].filter((name) => events.has(name + "_result"));
   expect(pairs).toHaveLength(11);
@@ -26,7 +26,7 @@ test("a request and its result are one event; all others are apart", () => {
   expect(new Set(events.values()).size).toBe(events.size - pairs.length);
 });
 
-test("a trigger tells which of its conditions hold", () => {
+test("A trigger reports which of its conditions are fulfilled", () => {
   const trigger = new Trigger(3);
   expect(trigger.$conditionCode).toBe(0xfffff1);
   for (let index = 0; index < 3; index++) {
@@ -36,7 +36,7 @@ test("a trigger tells which of its conditions hold", () => {
   expect(trigger.getCondtionStatus()).toEqual([false, true, false]);
 });
 
-test("colours of a quality and for marked-up text", () => {
+test("Colours are found by quality, and converted for marked-up text", () => {
   expect(Color.getColoryByType(6)).toBe(Color.rainbow);
   expect([Color.getColoryByType(7), Color.getColoryByType(-1)]).toEqual([0, 0]);
   expect([Color.parseColorStr(Color.green), Color.parseColorStr(0)]).toEqual(["#00dc46", "#000000"]);

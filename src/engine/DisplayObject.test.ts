@@ -14,7 +14,7 @@ beforeEach(() => {
   door.setSize(100, 50);
 });
 
-test("points travel through scaled, turned and mirrored parents", () => {
+test("Points are converted correctly through scaled, rotated and mirrored parents", () => {
   panel.setPosition(10, 20);
   panel.setScale(2);
   door.setPosition(5, 5);
@@ -26,7 +26,7 @@ test("points travel through scaled, turned and mirrored parents", () => {
   expect(door.rectToStage()).toEqual({ x: 20, y: 30, width: 200, height: 100 });
 });
 
-test("an object under a finger shrinks around its middle, however it is scaled and turned", () => {
+test("An object under a finger shrinks around its middle, even if it is scaled and rotated", () => {
   door.setPosition(200, 100);
   door.setScale(0.5, 2);
   door.rotation = 90;
@@ -39,7 +39,7 @@ test("an object under a finger shrinks around its middle, however it is scaled a
   expect([door.scaleX, door.scaleY, door.y]).toEqual([0.5, 2, 100]);
 });
 
-test("a touch meets the highest object under it, and a tap needs one object for both ends", () => {
+test("A touch hits the topmost object, and a tap must begin and end on the same one", () => {
   const heard: string[] = [];
   for (const type of ["touchBegin", "touchEnd", "touchEndOutside", "touchTap"] as const) {
     door.on(type, () => heard.push(type));
@@ -58,7 +58,7 @@ test("a touch meets the highest object under it, and a tap needs one object for 
   expect(heard).toEqual(["touchBegin", "touchEndOutside"]);
 });
 
-test("coming to the stage and leaving it reaches every descendant once", () => {
+test("Each descendant is told once when its container joins or leaves the stage", () => {
   const heard: string[] = [];
   door.on("addedToStage", () => heard.push("added"));
   door.on("removedFromStage", () => heard.push("removed"));
@@ -68,7 +68,7 @@ test("coming to the stage and leaving it reaches every descendant once", () => {
   expect(heard).toEqual(["removed", "added"]);
 });
 
-test("a sorting container keeps its order beyond 32 bits and among equals", () => {
+test("A sorted container keeps the right order for very large numbers and for equal ones", () => {
   panel.sorted = true;
   const [low, high] = [new DisplayObject(), new DisplayObject()];
   high.order = 100_000 * 50_000;
@@ -80,7 +80,7 @@ test("a sorting container keeps its order beyond 32 bits and among equals", () =
   expect(panel.view.children).toEqual([door.view, low.view, high.view]);
 });
 
-test("a listener that throws stops neither the others nor the event", () => {
+test("A listener that throws an error stops neither the other listeners nor the event", () => {
   vi.spyOn(faults, "report").mockReturnValue();
   const heard: string[] = [];
   door.on("touchTap", () => {
@@ -93,7 +93,7 @@ test("a listener that throws stops neither the others nor the event", () => {
   expect(heard).toEqual(["capture", "second", "parent"]);
 });
 
-test("a listener ends in whichever phase it hears, unless one is named", () => {
+test("Removing a listener removes it from all phases of an event, unless one is named", () => {
   const hear = vi.fn();
   stage.on("touchTap", hear, door, { capture: true }).on("touchTap", hear, door);
   stage.off("touchTap", hear, door, false);

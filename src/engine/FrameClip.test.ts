@@ -20,7 +20,7 @@ function seen(clip: FrameClip, steps: number): number[] {
   });
 }
 
-test("a clip plays as often as told, rests on its last frame and tells its end once", () => {
+test("A clip plays the given number of times, stops on its last frame and reports its end once", () => {
   const clip = burn();
   const complete = vi.fn();
   clip.on("complete", complete);
@@ -31,7 +31,7 @@ test("a clip plays as often as told, rests on its last frame and tells its end o
   expect(complete).toHaveBeenCalledTimes(1);
 });
 
-test("a stretch plays alone, without end, and at a rate of its own", () => {
+test("A clip can play a range of its frames in an endless loop and at its own speed", () => {
   const clip = burn();
   clip.rate = 20;
   clip.play(-1, 2, 3);
@@ -43,7 +43,7 @@ test("a stretch plays alone, without end, and at a rate of its own", () => {
   expect(seen(clip, 2)).toEqual([3, 3]);
 });
 
-test("an unknown clip shows and plays nothing", () => {
+test("An unknown clip shows and plays nothing", () => {
   const clip = new FrameClip().setClip(file, blankTexture(64, 64), "constructor");
   clip.play(1);
   expect([clip.frameCount, seen(clip, 2).length]).toEqual([0, 2]);

@@ -16,7 +16,7 @@ function drawn(picture: Picture) {
   return { x: range(positions, 0), y: range(positions, 1), u: range(uvs, 0), v: range(uvs, 1) };
 }
 
-test("a picture has its texture's size until it is given one", () => {
+test("A picture has the size of its texture until another size is set", () => {
   const picture = new Picture(partOf(sheet, [0, 0, 40, 20]));
   expect([picture.width, picture.height]).toEqual([40, 20]);
   picture.texture = partOf(sheet, [40, 0, 60, 30]);
@@ -31,7 +31,7 @@ test("a picture has its texture's size until it is given one", () => {
   expect([picture.width, picture.view.scale.x, picture.view.scale.y]).toEqual([120, -3, 9]);
 });
 
-test("fixed edges keep their width, and shrink together where there is no room", () => {
+test("Fixed edges of a picture keep their width, and shrink together if there is too little room", () => {
   const picture = new Picture(partOf(sheet, [0, 0, 40, 40], [10, 10, 10, 10]));
   expect(picture.view).toBeInstanceOf(Sprite);
   picture.color = 0xff0000;
@@ -47,7 +47,7 @@ test("fixed edges keep their width, and shrink together where there is no room",
   expect(xs()).toEqual([0, 5, 10]);
 });
 
-test("a picture drawn in part shows that part of the texture, unstretched", () => {
+test("A partly filled picture shows that part of its texture without stretching it", () => {
   const picture = new Picture(partOf(sheet, [0, 0, 100, 100]));
   picture.fillAmount = 0.25;
   picture.fillMethod = "right";
@@ -62,7 +62,7 @@ test("a picture drawn in part shows that part of the texture, unstretched", () =
   expect(picture.width).toBe(100);
 });
 
-test("tiles repeat at their own size, the last ones cut off", () => {
+test("A tiled picture repeats its texture at its own size and cuts off the last tile", () => {
   const picture = new Picture(partOf(sheet, [0, 0, 40, 40]));
   picture.tiled = true;
   picture.setSize(100, 40);
@@ -70,7 +70,7 @@ test("tiles repeat at their own size, the last ones cut off", () => {
   expect(drawn(picture).x).toEqual([0, 100]);
 });
 
-test("a sheet gives its parts by name", () => {
+test("A picture sheet returns its parts by name", () => {
   const part = partsOf(sheet, { bar: { frame: [8, 16, 32, 64], slice: [4, 0, 4, 0] } });
   expect(part("bar")).toMatchObject({ width: 32, height: 64, defaultBorders: { left: 4 } });
   expect(part("bar")).toBe(part("bar"));

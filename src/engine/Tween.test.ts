@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { frames } from "./frames.ts";
 import { ease, hasTweens, tween } from "./Tween.ts";
 
-test("a chain moves, waits, calls and ends with exact values; leftover time goes to the next step", () => {
+test("A tween runs its steps in order with exact end values, and passes leftover time to the next step", () => {
   const door = { x: 0 };
   const heard: number[] = [];
   tween(door)
@@ -18,7 +18,7 @@ test("a chain moves, waits, calls and ends with exact values; leftover time goes
   expect([door.x, hasTweens(door)]).toEqual([0, false]);
 });
 
-test("loops run as often as told, and an endless chain that takes no time ends at once", () => {
+test("A tween loops the given number of times, and an endless one without duration ends at once", () => {
   const light = { alpha: 0 };
   let rounds = 0;
   tween(light, 3)

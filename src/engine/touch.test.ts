@@ -5,7 +5,7 @@ import { frames } from "./frames.ts";
 import { Stage } from "./Stage.ts";
 import { ignoreSecondTap } from "./touch.ts";
 
-test("the second of two quick taps reaches no other window, whether that has opened or lay below", () => {
+test("The second of two quick taps never hits another window, whether it has just opened or lay below", () => {
   const stage = new Stage(640, 1136);
   const heard: string[] = [];
   const open = (name: string) => {
@@ -63,7 +63,7 @@ test("the second of two quick taps reaches no other window, whether that has ope
   expect([hearsAfter(300, 100), hearsAfter(100, 100)]).toEqual(["", "heavy"]);
 });
 
-test("a tap does not reach what a slow answer has just put under the finger, in a window that was open and empty", () => {
+test("A tap does not hit content that a slow answer has just added to an open window", () => {
   const stage = new Stage();
   const heard: string[] = [];
   const open = (name: string) => {
@@ -93,7 +93,7 @@ test("a tap does not reach what a slow answer has just put under the finger, in 
   expect(heard).toEqual(["ranking", "hero", "player"]);
 });
 
-test("a row that shows the next player is another place for taps", () => {
+test("A quick tap meant for one player does not count for the next one shown in the same row", () => {
   const stage = new Stage(640, 1136);
   const row = stage.addChild(new DisplayObject());
   row.setSize(600, 100);
@@ -122,7 +122,7 @@ test("a row that shows the next player is another place for taps", () => {
   expect(answered).toEqual([1, 1, 2]);
 });
 
-test("the second of two quick taps reaches no other control, whether that has come in place of the first one or lay below", () => {
+test("The second of two quick taps never hits another control, whether it is new there or lay below", () => {
   const stage = new Stage();
   const heard: string[] = [];
   const control = (name: string, x: number, width = 100) => {

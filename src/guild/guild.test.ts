@@ -20,7 +20,7 @@ beforeEach(() => {
   MyData.NewGuildPlayerInfo = { ...GuildMemberInfo(), isGetDayAward: 1 };
 });
 
-test("whoever has left a guild is told how long he waits for the next one", () => {
+test("A player who has left a guild is told how long he must wait before joining another", () => {
   const left = (seconds: number) => {
     MyData.NewGuildPlayerInfo.lastExitTime = MyData.serverTime - seconds;
     return service.checkIsApplpUnion();
@@ -29,7 +29,7 @@ test("whoever has left a guild is told how long he waits for the next one", () =
   expect(told).toEqual(["1秒后可重新加入军团", "29分后可重新加入军团"]);
 });
 
-test("the leader stands first, then his deputies, then who gave most", () => {
+test("Guild members are sorted by rank, and then by their contributions", () => {
   const member = (id: number, pos: number, guildContribute: number) => ({
     ...GuildMemberInfo(),
     id,
@@ -40,7 +40,7 @@ test("the leader stands first, then his deputies, then who gave most", () => {
   expect(GuildData.inst.sortMemberMap(members).map(({ id }) => id)).toEqual([2, 4, 3, 1]);
 });
 
-test("heroes are described anew when their guild or its guardians change, and only then", () => {
+test("Heroes are updated only if the player's guild or its guardians have changed", () => {
   const described = vi.fn();
   EventMgr.addEventListener(GameEvent.Update_All_Card_Data, described, {});
   const after = (unionID: number, id: number) => {

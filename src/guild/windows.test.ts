@@ -37,7 +37,7 @@ test.each([
   "GuildRedpacket",
   "GuildSkillView",
   "GuildView",
-])("%s is for members only", async (name) => {
+])("%s closes when the player leaves his guild, and only opens for members", async (name) => {
   const isOpen = () => FairyGUI.isOpenUI(name);
   await open(name);
   expect(isOpen()).toBe(true);
@@ -49,7 +49,7 @@ test.each([
   expect(isOpen()).toBe(false);
 });
 
-test("a window that listens to the player's data itself is still for members only", async () => {
+test("A guild window with its own listener for player data also closes when the player leaves the guild", async () => {
   const window = await open<GuildSkillView>("GuildSkillView");
   window.on(GameEvent.playerDataResult, () => {});
   MyData.user.unionID = 0;
@@ -58,7 +58,7 @@ test("a window that listens to the player's data itself is still for members onl
   expect(FairyGUI.isOpenUI("GuildSkillView")).toBe(false);
 });
 
-test("the fortress begins in its middle each time, or at the building that the player is led to", async () => {
+test("The fortress opens in its middle, or at the building to which the player is led", async () => {
   const begins: number[] = [];
   for (const posX of [0, 100, 0]) {
     if (posX) GuildView.posX = posX;
@@ -70,7 +70,7 @@ test("the fortress begins in its middle each time, or at the building that the p
   expect(begins).toEqual([540, 100, 540]);
 });
 
-test("a boss is seen as it stands after each sweep, and as beaten when it has fallen", async () => {
+test("The window of a guild boss shows its health after each sweep, and whether it is beaten", async () => {
   const hit = { guildMemberInfo: MyData.NewGuildPlayerInfo, rankId: 1, hurt: 400_000 };
   const standsAt = (fbId: number, hp: number) => {
     MyData.myUnionFBInfo = partly({ fbId, hp, guildFbRankData: [hit] });
@@ -87,7 +87,7 @@ test("a boss is seen as it stands after each sweep, and as beaten when it has fa
   ]);
 });
 
-test("a tap on the research that comes too soon means the one before", async () => {
+test("A second tap on the research button that comes too soon is ignored", async () => {
   Object.assign(MyData.NewGuildPlayerInfo, { id: own, guildSkillIds: [10_001], guildContribute: 1000 });
   const { btnUp } = await open<GuildSkillView>("GuildSkillView");
   for (const [pause, sent] of [

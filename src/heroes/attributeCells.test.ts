@@ -4,7 +4,7 @@ import { packages } from "#kit/packages.ts";
 import { useLayouts } from "#tests/useLayouts.ts";
 import { HeroAttItem } from "./attributeCells.ts";
 
-test("attributes are written as the kind of their value asks", () => {
+test("Attributes are shown as plain values or percentages, depending on their kind", () => {
   const children = { title: text([0, 0, 0, 0]), valTxt: text([0, 0, 0, 0]) };
   useLayouts("Cells", { Line: component({ size: [10, 10], children }) });
   const view = packages.create("Cells/Line");

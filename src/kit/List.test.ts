@@ -56,7 +56,7 @@ function seen(list: List): Record<string, number> {
 }
 
 test.each(["row", "late"])(
-  "a page of different rows keeps its place while rows above change (%s)",
+  "A list with rows of different heights keeps its place while rows above change (%s)",
   (name) => {
     const list = listOf({ item: "Rows/Row" });
     list.itemRenderer = RowRender;
@@ -92,25 +92,28 @@ test.each(["row", "late"])(
   },
 );
 
-test.each(["row", "late"])("scrolling to the end reaches the end, at once and in a movement (%s)", (name) => {
-  for (const animated of [false, true]) {
-    const list = listOf({ item: "Rows/Row" });
-    list.itemRenderer = RowRender;
-    list.data = rows(name);
-    for (const way of ["item", "place"]) {
-      list.scrollPane!.scrollTo(0, 0);
-      if (way === "item") list.scrollToItem(59, animated);
-      else list.scrollPane!.scrollTo(0, list.scrollPane!.maxY, animated);
-      for (let step = 0; step < 20; step++) frames.step();
-      const last = list.cellAt(59)!;
-      expect([animated, way, seen(list)[`${name}59`]]).toEqual([animated, way, 300 - last.height]);
-      for (const row of list.data as Row[]) row.height += 20;
-      list.data = [...list.data];
+test.each(["row", "late"])(
+  "Scrolling to the end reaches the end, with and without animation (%s)",
+  (name) => {
+    for (const animated of [false, true]) {
+      const list = listOf({ item: "Rows/Row" });
+      list.itemRenderer = RowRender;
+      list.data = rows(name);
+      for (const way of ["item", "place"]) {
+        list.scrollPane!.scrollTo(0, 0);
+        if (way === "item") list.scrollToItem(59, animated);
+        else list.scrollPane!.scrollTo(0, list.scrollPane!.maxY, animated);
+        for (let step = 0; step < 20; step++) frames.step();
+        const last = list.cellAt(59)!;
+        expect([animated, way, seen(list)[`${name}59`]]).toEqual([animated, way, 300 - last.height]);
+        for (const row of list.data as Row[]) row.height += 20;
+        list.data = [...list.data];
+      }
     }
-  }
-});
+  },
+);
 
-test("few rows fill their list, whatever its height is, and many keep their size", () => {
+test("A few rows stretch up to a limit to fill their list, and many rows keep their size", () => {
   const list = listOf({ fills: true, flow: "grid", columns: 1, gap: [0, 10], margin: [0, 0, 0, 20] });
   list.itemRenderer = GListItemRender;
   const heights = () => [0, 1].map((row) => list.cellAt(row)!.height);
@@ -135,7 +138,7 @@ test("few rows fill their list, whatever its height is, and many keep their size
   expect(heights()).toEqual([75, 75]);
 });
 
-test("an endless list keeps the item in view when others come and go, and so does one with empty places", () => {
+test("Endless lists and lists with empty places keep their position when items are added or removed", () => {
   const items = Array.from({ length: 12 }, (_, index) => `item${index}`);
   const first = (list: List) => {
     const { posY } = list.scrollPane!;
@@ -158,7 +161,7 @@ test("an endless list keeps the item in view when others come and go, and so doe
   expect(bag.scrollPane!.posY).toBe(500);
 });
 
-test("a grid changes its columns and gaps while it is shown, and what one reads stays in view", () => {
+test("A grid can change its columns and gaps while it is shown, and keeps the visible items in view", () => {
   const list = listOf({ flow: "grid", columns: 3, gap: [25, 10] }, [50, 80]);
   list.itemRenderer = GListItemRender;
   list.data = Array.from({ length: 100 }, (_, index) => index);
@@ -184,7 +187,7 @@ test("a grid changes its columns and gaps while it is shown, and what one reads 
   expect(first.y - list.scrollPane!.posY).toBeLessThan(300);
 });
 
-test("an endless strip shows its items at once, goes round both ways, and another one follows it", () => {
+test("An endless row shows its items at once, scrolls both ways, and can move another row along", () => {
   const strip = (width: number) => {
     const list = listOf({ flow: "row", loop: true, snap: true }, [width, 300]);
     list.itemRenderer = GListItemRender;

@@ -52,7 +52,7 @@ beforeEach(() => {
   stage = new Stage();
 });
 
-test("a page shows, moves and colours what the layout says, and gives it back", () => {
+test("A controller's page changes what the layout says, and leaving the page restores it", () => {
   const view = show({
     Door: component({
       size: [100, 100],
@@ -74,7 +74,7 @@ test("a page shows, moves and colours what the layout says, and gives it back", 
   expect(look()).toEqual([false, 5, "开", plainColor]);
 });
 
-test("what code has hidden stays hidden, whatever page or group shows it; a group goes where it is put", () => {
+test("Children hidden by code stay hidden on every page, and groups show, hide and move their members", () => {
   const view = show<Component & { a: Component; b: Component; both: Group }>({
     Box: component({
       size: [100, 100],
@@ -105,7 +105,7 @@ test("what code has hidden stays hidden, whatever page or group shows it; a grou
   expect([a.x, a.y, b.x, both.width]).toEqual([50, 0, 70, 30]);
 });
 
-test("a page is as large as the loader that shows it, and a page without a class is empty", () => {
+test("A page takes the size of the loader that shows it, and a page without a class is empty", () => {
   show({ Page: component({ size: [300, 400], children: {} }) });
   const loader = stage.addChild(new Loader()).setUp({ sizing: "fit" });
   loader.setSize(640, 1000);
@@ -125,7 +125,7 @@ test("a page is as large as the loader that shows it, and a page without a class
   expect(pages.page).not.toBe(first);
 });
 
-test("a picture from outside is tapped only where its layout says so", () => {
+test("An external picture reacts to taps only if its layout makes it touchable", () => {
   const load = vi.spyOn(pictureSource, "load");
   load.mockImplementation((_address, done) => (done(blankTexture(40, 40)), () => {}));
   const view = show({
@@ -141,7 +141,7 @@ test("a picture from outside is tapped only where its layout says so", () => {
   load.mockRestore();
 });
 
-test("a picture that fills its box is cut to it, without a mask that would end a batch", () => {
+test("A picture that fills its box is cropped without a mask", () => {
   const load = vi.spyOn(pictureSource, "load");
   load.mockImplementation((_address, done) => (done(blankTexture(40, 40)), () => {}));
   const loader = stage.addChild(new Loader()).setUp({ sizing: "fill", valign: "top", url: "head" });
@@ -159,7 +159,7 @@ test("a picture that fills its box is cut to it, without a mask that would end a
   load.mockRestore();
 });
 
-test("children stick to the edges and to each other, on whatever page they stand", () => {
+test("When a component is resized, its children stay attached to edges and to each other", () => {
   const view = show({
     Frame: component({
       size: [200, 100],
@@ -186,7 +186,7 @@ test("children stick to the edges and to each other, on whatever page they stand
   expect(pages).toEqual([140, 270]);
 });
 
-test("tabs follow their controller, and a check button gives its new state to its listeners", () => {
+test("Tabs follow their controller, and a check button passes its new state to its listeners", () => {
   const view = show<Component & { a: Button; b: Button; c: Button }>({
     Tabs: component({
       size: [200, 50],
@@ -211,7 +211,7 @@ test("tabs follow their controller, and a check button gives its new state to it
   expect([heard.mock.calls.length, view.c.selected]).toEqual([1, false]);
 });
 
-test("transitions run for their time, from any moment, and end where they say", () => {
+test("A transition starts after its delay, runs for its time and ends at its target values", () => {
   const view = show({
     Toast: component({
       size: [100, 100],
@@ -234,7 +234,7 @@ test("transitions run for their time, from any moment, and end where they say", 
   expect([label.y, label.alpha, done.mock.calls.length]).toEqual([10, 0, 1]);
 });
 
-test("a movement of the component itself begins where it stands, and leaves no trace in its place", () => {
+test("A transition of the component itself starts at its current position and can be repeated", () => {
   const number = show({
     Damage: component({
       size: [10, 10],
@@ -300,7 +300,7 @@ const titles = (items: List) =>
     .toSorted((a, b) => a.index - b.index)
     .map((cell) => cell.title);
 
-test("a long list makes only the cells that are seen, and scrolling uses them again", () => {
+test("A long list creates only its visible cells and reuses them while scrolling", () => {
   const items = showList({ gap: [0, 10] });
   items.itemRenderer = ItemRender;
   items.data = Array.from({ length: 1000 }, (_, index) => index);
@@ -313,7 +313,7 @@ test("a long list makes only the cells that are seen, and scrolling uses them ag
   expect(items.scrollPane!.maxY).toBe(1000 * 60 - 10 - 200);
 });
 
-test("a cell that fails is logged, and the list goes on with the others and with its next items", () => {
+test("A cell that throws an error is reported, and the other cells and later items still work", () => {
   const report = vi.spyOn(faults, "report").mockImplementation(() => {});
   const items = showList();
   items.itemRenderer = class extends ItemRender {
@@ -345,7 +345,7 @@ test("a cell that fails is logged, and the list goes on with the others and with
   report.mockRestore();
 });
 
-test("a grid fits as many columns as there is room for, and moves on when a cell grows", () => {
+test("A grid has as many columns as fit, and moves the next rows down when a cell grows", () => {
   const items = showList({ flow: "grid" });
   items.itemRenderer = ItemRender;
   items.data = [1, 2, 3, 4, 5];
@@ -368,7 +368,7 @@ test("a grid fits as many columns as there is room for, and moves on when a cell
   ]);
 });
 
-test("a list follows its collection while it is on the stage, and no other one", () => {
+test("A list follows only its current collection, and only while it is on the stage", () => {
   const items = showList();
   items.itemRenderer = ItemRender;
   const first = new ArrayCollection(["a"]);
@@ -384,7 +384,7 @@ test("a list follows its collection while it is on the stage, and no other one",
   expect(titles(items)).toEqual(["b", "c", "d"]);
 });
 
-test("a tap marks the item before the list tells of it; a handler may take the mark back, but not a second quick tap", () => {
+test("A tap selects an item before its handler runs; the handler can undo it, a second quick tap cannot", () => {
   const items = showList({ select: "multiple" });
   items.itemRenderer = ItemRender;
   items.data = [10, 20];
@@ -396,7 +396,7 @@ test("a tap marks the item before the list tells of it; a handler may take the m
   expect(items.getSelection()).toEqual([0]);
 });
 
-test("a finger that scrolls does not tap, and a flick goes on by itself and comes to rest inside", () => {
+test("Scrolling causes no tap, and a flick goes on by itself and stops within the list", () => {
   const items = showList();
   items.itemRenderer = ItemRender;
   items.data = Array.from({ length: 20 }, (_, index) => index);
@@ -419,7 +419,7 @@ test("a finger that scrolls does not tap, and a flick goes on by itself and come
   expect(rest).toHaveBeenCalledTimes(1);
 });
 
-test("renders bind children to fields, nest renders, and commit once a frame with all their keys", () => {
+test("Renders bind children to fields, contain other renders, and commit once a frame with all changes", () => {
   class Inner extends FairyRender {}
   class Outer extends FairyRender {
     box = Inner as unknown as Inner;
@@ -449,7 +449,7 @@ test("renders bind children to fields, nest renders, and commit once a frame wit
   expect(render.committed).toEqual([{ price: true, name: true, "": true }]);
 });
 
-test("a bar is as long as its value", () => {
+test("The length of a progress bar matches its value", () => {
   const bar = show<ProgressBar>({
     Bar: progressComponent({
       size: [220, 20],
@@ -471,7 +471,7 @@ test("a bar is as long as its value", () => {
   expect([picture.width, picture.fillAmount]).toEqual([200, 0.25]);
 });
 
-test("a component turns grey, but not the children that keep their colours", () => {
+test("A component turns grey, except for the children that keep their colours", () => {
   const view = show({
     Cell: component({
       size: [10, 10],
@@ -489,7 +489,7 @@ test("a component turns grey, but not the children that keep their colours", () 
   set.mockRestore();
 });
 
-test("a loader plays a clip of a package in its own size and colour, until it shows something else", () => {
+test("A loader plays a clip in its own size and colour until it shows something else", () => {
   const clips = { shine: { rate: 10, frames: ["dark", "bright"], color: "#ff8800" } };
   const textures: Record<string, Texture> = { dark: blankTexture(40, 20), bright: blankTexture(40, 20) };
   packages.add({ name: "Clips", components: {}, pictures: {}, clips }, (picture) => textures[picture]);

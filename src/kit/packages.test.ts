@@ -5,7 +5,7 @@ import { blankTexture } from "#engine/textures.ts";
 import type { PictureFrame } from "./layout/source.ts";
 import { packages } from "./packages.ts";
 
-test("a package brings its number fonts along", () => {
+test("Adding a package also adds its number fonts", () => {
   const letters = Object.keys(numberFont("damage"));
   const frame: PictureFrame = { frame: [0, 0, 1, 1] };
   const pictures = Object.fromEntries([...letters, "panel"].map((name) => [name, frame]));

@@ -24,7 +24,7 @@ const layouts = {
   }),
 };
 
-test("a dialog is as tall as its entries, or as what it says without any, and its foot comes along", () => {
+test("A dialog is as tall as its entries, or as its message without any, and its footer moves along", () => {
   const components = Object.fromEntries(
     Object.entries(layouts).map(([name, { source, children }]) => [
       name,

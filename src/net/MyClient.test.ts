@@ -106,7 +106,7 @@ async function reconnected(): Promise<ScriptedSocket> {
   return latest();
 }
 
-test("a reply passes the decoder's hooks, its callback and the listeners, in this order", async () => {
+test("A reply reaches the decoder's hooks first, then its callback, then the listeners", async () => {
   const heard: unknown[] = [];
   const hear = (name: string) => (event: any) => heard.push(name, event.Status ?? event.params.Status);
   decodeHooks.add(ROLE_CREATE_C, hear("hook"));
@@ -121,7 +121,7 @@ test("a reply passes the decoder's hooks, its callback and the listeners, in thi
   expect(heard.slice(6)).toEqual(["listener", 0]);
 });
 
-test("what the server refuses ends at the error callback or as a notice", async () => {
+test("A refused request calls its error callback, or shows a notice if it has none", async () => {
   serviceNamed("RecruitmentService").careerWorking = true;
   const callback = vi.fn();
   const onError = vi.fn();
@@ -139,7 +139,7 @@ test("what the server refuses ends at the error callback or as a notice", async 
   expect(callback).not.toHaveBeenCalled();
 });
 
-test("a damaged frame or a callback that throws ends only its own frame", async () => {
+test("A damaged frame or a callback that throws an error does not affect other frames", async () => {
   const error = vi.spyOn(faults, "report").mockReturnValue();
   const callback = vi.fn();
   const server = await connected();
@@ -160,7 +160,7 @@ test("a damaged frame or a callback that throws ends only its own frame", async 
   expect(callback).toHaveBeenCalledOnce();
 });
 
-test("no log shows a secret", async () => {
+test("Logs never contain accounts, tokens or gift codes", async () => {
   await connected();
   client.rpc(LOGIN_C, { Puid: "somebody", Token: "sesame" });
   client.rpc(USE_CDK_C, { cdkey: "sesame" });
@@ -170,7 +170,7 @@ test("no log shows a secret", async () => {
   expect(written).not.toMatch(/somebody|sesame/);
 });
 
-test("a push before the login reply does not run the login's callback", async () => {
+test("A push before the login reply does not run the login's callback", async () => {
   const server = await connected();
   const done = vi.fn();
   client.login(done);
@@ -182,7 +182,7 @@ test("a push before the login reply does not run the login's callback", async ()
   expect(done).toHaveBeenCalledExactlyOnceWith(true);
 });
 
-test("after a loss what was never answered is sent again, and each caller hears one answer", async () => {
+test("After a lost connection, unanswered requests are sent again, and each caller gets one answer", async () => {
   const heard: string[] = [];
   const ask = (id: number, name: string) =>
     client.rpc(
@@ -220,7 +220,7 @@ test("after a loss what was never answered is sent again, and each caller hears 
   expect(requests(await reconnected())).toEqual([]);
 });
 
-test("the same change is not asked for twice at once; other values, questions and chat lines are", async () => {
+test("An unanswered change is not sent twice, but other values, queries and chat lines are", async () => {
   const server = await loggedIn();
   const both = vi.fn();
   const buy = (id: number) => client.rpc(SHOP_BUY_ITEMS, { id, count: 1 }, both);
@@ -250,7 +250,7 @@ test("the same change is not asked for twice at once; other values, questions an
   expect(requests(server)).toHaveLength(10);
 });
 
-test("who taps a control once more waits for the first answer, and another control asks anew", async () => {
+test("A second tap on a control waits for the first answer, and another control sends its own request", async () => {
   const server = await loggedIn();
   const open = vi.fn();
   const stage = new Stage();
@@ -281,7 +281,7 @@ test("who taps a control once more waits for the first answer, and another contr
   MyGame.inst.removeFromParent();
 });
 
-test("the second of two quick taps buys nothing, even after a fast answer, and a later one does", async () => {
+test("The second of two quick taps buys nothing, even after a fast answer, but a later tap does", async () => {
   const server = await loggedIn();
   const stage = new Stage();
   stage.addChild(MyGame.inst);
@@ -303,7 +303,7 @@ test("the second of two quick taps buys nothing, even after a fast answer, and a
   MyGame.inst.removeFromParent();
 });
 
-test("a matter is over when all that it asked for was answered, in callbacks too, granted or refused", async () => {
+test("A group of requests ends when all are answered or refused, including those sent by callbacks", async () => {
   const server = await loggedIn();
   const done = vi.fn();
   client.untilAnswered(() => {
@@ -321,7 +321,7 @@ test("a matter is over when all that it asked for was answered, in callbacks too
   expect(done).toHaveBeenCalledTimes(2);
 });
 
-test("an attempt counts as failed when its connection is lost before the login, or the login is not answered", async () => {
+test("The client connects again if the connection ends before the login or the login is not answered", async () => {
   (await loggedIn()).lose();
   await pass(1000);
   latest().open();
@@ -344,7 +344,7 @@ test("an attempt counts as failed when its connection is lost before the login, 
   expect(windows).toEqual([]);
 });
 
-test("after 24 reported failures the player is asked", async () => {
+test("After 24 reported connection failures, the client asks the player what to do", async () => {
   (await loggedIn()).lose();
   let attempts = 0;
   while (windows[0] === "NetReconnectUI") {
@@ -359,7 +359,7 @@ test("after 24 reported failures the player is asked", async () => {
   expect(windows).toEqual(["NetErrorUI"]);
 });
 
-test("after another device took the account over, the player takes it back, and no timer does", async () => {
+test("After a login on another device, the client reconnects only when the player acts, not by a timer", async () => {
   const server = await loggedIn();
   client.autoCnnSign = client.enableError = false;
   server.lose();
@@ -386,7 +386,7 @@ test("after another device took the account over, the player takes it back, and 
   expect(requests(await reconnected())).toEqual([SHOP_BUY_ITEMS]);
 });
 
-test("a connection that is given up while it opens is closed when it has opened", async () => {
+test("A connection that was given up while opening is closed as soon as it opens", async () => {
   client.connectServer();
   const given = latest();
   const server = await connected();
@@ -403,7 +403,7 @@ test("a connection that is given up while it opens is closed when it has opened"
   expect(ScriptedSocket.made).toHaveLength(3);
 });
 
-test("account and token go out encrypted, but to this machine or where the operator says so", () => {
+test("Connections are encrypted, except to this machine or if the settings allow it", () => {
   const addressOf = (host: string, change: () => void = () => {}) => {
     Object.assign(MyData, { serverDomain: host, serverPort: 8, serverWss: "wss://" });
     Object.assign(MyConfig, { wss: false });
@@ -426,7 +426,7 @@ test("account and token go out encrypted, but to this machine or where the opera
   addressOf("localhost");
 });
 
-test("heartbeats tell a slow server from a lost one, and from a page that slept", async () => {
+test("Heartbeats distinguish a slow server, a lost connection and a page that was asleep", async () => {
   const server = await loggedIn();
   await pass(1);
   expect(server.frames.at(-1)).toMatchObject({ id: HEART_BEAT, body: new Uint8Array() });
@@ -458,7 +458,7 @@ test("heartbeats tell a slow server from a lost one, and from a page that slept"
   expect(windows).toContain("NetReconnectUI");
 });
 
-test("the question about a slow server covers the story, and goes when the game is back by itself", async () => {
+test("The question about a slow server covers the story, and closes when the game has reconnected", async () => {
   let data: unknown;
   vi.spyOn(FairyGUI, "getOpenUI").mockImplementation((name) =>
     windows.includes(name) ? [{ data } as never] : [],
@@ -475,7 +475,7 @@ test("the question about a slow server covers the story, and goes when the game 
   expect(isAside()).toEqual([false, false]);
 });
 
-test("a player who enters by hand hears what failed, in time, and may try again", async () => {
+test("A failed attempt to enter the game is reported within ten seconds and can be repeated", async () => {
   const failures: unknown[] = [];
   const enter = () => client.enter((failure) => failures.push(failure));
   enter();
@@ -502,7 +502,7 @@ test("a player who enters by hand hears what failed, in time, and may try again"
   expect(windows).toEqual(["NetReconnectUI"]);
 });
 
-test("the older message set has bodies where a field list says what they hold", async () => {
+test("Messages of the older set have a body only if a field list describes it", async () => {
   const { GW_CLIENT_CHANGE_HEAD: listed, GW_CLIENT_GMCODE: bare, CL_AOI: push } = NetConst;
   const file = fieldListFile({
     [listed]: {

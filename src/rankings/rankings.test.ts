@@ -68,7 +68,7 @@ afterEach(closeWindows);
 
 const opened = <View>(name: string) => FairyGUI.getOpenUI(name)[0] as View;
 
-test("a ranking shows twenty places at least, and the player below them where he stands further back", async () => {
+test("A ranking shows at least 20 places, and the player's own rank even if it is lower", async () => {
   answers[code.PROF_RANK_LIST_C] = { RankInfo: rowsTo(20, 57), SelfRank: 57 };
   RankServices.openRank(RankType.RANK_TYPE_BARRIER);
   await passTime(50);
@@ -82,7 +82,7 @@ test("a ranking shows twenty places at least, and the player below them where he
   expect(FairyGUI.control("NewRankView", "rankList/2/nameText")).toMatchObject({ text: "虚位以待" });
 });
 
-test("the first three stand on the podium also when the server tells of them late", async () => {
+test("The podium shows the first three players even if the server sends them late", async () => {
   const winners = [101, 102, 103].map((playerId, index) => ({
     playerId,
     beWorshipTimes: 0,
@@ -104,7 +104,7 @@ test("the first three stand on the podium also when the server tells of them lat
   expect(load.mock.calls.map(([figure]) => figure)).toEqual(figures);
 });
 
-test("three a day are worshipped, and a refused worship was none", async () => {
+test("The player can worship three others a day, and a refused worship does not count", async () => {
   const info = { RankId: 1, worshipIds: [101], info: [] };
   answers = { [code.PROF_RANK_LIST_C]: { RankInfo: rowsTo(5) }, [code.PUSH_WORSHIP]: info };
   answers[code.WORSHIP_RANK_AND_GET_AWARD] = 5;
@@ -127,7 +127,7 @@ test("three a day are worshipped, and a refused worship was none", async () => {
   expect(button(3)).toMatchObject({ title: "膜拜", enabled: false });
 });
 
-test("rewards of what was reached first are taken once, and end the marks of their ranking", async () => {
+test("The reward for being first to reach a goal is claimed once, and clears the ranking's red dot", async () => {
   const first = (awardId: number, PlayerId: number) => ({ awardId, PlayerId, PlayerInfo: null });
   const playerData = [first(190_002, 0), first(190_001, own)];
   MyData.redInfo = partly({ rankFristAwardId: [8, 17] });
@@ -149,7 +149,7 @@ test("rewards of what was reached first are taken once, and end the marks of the
   expect([RedMgr.getTips("V_RANK_1"), RedMgr.getTips("V_RANK_2")]).toEqual([true, false]);
 });
 
-test("the ranking of a camp bears the colour of its king", async () => {
+test("The ranking of a camp has the colour of its king", async () => {
   const colorOf = async (type: number) => {
     FairyGUI.open(["KingEachRankView", { type, list: rowsTo(1) }]);
     await passTime(50);
@@ -158,7 +158,7 @@ test("the ranking of a camp bears the colour of its king", async () => {
   expect([await colorOf(12), await colorOf(19)]).toEqual([0x23ebc9, 0x75b3ff]);
 });
 
-test("rewards for kings are marked until they are taken, whatever else the server sends", () => {
+test("Rewards for kings keep their red dot until they are claimed, even after broken data", () => {
   const isMarked = () => RedMgr.getTips("V_KING_RANK_3");
   KingRankData.addCanReward('{"race":3,"rewardid":5}');
   expect(isMarked()).toBe(true);

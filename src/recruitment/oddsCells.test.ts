@@ -23,7 +23,7 @@ function texts(type: new (view: Component) => ListRender, names: string[], items
   });
 }
 
-test("chances are shares of one in one list and of a hundred in the other", () => {
+test("Chances are fractions of one in one list and percentages in the other", () => {
   const chances = (...rates: number[]) => rates.map((rate) => ({ rate }));
   const shares = texts(DrawCardRateItemRender, ["title"], chances(0.0125, 0.5, 0));
   expect(shares).toEqual(["1.25%", "50.00%", "0.00%"]);

@@ -68,7 +68,7 @@ test.each([
   ["enough contracts", 0, { [contract]: 12, [charm]: 9 }, [10, true], [HIGH_10]],
   ["gold bars alone", 1800, {}, [1800, true], [HIGH_10]],
   ["too few gold bars", 1700, {}, [1800, false], ["资源不足"]],
-])("ten high draws with %s", (_, goldBars, items, [count, isEnough], expected) => {
+])("Ten high draws ask for the right payment with %s", (_, goldBars, items, [count, isEnough], expected) => {
   own(goldBars, items);
   sayYes();
   expect(careerPrice(HIGH_10)).toMatchObject({ count, isEnough });
@@ -80,7 +80,7 @@ test.each([
   expect(heard).toEqual(expected);
 });
 
-test("ten high draws at half price are offered until they are used, and the player can do without the question", () => {
+test("Ten high draws cost half until that offer is used, and its question can be switched off", () => {
   own(900, {});
   sayYes();
   isHalfPriceOpen = true;
@@ -94,7 +94,7 @@ test("ten high draws at half price are offered until they are used, and the play
   expect(heard).toEqual(["TenDrawsTips", HIGH_10]);
 });
 
-test("a second draw waits for the first, and a free one costs nothing", () => {
+test("A second draw waits for the first, and a free draw costs nothing", () => {
   own(0, {});
   MyData.DrawInfo = partly({ advancedFree: 1 });
   expect(careerPrice(HIGH_1)).toMatchObject({ count: 0, isEnough: true });
@@ -117,17 +117,20 @@ test.each([
   ["too few gold bars", 1000, 6, 0, [6, false], [2000, "RechargeView"]],
   ["too few draws left for gold bars", 3000, 7, 18, [7, false], [noMoreBars]],
   ["none left", 9000, 3, 20, [10, false], ["资源不足"]],
-])("ten draws for a wished hero with %s", (_, goldBars, wishes, diamondDrawNum, price, expected) => {
-  own(goldBars, { [wish]: wishes });
-  MyData.Activity404info = partly({ diamondDrawNum });
-  sayYes();
-  const { count, isEnough } = chosenPrice(10);
-  expect([count, isEnough]).toEqual(price);
-  drawAgain(CHOSE_10, (ask) => ask());
-  expect(heard).toEqual(expected);
-});
+])(
+  "Ten draws for a wished hero ask for the right payment with %s",
+  (_, goldBars, wishes, diamondDrawNum, price, expected) => {
+    own(goldBars, { [wish]: wishes });
+    MyData.Activity404info = partly({ diamondDrawNum });
+    sayYes();
+    const { count, isEnough } = chosenPrice(10);
+    expect([count, isEnough]).toEqual(price);
+    drawAgain(CHOSE_10, (ask) => ask());
+    expect(heard).toEqual(expected);
+  },
+);
 
-test("each hero has a card, and of anything else there is one with its count", () => {
+test("Each drawn hero gets a card, and other rewards get one card with their count", () => {
   const drawn = [
     { ItemType: 60_000, ItemId: 10_101, ItemCount: 3 },
     { ItemType: 30_000, ItemId: 1040, ItemCount: 5 },

@@ -63,7 +63,7 @@ const packet = (id: number, age = 0, more: Partial<Packet> = {}): Packet =>
   ({ id, type: 2, number: 1, createTime: age < 0 ? 0 : now - age, createPlayerName: "甲", ...more }) as never;
 const ids = (packets: readonly Packet[]) => packets.map(({ id }) => Number(id));
 
-test("what came of a packet takes its place, or leaves its list", () => {
+test("An opened red packet is replaced by a new one in its place, or removed", () => {
   RedPData.robList = [packet(1), packet(2), packet(3)];
   RedPData.upMainList(packet(2, -1), false, 0, 2 as never);
   RedPData.upMainList(packet(9), true, 0, 3 as never);
@@ -79,7 +79,7 @@ test("what came of a packet takes its place, or leaves its list", () => {
   expect(ids(RedOPData.own)).toEqual([1, 2, 20, 4, 5, 6, 7, 8]);
 });
 
-test("a tier can be had as often as it allows, when all its conditions hold", () => {
+test("A money tier can be claimed as often as it allows, if all its conditions are met", () => {
   Object.assign(MyData.user.json, {
     redBagData: { gotRedBag: 2000, exchangeList: {} },
     bullionData: { gotBullion: 500, exchangeList: { 1: 1, 2: 2 } },
@@ -96,7 +96,7 @@ test("a tier can be had as often as it allows, when all its conditions hold", ()
   expect([1, 2, 4].map((tier) => RedOPData.checkMoneyCondition(tier))).toEqual([true, true, false]);
 });
 
-test("an own packet lights its dot once, shortly before it is ripe", async () => {
+test("The player's own packet lights its red dot once, shortly before it is ripe", async () => {
   const isLit = () => RedMgr.getTips("V_RED_GET");
   RedPData.upMyRed([packet(1, 290)]);
   await passTime(3000);
@@ -114,7 +114,7 @@ test("an own packet lights its dot once, shortly before it is ripe", async () =>
 const open = (name: string) => openWindow<PacketsView & { slots: any[] }>(name);
 const tap = (window: { slots: any[] }, index: number) => window.slots[index].ui.emit("touchTap");
 
-test("others may open a packet five seconds after its owner, and the place is empty once it is gone", async () => {
+test("Others can open a packet five seconds after its owner, and its place is empty afterwards", async () => {
   const list = [packet(1, 298), packet(2, 400), packet(3, 400), packet(4, 0, { number: 6 })];
   answers.set(NetConst.GW_CLIENT_RED_BAG_CLEAN, { m_vecRedBag: list });
   const window = await open("RedPackageView");
@@ -155,7 +155,7 @@ test("others may open a packet five seconds after its owner, and the place is em
   expect(ids(window.slots.slice(0, 3).map(({ data }) => data ?? packet(0)))).toEqual([1, 0, 9]);
 });
 
-test("gold bars that nobody can take yet are not asked for", async () => {
+test("A tap on gold bars that cannot be taken yet sends no request", async () => {
   const state = { todayGotCount: 10, flushCount: 0, exchangeList: {}, gotBullion: 0 };
   MyData.user.json.bullionData = { ...state, robList: [packet(1, 400)], myBullionList: [packet(2, 30)] };
   const window = await open("RedOverseaPackageView");
@@ -177,7 +177,7 @@ test("gold bars that nobody can take yet are not asked for", async () => {
   expect(window.pageIndex).toBe(0);
 });
 
-test("Apple's phones have no goals that cost money", async () => {
+test("Apple's phones show no goals that cost money", async () => {
   pretend({ system: "iOS" });
   const { targetList } = await openWindow<{ targetList: { data: ShownTarget[] } }>("RPTargetView");
   const kinds = targetList.data.filter(({ title }) => title).map(({ kind }) => kind);

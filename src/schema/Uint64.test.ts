@@ -3,7 +3,7 @@ import { Uint64 } from "./Uint64.ts";
 
 const value = (low: number, high = 0) => new Uint64(low, high);
 
-test("64-bit values compute and compare across the two words", () => {
+test("64-bit values calculate and compare correctly across both words", () => {
   expect(Uint64.addUInt64(value(4294967295), value(1))).toEqual(value(0, 1));
   expect(Uint64.subUInt64(value(0, 1), value(1))).toEqual(value(4294967295));
   expect(Uint64.div64To64(value(0, 1), value(0, 2))).toBe(0.5);
@@ -12,7 +12,7 @@ test("64-bit values compute and compare across the two words", () => {
   expect(Uint64.equals(value(5, 1), Uint64.Create(4294967301))).toBe(true);
 });
 
-test("64-bit values pass for numbers and texts", () => {
+test("64-bit values can be used as numbers and texts", () => {
   expect([Number(value(5, 1)), String(value(5, 1)), String(value(0))]).toEqual([
     4294967301,
     "4294967301",
@@ -27,7 +27,7 @@ test("64-bit values pass for numbers and texts", () => {
   ]);
 });
 
-test("64-bit values are made from texts, numbers and the words of others", () => {
+test("64-bit values are created from texts, numbers and objects with two words", () => {
   expect(Uint64.parseUInt64("18446744073709551615")).toEqual(value(4294967295, 4294967295));
   expect(Uint64.parseUInt64("")).toEqual(value(0));
   expect(() => Uint64.parseUInt64("-5")).toThrow('"-5"');

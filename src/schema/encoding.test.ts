@@ -44,11 +44,11 @@ test.each<[encoded: string, message: Message, values: object]>([
   ["08 ff ff ff ff ff ff ff ff ff 01", GameTitle_proto.GameTitleUseResp, { id: -1 }],
   // Fields are written in the order of their numbers, and each element of a list separately.
   ["10 03 10 00 18 07", DrawOpr_proto.HPInfiniteDrawRet, { num: 7, RewardInfo: [3, 0] }],
-])("encodes %s", (encoded, message, values) => {
+])("The encoded bytes of a message are exactly: %s", (encoded, message, values) => {
   expect(hex(encode(message, values))).toBe(encoded);
 });
 
-test("a number that does not fit is told with its field", () => {
+test("A number that does not fit is refused with the name of its field", () => {
   const Fields = () => ({ id: required.int32(1), count: required.uint32(2), money: required.int64(3) });
   const most = { id: 2 ** 31 - 1, count: 2 ** 32 - 1, money: Date.UTC(2026, 0) };
   expect(decode(Fields, encode(Fields, most))).toMatchObject({ ...most, money: Uint64.Create(most.money) });
@@ -62,7 +62,7 @@ test("a number that does not fit is told with its field", () => {
     expect(() => encode(Fields, { [name]: value })).toThrow(`"${name}" is of the type`);
 });
 
-test("reads what a body leaves out as its default, and skips what it does not know", () => {
+test("Missing fields are read as their defaults, and unknown fields are skipped", () => {
   expect(decode(Champion_proto.AFUnit, new Uint8Array()).Group).toBe(Champion_proto.FightGroup.GROUP_32);
   expect(decode(SealKing_proto.PushFightReport, bytes("0a 02 08 01")).battleInfo.infos).toBe("");
 
@@ -76,11 +76,11 @@ test.each([
   ["fields in another order", "18 07 10 03 10 00"],
   ["a field twice", "18 05 10 03 10 00 18 07"],
   ["an unknown field before the others", "7a 01 00 10 03 10 00 18 07"],
-])("reads %s", (_, body) => {
+])("A message with %s is read correctly", (_, body) => {
   expect(decode(DrawOpr_proto.HPInfiniteDrawRet, bytes(body))).toMatchObject({ num: 7, RewardInfo: [3, 0] });
 });
 
-test("reads values of 64 bits whole", () => {
+test("64-bit values are read in full, also negative ones", () => {
   const { Gold, Coin } = decode(
     Player_proto.PlayerInfo,
     bytes("10 80 80 80 80 10 18 ff ff ff ff ff ff ff ff ff 01"),
@@ -88,7 +88,7 @@ test("reads values of 64 bits whole", () => {
   expect([Number(Gold), Number(Coin), String(Coin)]).toEqual([2 ** 32, -1, "-1"]);
 });
 
-test("refuses a body that ends too early, or whose parts overlap", () => {
+test("A body that ends too early or whose parts overlap is refused", () => {
   const { CardInfo, HPCardInfoSync } = schema.Card_proto;
   const body = encode(HPCardInfoSync, { CardInfos: [{ Id: "15", DefId: 1 }], isDel: 0 });
   expect(() => decode(HPCardInfoSync, body.subarray(0, 9))).toThrow(RangeError);
@@ -97,7 +97,7 @@ test("refuses a body that ends too early, or whose parts overlap", () => {
   expect(CardInfo()).toEqual(decode(CardInfo, new Uint8Array()));
 });
 
-test("needs every required message, and goes on after a fault", () => {
+test("A missing required message is an error, and encoding still works afterwards", () => {
   const { HPPushChat } = schema.Chat_proto;
   expect(() => encode(HPPushChat, {})).toThrow('"ChatMsg" is required');
   expect(hex(encode(GameTitle_proto.GameTitleUseResp, { id: 12 }))).toBe("08 0c");

@@ -73,7 +73,7 @@ async function answer(params: OPShopInfoRet): Promise<void> {
 }
 const shownIn = (list: { data: any }) => list.data.flat().map(({ ShopItems }: any) => ShopItems.Id);
 
-test("each tab shows its own shop, also when an answer comes late", async () => {
+test("Each tab shows its own shop, even if the answer for another one arrives late", async () => {
   const view = await open(army);
   expect(sent.at(-1)!.values).toEqual({ Type: 1, ShopId: army });
   const late = sent.at(-1)!;
@@ -97,7 +97,7 @@ test("each tab shows its own shop, also when an answer comes late", async () => 
 });
 const orderOf = (id: number) => Math.floor(exchange.rows.find((row) => row.id === id)!.order / 100);
 
-test("refreshes are free, then cost something, and come back at their times", async () => {
+test("Refreshing a shop is free at first, and then needs enough gold bars", async () => {
   const view = await open(supplies);
   const price = { ItemType: 10000, ItemId: 1001, ItemCount: 20, ItemStatus: 0 };
   await answer(offerOf(supplies, { RefreshCount: 1, RefreshPrice: price }));
@@ -112,7 +112,7 @@ test("refreshes are free, then cost something, and come back at their times", as
   expect([sent.length, toasts]).toEqual([before, ["资源不足"]]);
 });
 
-test("goods are bought in the dialog: at their price, as many as are left", async () => {
+test("The purchase dialog sells goods at their price, up to the number left", async () => {
   const view = await open(army);
   await answer(offerOf(army));
   const [first] = view.guildShopList.data[0];
@@ -138,7 +138,7 @@ test("goods are bought in the dialog: at their price, as many as are left", asyn
   expect(sent).toHaveLength(before);
 });
 
-test("prices are red as long as the player has too little, also when that changes under his eyes", async () => {
+test("Prices are red while the player cannot pay them, and change as soon as he can", async () => {
   const view = await open(army);
   await answer(offerOf(army));
   const item = FairyGUI.control("ShopMainView", "guildShopList/0/item1") as unknown as {
@@ -161,7 +161,7 @@ test("prices are red as long as the player has too little, also when that change
   }
 });
 
-test("the shop of an activity takes what the activity drops", async () => {
+test("An activity's shop is paid with the items that the activity drops", async () => {
   MyData.Activity203info = { cfgId: 1 };
   FairyGUI.open("LimiteShopMainView");
   await passTime();
@@ -171,7 +171,7 @@ test("the shop of an activity takes what the activity drops", async () => {
   expect(new Set(prices)).toEqual(new Set([10_001]));
 });
 
-test("goods of a mode are bought by the mode", async () => {
+test("For goods of a game mode, the purchase dialog passes the chosen count to the mode", async () => {
   vi.spyOn(BagService.instance, "checkEnough").mockReturnValue(true);
   const confirm = vi.fn();
   const goods = { itemID: 20_004, sales: 3, need: 1001, needNum: 10, limit: 5 };

@@ -53,7 +53,7 @@ const weapon = (number: number, values: Partial<ArtifactInfo> = {}): ArtifactInf
 const own = (...artifactInfo: ArtifactInfo[]) => service.updateGodWeapon({ artifactInfo });
 const lit = (...names: string[]) => names.filter((name) => RedMgr.getTips(`V_GODWEAPON_${name}`));
 
-test("weapons are known by number and by id", () => {
+test("Super weapons are found by number and by id", () => {
   expect([3, 1_000_002, "1000003", 0, 6, 999_999, 1_000_005].map((id) => service.convertsId(id))).toEqual([
     1_000_002,
     3,
@@ -66,13 +66,13 @@ test("weapons are known by number and by id", () => {
   expect(service.getGodWeaponAttrByLevel(1, 1)).toEqual({ atk: 55, hp: 471 });
 });
 
-test("each weapon has its tasks", () => {
+test("Each super weapon has its tasks", () => {
   const [first] = GodWeaponData.getGodWeaponCfgList();
   const tasks = GodWeaponData.getTaskListByGodWeaponID(first!.id);
   expect(tasks.map(({ id }) => id)).toEqual([6_010_101, 6_010_201, 6_010_301, 6_010_401]);
 });
 
-test("the next weapon's dot is lit while one of its tasks can be claimed", () => {
+test("The red dot of the next super weapon is on while one of its tasks can be claimed", () => {
   own(weapon(1), weapon(2), weapon(3), weapon(4));
   const [taskId] = artifactUnLock.rows[4]!.unlockTaskIds.split("_").map(Number);
   MyData.taskDataInfo[1] = { taskId, taskType: 6, schedule: 1, state: TaskState.finished, oprState: 0 };
@@ -83,7 +83,7 @@ test("the next weapon's dot is lit while one of its tasks can be claimed", () =>
   expect(lit("1", "2", "3", "4", "5")).toEqual([]);
 });
 
-test("the dots of growth follow the materials, the levels and their end", () => {
+test("Red dots for upgrades depend on materials and levels, and end at the highest level", () => {
   own(...[1, 2, 3, 4, 5].map((number) => weapon(number)));
   const dotsAt = (values: Partial<ArtifactInfo>) => {
     own(weapon(1, values));
@@ -98,7 +98,7 @@ test("the dots of growth follow the materials, the levels and their end", () => 
   expect(dotsAt({ levelId: 10_024, skillId: 1012 })).toEqual([]);
 });
 
-test("a core waits at the end of its stage for the others", () => {
+test("A core at the end of its stage waits for the other cores", () => {
   const cores = GodWeaponService.ins();
   const dots = () => ["CORE_1", "CORE_2", "CORE_3", "BETA"].filter((name) => RedMgr.getTips(`V_${name}`));
   const dotsAt = (second: Record<number, number>, level = 0) => {
@@ -118,7 +118,7 @@ test("a core waits at the end of its stage for the others", () => {
   expect(cores.getCoreAttrByLevel(1, 480)).toBe("攻击:   +21824");
 });
 
-test("a second tap raises no core once more, nor lets it into a stage that it has entered", () => {
+test("A second tap does not request the next core stage again", () => {
   const cores = GodWeaponService.ins();
   const online = vi.spyOn(MyClient.inst, "isOnline").mockReturnValue(true);
   cores.breakCores();

@@ -59,7 +59,7 @@ function tell(...tasks: [taskType: number, taskId: number, state: number][]): vo
 }
 const lit = (...keys: string[]) => keys.map((key) => RedMgr.getTips(key));
 
-test("tasks are sorted by what is to be done with them, and light the dots of their lists and of activities that run", () => {
+test("Tasks are sorted by their state, and light the red dots of their lists and of running activities", () => {
   tell([1, 101, 2], [1, 102, 0], [1, 103, 1], [1, 104, 0], [9, 5, 1]);
   expect(
     service()
@@ -72,7 +72,7 @@ test("tasks are sorted by what is to be done with them, and light the dots of th
   expect(lit("V_TASK", "V_ACTIVE_105")).toEqual([false, true]);
 });
 
-test("a programme of seven days has three pages of tasks and one of gifts, and dots for the days that have come", () => {
+test("The seven-day programme has three pages of tasks, one of gifts, and red dots up to the current day", () => {
   tell([5, 10_203, 1], [5, 20_305, 1], [5, 30_101, 1], [5, 90_101, 1]);
   MyData.Activity102info = { days: 2, gotAwards: [10_401] };
   const ids = service()
@@ -84,14 +84,14 @@ test("a programme of seven days has three pages of tasks and one of gifts, and d
   expect(lit(...[1, 2, 3, 4].map((page) => `V_OPENSERVER_TASK${page}`))).toEqual([false, true, false, false]);
 });
 
-test("achievement points are the steps that were claimed, also at the end of a chain", () => {
+test("Achievement points count the claimed steps, also at the end of a chain", () => {
   const step = (taskId: number, state: number) => ({ taskId, state }) as TaskData;
   // The first achievement has 14 steps.
   expect(achievementPoints([step(30_103, 2), step(30_202, 0), step(1, 2)])).toBe(4);
   expect([0, 1, 2].map((state) => achievementPoints([step(30_114, state)]))).toEqual([13, 13, 14]);
 });
 
-test("a task shows its progress, a rank in the arena only whether it is reached", () => {
+test("A task shows its progress, but an arena rank only shows whether it was reached", () => {
   const task = (state: number, schedule: number) => ({ state, schedule }) as TaskData;
   const row = { condition: 0, param: "10_3" } as never;
   expect([task(0, 12), task(0, 4), task(1, 0)].map((data) => progressOf(row, data).value)).toEqual([
@@ -100,7 +100,7 @@ test("a task shows its progress, a rank in the arena only whether it is reached"
   expect(progressOf({ condition: 19, param: "100" } as never, task(1, 0))).toEqual({ max: 1, value: 1 });
 });
 
-test("the way to a task opens its place, or tells why there is none", () => {
+test("The link of a task opens the right place, or tells the player why it cannot", () => {
   const go = vi.spyOn(Commander, "execute").mockReturnValue();
   expect(service().guideAchievementById(107)).toBe(true);
   expect(go).toHaveBeenCalledExactlyOnceWith("home:3");
@@ -112,7 +112,7 @@ test("the way to a task opens its place, or tells why there is none", () => {
   expect(go).toHaveBeenCalledTimes(1);
 });
 
-test("the window shows what points open, and claims a chest, a task and everything at once", async () => {
+test("The task window shows which chests are ready, and claims a chest, a task or everything", async () => {
   tell([1, 101, 1], [1, 102, 0]);
   MyData.taskBaseInfo[1] = { taskType: 1, activeValue: 60, awardIds: [10_001] };
   FairyGUI.open(["NewDailyTaskView", "0"]);
@@ -138,7 +138,7 @@ test("the window shows what points open, and claims a chest, a task and everythi
   expect(view.reciveAllBtn.enabled).toBe(false);
 });
 
-test("a reached task is told of once the fight is over", async () => {
+test("A reached task is announced after the fight", async () => {
   const isFighting = vi.spyOn(FairyGUI, "isUiShow").mockReturnValue(true);
   const open = vi.spyOn(FairyGUI, "open").mockReturnValue();
   AchievementService.ins().announce(180_111);
@@ -160,7 +160,7 @@ function reach(milestone: number, ...states: number[]): void {
   EventMgr.dispatch(GameEvent.MILESTONE_UPDATE);
 }
 
-test("milestones with something to claim come first, claimed ones last; only tasks that can be claimed light a tab", () => {
+test("Milestones to claim come first and claimed ones last, and only claimable tasks light a tab", () => {
   const achievements = AchievementService.ins();
   reach(13_011, 2, 2, 2);
   expect(lit("V_ACHIEVEMENT_3")).toEqual([false]);
@@ -173,7 +173,7 @@ test("milestones with something to claim come first, claimed ones last; only tas
   expect(achievements.getAchievementProgressByType(3)).toEqual({ max: 24, count: 5 });
 });
 
-test("an unfolded milestone stays open and in its place when its tasks change, and folds when another opens", async () => {
+test("An open milestone stays open and in place when tasks change, and closes when another one opens", async () => {
   reach(13_011, 1, 0, 0);
   FairyGUI.open("AchievementView");
   await passTime(500);

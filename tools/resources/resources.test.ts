@@ -12,7 +12,7 @@ import { makeTables } from "./tables.ts";
 
 const loaded = (exports: Record<string, Record<string, unknown>>) => ({ exports, inputs: [] });
 
-test("an atlas keeps its pictures apart, with gradients of their own, and draws equal ones once", () => {
+test("An atlas keeps its pictures apart, gives each its own gradients, and stores equal ones once", () => {
   const picture = (width: number, height: number): Picture => ({
     svg: `<linearGradient id="g"/><rect width="${width}" height="${height}" fill="url(#g)"/>`,
     width,
@@ -42,7 +42,7 @@ test("an atlas keeps its pictures apart, with gradients of their own, and draws 
   for (const name of names) expect(svg).toContain(`url(#${name})`);
 });
 
-test("tables are written by column, spread over the merged files, and must have their key columns", () => {
+test("Tables are written by column into the merged files, and must have their key columns", () => {
   const price = {
     name: "price",
     keys: ["id"],
@@ -75,7 +75,7 @@ test("tables are written by column, spread over the merged files, and must have 
   expect(() => makeTables(loaded({ "a.ts": { price }, "b.ts": { price } }))).toThrow("is also made by a.ts");
 });
 
-test("what a layout names and nobody makes is told with the file and the component", () => {
+test("Missing pictures, components and fonts of a layout are reported with file and component", () => {
   const cell: Picture = { svg: "<rect/>", width: 10, height: 10 };
   const ShopView = component({
     size: [640, 1136],
@@ -110,7 +110,7 @@ test("what a layout names and nobody makes is told with the file and the compone
 const folder = "node_modules/.cache/test-sources";
 afterAll(() => rmSync(root + folder, { recursive: true, force: true }));
 
-test("a source that fails is told by its line and stops no other", async () => {
+test("A source file that fails is reported with its line, and does not stop the others", async () => {
   const sources = {
     good: "export const answer = 42;",
     unreadable: "\nexport const = 1;",

@@ -11,7 +11,7 @@ const screen = (address: string) =>
   `import type { ShopView as layout } from "#assets/ui/Shop/views.ts";
    class ShopView extends windowOf<typeof layout, "face" | "frame">(\n  "${address}",\n  "FULL",\n) {}`;
 
-test("faults that no compiler sees are named with their files", () => {
+test("Faults that no compiler finds are reported with their files", () => {
   const files = {
     "src/shop/a.ts": screen("Shop/ShopView"),
     "src/shop/b.ts": screen("Shop/SellView"),
@@ -57,7 +57,7 @@ class Q {
   ]);
 });
 
-test("texts, red dots and windows that are named but do not exist", () => {
+test("Texts, red dots, pictures and windows that are named but do not exist are reported", () => {
   const known = {
     texts: new Set([5, 781, 20_432]),
     redDots: new Set(["M_BTN_BAG", "V_RANK_1", "SHARE_REWARD"]),
@@ -127,7 +127,7 @@ test("texts, red dots and windows that are named but do not exist", () => {
   ]);
 });
 
-test("lessons that point at what is not there", () => {
+test("Tutorial steps that point at missing controls are reported", () => {
   const child = (name: string, more: object) => ({ name, box: [0, 0, 0, 0], ...more });
   const components = new Map<string, any>([
     [
@@ -177,7 +177,7 @@ test("lessons that point at what is not there", () => {
   ]);
 });
 
-test("requests without an answer or with two, and those that only one side marks as a question", () => {
+test("Requests are reported if they have no answer, two answers, or only one side that marks them as a question", () => {
   const server = `inform(HP_proto.code.DIARY_C, () => 0);\nanswer(GIFT_C, () => 0);\ninform(NetConst.SEEN, () => 0);\nanswer(GIFT_C, () => 1);`;
   const client = `const diary = record(code.DIARY_C);
     const seen = question(done(NetConst.SEEN));
@@ -195,7 +195,7 @@ test("requests without an answer or with two, and those that only one side marks
   ]);
 });
 
-test("exports that nothing uses, or only their own file", () => {
+test("Exports are reported if nothing uses them, or only their own file", () => {
   const files = {
     "src/a.ts": "export const one = 1;\nexport const two = one;\nexport type Three = 3;\nlet three: Three;",
     "src/b.ts":

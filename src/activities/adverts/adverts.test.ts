@@ -63,14 +63,14 @@ test.each([
   ["an honour in place of an offer that is over", [701, 711], {}, [40], {}],
   ["no honour behind a closed one", [702, 703], { vip: 9 }, []],
   ["no season pass to who has it", [712, 508], { json: { honorWarFlag: { isAdvanced: true } } }, [30]],
-])("adverts are for %s", (_, modules, player, expected, running = { 314: {} }) => {
+])("Adverts show %s", (_, modules, player, expected, running = { 314: {} }) => {
   open = modules;
   MyData.limitActivity = running;
   Object.assign(MyData.user, player);
   expect(shown()).toEqual(expected);
 });
 
-test("an advert for some days ends that many midnights after the next one, whenever it is shown again", async () => {
+test("An advert for a few days ends at a fixed midnight, even if it is shown again", async () => {
   open = [709];
   const [advert] = service().getShowCfgs();
   for (const time of [evening, evening + day]) {
@@ -84,7 +84,7 @@ test("an advert for some days ends that many midnights after the next one, whene
   expect(shown()).toEqual([]);
 });
 
-test("one advert comes with the player, others as their modules open, none on a day without adverts", () => {
+test("Adverts open at login and with new modules, unless the player has turned them off for the day", () => {
   open = [700, 709];
   enter();
   expect(offered()).toEqual([1]);
@@ -102,7 +102,7 @@ test("one advert comes with the player, others as their modules open, none on a 
   expect(popup).toHaveBeenCalledTimes(2);
 });
 
-test("two taps lead there once, and two on the toggle keep the day silent", async () => {
+test("Double taps open an advert's target once, and do not undo the choice to silence adverts", async () => {
   open = [709, 711];
   const go = vi.spyOn(UIUtils, "openView").mockReturnValue();
   FairyGUI.open([window, { index: 0, cfgs: service().getShowCfgs() }]);

@@ -56,7 +56,7 @@ const textOf = (path: string) => (control(path) as unknown as { text: string }).
 const tap = (path: string) => FairyGUI.click(control(path));
 const sent = () => request.mock.calls.map(([id, values]) => [Number(id), values]);
 
-test("a boss stands at the first difficulty that the player has not passed; later ones are locked", async () => {
+test("Each boss is shown at the first difficulty that is not passed yet, and later ones are locked", async () => {
   record.passId = [16, 17, 21, 22, 23, 24, 25];
   await openPage(44);
   const chosen = () => (control("btnRank").parent as Component).getController("btnXZ")!.selectedIndex;
@@ -78,7 +78,7 @@ test.each([
   [2, "剩余购买次数:1", "paid", true],
   [3, "剩余购买次数:0", "paid", false],
 ])(
-  "after %i fights of a day the button says what the next one costs",
+  "After %i fights today, the button shows if the next one is free, paid or impossible",
   async (fightNum, left, cost, isOpen) => {
     record.fightNum = fightNum;
     await openPage(44);
@@ -90,7 +90,7 @@ test.each([
   },
 );
 
-test("boxes open once, and what the server tells unasked is shown at once", async () => {
+test("Boxes open once, and the page shows updates from the server at once", async () => {
   Object.assign(record, { allFightNum: 5, getAwardIds: [210] });
   await openPage(44);
   const boxes = () => [0, 1, 2].map((index) => page(`attackList/${index}`, "c1"));
@@ -107,7 +107,7 @@ test("boxes open once, and what the server tells unasked is shown at once", asyn
   expect(boxes()).toEqual(["taken", "taken", "ready"]);
 });
 
-test("the shop counts what is left, and asks only for what the player can pay", async () => {
+test("The shop shows the remaining purchases, and sends no request if the player cannot pay", async () => {
   record.buyItemData = [{ shopId: 202, num: 1 }] as never;
   await openPage(45);
   expect([0, 1, 8].map((index) => textOf(`listExchange/${index}/leftTxt`))).toEqual([
@@ -121,7 +121,7 @@ test("the shop counts what is left, and asks only for what the player can pay", 
   expect(sent()).toEqual([]);
 });
 
-test("a challenge that ends while its page is open gives way to what still runs", async () => {
+test("When an activity ends while its page is open, the window switches to one that still runs", async () => {
   const end = async () => {
     MyData.limitActivity = { 402: { ActivityId: 402, LeftTime: MyData.serverTime + 3 } } as never;
     await openPage(44);

@@ -19,7 +19,7 @@ const told = vi.spyOn(TipsViewSystem, "show");
 const rpc = vi.spyOn(MyClient.inst, "rpc");
 beforeEach(() => void [told, rpc].forEach((spy) => spy.mockReset().mockReturnValue(undefined as never)));
 
-test("the light runs its steps at their pace, round and round, and calls back where it stops", () => {
+test("The running light moves at its pace, continues from its last place, and reports when it stops", () => {
   const seen: string[] = [];
   const there = vi.fn();
   const light = new RunningLight({
@@ -48,7 +48,7 @@ test("the light runs its steps at their pace, round and round, and calls back wh
   expect([seen, there.mock.calls.length]).toEqual([["1,0,3"], 2]);
 });
 
-test("the player draws once at a time, and whoever leaves a page sees at once what he has won", () => {
+test("Only one draw runs at a time, and leaving the page shows the prizes at once", () => {
   const [redraw, showResult] = [vi.fn(), vi.fn()];
   const turn = new OneDraw("正在抽奖", redraw);
   const ask = vi.fn<(refused: () => void) => void>();
@@ -74,13 +74,13 @@ test.each([
   [0, 10, "1001_1000"],
   [9, 10, "11001_9,1001_100"],
   [12, 10, "11001_10"],
-])("with %i tokens, %i draws of the wheel cost %s", (tokens, draws, cost) => {
+])("With %i tokens, %i draws of the wheel cost %s", (tokens, draws, cost) => {
   vi.spyOn(BagService.instance, "getItemCount").mockReturnValue(tokens);
   const parts = ActivityGroupService.instance.get403CostByTimes(draws)!;
   expect(parts.map(({ itemID, count }) => `${itemID}_${count}`).join()).toBe(cost);
 });
 
-test("a draw of the wheel changes what is known of it, and its dot", () => {
+test("A draw of the wheel updates its known prizes, free draws and red dot", () => {
   const info = { items: [1, 2], hasGetAwardId: [], dailyFreeTimes: 1, dailyLimit: 10 };
   const itemData = [1, 2].map((id) => ({ id, num: 0 }));
   const drawn = { goodsId: [{ id: 2, num: 1 }], dailyFreeTimes: 0, dailyLimit: 10 };

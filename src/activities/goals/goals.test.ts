@@ -18,7 +18,7 @@ const window = "ActivityTimeMainView";
 
 beforeAll(async () => void (await useGame("ActivityTimeView", "ActivityNonRechargeView")));
 
-test("the race for levels shows how far the player is, and claims the level that is tapped", async () => {
+test("The level goals show the player's progress, and a tap claims the tapped goal", async () => {
   const now = 1_700_000_000;
   const task = (taskId: number, schedule: number, state: TaskState) => {
     return { taskId, taskType: 8, schedule, state, oprState: 0 };

@@ -55,7 +55,7 @@ const shoot = async () => {
   await tap(FairyGUI.control(ActivityMainView.name, "viewStack/shootBtn"));
 };
 
-test("whoever leaves before the cannon has fired has his shot, and after that sees what he wins, once, wherever he is", async () => {
+test("Leaving before the cannon fires costs no shot, and a fired shot shows its prize once on any page", async () => {
   await openWindow(ActivityMainView.name, activity);
   await shoot();
   await closeWindows();
@@ -80,7 +80,7 @@ test("whoever leaves before the cannon has fired has his shot, and after that se
   expect(opened.mock.calls).toEqual([[[GainitemView.name, jsonDrop]]]);
 });
 
-test("a shot that is fired before the cannon's picture has come goes off with it", async () => {
+test("A shot made before the cannon's picture has loaded is fired when it arrives", async () => {
   vi.mocked(KillCubeShotItem.prototype.fire).mockRestore();
   let come = () => {};
   const coming = new Promise<void>((resolve) => (come = resolve));

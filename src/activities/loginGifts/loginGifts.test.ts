@@ -46,7 +46,7 @@ async function tap(path: string): Promise<void> {
 }
 const stateOf = (path: string) => (FairyGUI.control(window, path) as Component).getController("state")!.page;
 
-test("the next gift is claimed, every other one is only explained", async () => {
+test("Only the next login gift can be claimed, and the others show their contents", async () => {
   await open(2, 5);
   expect(["list1/1", "list1/2", "list2/0", "list2/1"].map(stateOf)).toEqual([
     "taken",
@@ -60,7 +60,7 @@ test("the next gift is claimed, every other one is only explained", async () => 
   expect([claimed, stateOf("list1/2"), RedMgr.getTips("V_ACTIVE_101")]).toEqual([[3], "taken", true]);
 });
 
-test("the hero is shown until all other gifts are taken on the eighth day, and then claimed once", async () => {
+test("The eighth day's hero shows his details at first, and can be claimed once after all other gifts", async () => {
   await open(6, 8);
   await tap("heroBtn");
   expect([claimed, opened.mock.lastCall?.[0]]).toEqual([[], expect.arrayContaining(["NewHeroDetailView"])]);

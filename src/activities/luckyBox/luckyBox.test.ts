@@ -65,7 +65,7 @@ const gains = () =>
     ({ itemID }: { itemID: number }) => itemID,
   );
 
-test("the light runs to the prize, and only then it is seen what was won", async () => {
+test("The result of a draw is shown only after the light has reached the prize", async () => {
   const window = await open();
   const isGone = () => (window.itemList.cellAt(4) as Component).child("item")!.grayed;
   FairyGUI.click(window.onceBtn);
@@ -78,7 +78,7 @@ test("the light runs to the prize, and only then it is seen what was won", async
   expect([isGone(), window.progress.value, gains()]).toEqual([true, 100, [1020, 20_005]]);
 });
 
-test("a refused draw leaves the market free for the next one", async () => {
+test("After a refused draw, the player can draw again", async () => {
   const window = await open();
   drawn = [];
   await tap(window.onceBtn);
@@ -89,7 +89,7 @@ test("a refused draw leaves the market free for the next one", async () => {
 test.each([
   ["that is not on display", () => void (drawn = [103]), () => {}],
   ["of a market that is closed meanwhile", () => {}, () => FairyGUI.close("QuarterBoxView")],
-])("a prize %s is seen at once", async (_, before, after) => {
+])("A prize %s is shown at once", async (_, before, after) => {
   const window = await open();
   before();
   FairyGUI.click(window.onceBtn);
@@ -98,7 +98,7 @@ test.each([
   expect(gains()).toHaveLength(2);
 });
 
-test("the news move when there are more than can be seen", async () => {
+test("The list of news scrolls only if it has more lines than fit", async () => {
   const window = await open();
   const news = (count: number) => {
     const [itemID, itemType] = [20_004, 30_000];

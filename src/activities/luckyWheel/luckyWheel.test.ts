@@ -71,7 +71,7 @@ const isWon = () =>
   (FairyGUI.control(ActivityTimeMainView.name, "viewStack/turnItem1") as Component).getController("state")!
     .selectedIndex;
 
-test("the light goes round once and on to the prize, which turns grey only then", async () => {
+test("The wheel's light makes a full turn, and the prize turns grey only when it gets there", async () => {
   tap("onceBtn");
   tap("tenBtn");
   await passTime(19 * 80);
@@ -82,7 +82,7 @@ test("the light goes round once and on to the prize, which turns grey only then"
 });
 
 test.each(["while the light runs", "before the server has answered"])(
-  "whoever leaves the wheel %s sees what he has won",
+  "A player who leaves the wheel %s still sees his prize",
   async (moment) => {
     const answer = request.getMockImplementation()!;
     const answers: (() => void)[] = [];
@@ -99,7 +99,7 @@ test.each(["while the light runs", "before the server has answered"])(
   },
 );
 
-test("several prizes are seen at once, and a refusal leaves the wheel free", async () => {
+test("Several prizes are shown without waiting, and a refused draw does not block the wheel", async () => {
   goodsId = [];
   tap("tenBtn");
   goodsId = [2, 3].map((id) => ({ id, num: 5 }));
@@ -108,7 +108,7 @@ test("several prizes are seen at once, and a refusal leaves the wheel free", asy
   expect([draws(), isSeen()]).toEqual([2, true]);
 });
 
-test("gold bars fill up missing tokens when the player agrees, within the limit of the day", async () => {
+test("Gold bars replace missing tokens after a confirmation, up to the daily limit", async () => {
   tokens = 4;
   tap("tenBtn");
   await passTime(100);

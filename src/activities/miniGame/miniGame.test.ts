@@ -35,7 +35,7 @@ beforeEach(async () => {
   service().onGetGiftsData({ ActivityQQ: [1, 2, 3].map((id) => ({ id, state: 0 })) });
 });
 
-test("what became of money that was asked for is told", () => {
+test("The player is told the result of a cash withdrawal", () => {
   const told = vi.spyOn(TipsViewSystem, "show").mockReturnValue();
   handOverDecoded();
   decodeHooks.run(code.GET_QQ_RED_PACKET, { status: 5004 });
@@ -44,7 +44,7 @@ test("what became of money that was asked for is told", () => {
 });
 
 test.each(tasks)(
-  "%s: the platform's answer opens the gift, a failure is told",
+  "%s: success on the platform unlocks the gift, and a failure is reported",
   async (name, button, deed, failure) => {
     const gift = 1 + tasks.findIndex(([one]) => one === name);
     const claim = vi.spyOn(service(), "rpc").mockReturnValue();

@@ -69,7 +69,7 @@ const asked = () => request.mock.calls.map(([id, values]) => [id, values]);
 const pageOf = (window: string, path: string, controller: string) =>
   (FairyGUI.control(window, path) as Component).getController(controller)!.page;
 
-test("tasks are claimed on their day, and what is done before is promised", async () => {
+test("A task can be claimed from its day on, and an earlier tap tells how long to wait", async () => {
   tell([20_201, 25, 1], [20_202, 12, 0], [40_201, 40, 1]);
   await open(first);
   await tap(first, "targetBtn");
@@ -88,7 +88,7 @@ test("tasks are claimed on their day, and what is done before is promised", asyn
   expect(RedMgr.getTips("V_OPENSERVER_DAY2")).toBe(true);
 });
 
-test("a gift needs its VIP level and its price, and is sold once", async () => {
+test("A gift needs the right VIP level and enough money, and can be taken once", async () => {
   await open(first);
   await tap(first, "shopBtn");
   await tap(first, "giftList/2/buyBtn");
@@ -100,7 +100,7 @@ test("a gift needs its VIP level and its price, and is sold once", async () => {
   expect([0, 1].map((row) => pageOf(first, `giftList/${row}`, "state"))).toEqual(["taken", "open"]);
 });
 
-test("a box opens with its points, and before that shows what is in it", async () => {
+test("A box opens with enough points, and shows its contents before that", async () => {
   MyData.taskBaseInfo[5] = { taskType: 5, activeValue: 55, awardIds: [30_001] };
   await open(first);
   expect([0, 1, 2].map((box) => pageOf(first, `boxList/${box}`, "type"))).toEqual([
@@ -117,7 +117,7 @@ test("a box opens with its points, and before that shows what is in it", async (
   expect(bubble.visible).toBe(false);
 });
 
-test("a programme that is over says so and closes", async () => {
+test("A programme that has ended tells the player and closes its window", async () => {
   info.days = 8;
   await open(first);
   await passTime(600);
@@ -126,7 +126,7 @@ test("a programme that is over says so and closes", async () => {
   expect(FairyGUI.isOpenUI(first)).toBe(false);
 });
 
-test("the server's second week opens day by day, and keeps what was taken at the end", async () => {
+test("The second week unlocks day by day, and lists claimed tasks last", async () => {
   EventMgr.dispatch(GameEvent.ENTER_GAME);
   MyData.user.json = { createUser7Day: { loginMap: { 0: 1 }, recvMap2: { 20_002: 1 } } };
   await open(again);

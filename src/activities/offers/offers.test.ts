@@ -60,7 +60,7 @@ const offer = (conditionGiftId: number, left: number) => ({ conditionGiftId, end
 const push = (value: number, ...conditionData: ReturnType<typeof offer>[]) =>
   LimitGiftService.instance.updateGiftData({ conditionData, value });
 
-test("a new pack is shown a little later, after ten draws, or not at all", () => {
+test("A new pack opens after a short delay, waits for draws to end, and stays closed in the tutorial", () => {
   const service = LimitGiftService.instance;
   push(0, offer(1, 60), offer(2, 0));
   wait(4000);
@@ -88,7 +88,7 @@ test("a new pack is shown a little later, after ten draws, or not at all", () =>
   expect(service.giftCount).toBe(4);
 });
 
-test("the first recharge is offered twice in all, and not to who has paid", () => {
+test("The first recharge is offered twice at most, and never after a payment", () => {
   const paid = { rechargeNum: 6, fristRechargeData: [], awardIds: [] };
   for (const [shown, state] of [
     [2, undefined],
@@ -105,7 +105,7 @@ test("the first recharge is offered twice in all, and not to who has paid", () =
   expect([popup.mock.calls, counted.mock.calls]).toEqual([[["FirstRechargeView"]], [[1, 2]]]);
 });
 
-test("limited gifts end with the first that is left, and a month card after 30 days", () => {
+test("The countdown of limited gifts shows the first one to end, and a month card lasts 30 days", () => {
   const bought = { bt: now - 990, buyCount: 1, canBuyCount: 1 };
   const left = (age: number) => ({ bt: now - age, buyCount: 0, canBuyCount: 1 });
   MyData.user.json.limitPackage = {
@@ -125,7 +125,7 @@ test("limited gifts end with the first that is left, and a month card after 30 d
   expect([MonthlyCardType.normal, MonthlyCardType.super].map(isCardRunning)).toEqual([true, false]);
 });
 
-test("the older gifts are asked for where a server has them, and shown again before they end", () => {
+test("Older limited gifts are requested once, and shown again shortly before they end", () => {
   const service = ActivityService.instance;
   const request = vi.spyOn(MyClient.inst, "rpc").mockReturnValue(0 as never);
   const asked = () =>

@@ -45,7 +45,7 @@ const open = async () => {
   await passTime(600);
 };
 
-test("a reward becomes due while the window is open", async () => {
+test("A reward becomes available while the window is open", async () => {
   record = { gotAwardId: 0, onlineTime: 0, canGetReward: false };
   await open();
   expect(textOf("labelTime1")).toMatch(/^00:00:(10|09)$/);
@@ -59,7 +59,7 @@ test("a reward becomes due while the window is open", async () => {
   expect([textOf("labelTime1"), ...captions(1, 12)]).toEqual(["全部达成", "可领取", "已达成"]);
 });
 
-test("a second tap does not take the next reward, also before the server has told what comes next", async () => {
+test("A second tap does not take the next reward, even before the server has sent its state", async () => {
   record = { gotAwardId: 0, onlineTime: 20_000, canGetReward: true };
   await open();
   const answer = request.getMockImplementation()!;
@@ -73,7 +73,7 @@ test("a second tap does not take the next reward, also before the server has tol
   expect(request.mock.calls.filter(([id]) => id === code.ACTIVITY_103_REWARD_C)).toHaveLength(1);
 });
 
-test("rewards are taken in their order, and the window closes with the last one", async () => {
+test("Rewards must be taken in order, and the window closes after the last one", async () => {
   record = { gotAwardId: 8, onlineTime: 20_000, canGetReward: true };
   await open();
   for (const id of [10, 8]) tap(id);

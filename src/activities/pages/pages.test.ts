@@ -56,7 +56,7 @@ const stateOf = (window: string, row: number) =>
   (FairyGUI.control(window, `viewStack/itemList/${row}`) as Component).getController("type")!.selectedIndex;
 const tap = (window: string, path: string) => FairyGUI.click(FairyGUI.control(window, path)!);
 
-test("a page shows how far the player is, asks again after a claim, and keeps its dot true", async () => {
+test("A page shows the player's progress, and updates itself and its red dot after a claim", async () => {
   const window = "ActivitySuperDisCountView";
   const view = await openWindow(window);
   expect([textOf(view, "nameTxt"), textOf(view, "timeTxt")]).toEqual([
@@ -78,7 +78,7 @@ test("a page shows how far the player is, asks again after a claim, and keeps it
   expect(stateOf(window, 4)).toBe(2);
 });
 
-test("a page without an answer shows nothing to tap, and is asked for again", async () => {
+test("A page whose request has failed stays hidden, and offers to try again", async () => {
   const answering = request.getMockImplementation()!;
   request.mockImplementation((id, values, reply, refused) => {
     if (id !== code.GROWN_FUND_INFO_C) return answering(id, values, reply);
@@ -104,7 +104,7 @@ test.each([
     () =>
       EventMgr.once(`${GameEvent.showUI}ActivitySuperDisCountView`, () => (MyData.limitActivity = {}), {}),
   ],
-])("the window of an activity %s closes, and says why", async (_, end) => {
+])("The window of an activity %s closes with a message", async (_, end) => {
   end();
   await openWindow("ActivitySuperDisCountView");
   await passTime(7000);
@@ -112,7 +112,7 @@ test.each([
   expect(told).toHaveBeenCalledExactlyOnceWith("活动已到期");
 });
 
-test("an activity that begins anew as it ends goes on, though the server says so a second later", async () => {
+test("The window stays open if its activity starts again within a second after its end", async () => {
   MyData.limitActivity[302]!.LeftTime = start + 3;
   await openWindow("ActivitySuperDisCountView");
   await passTime(3400);
@@ -121,7 +121,7 @@ test("an activity that begins anew as it ends goes on, though the server says so
   expect([FairyGUI.isOpenUI("ActivitySuperDisCountView"), told.mock.calls]).toEqual([true, []]);
 });
 
-test("what begins with a new week stands beside the page on show at once", async () => {
+test("A newly started activity gets its tab at once, and the open page stays", async () => {
   const window = "ActivitySuperDisCountView";
   const view = await openWindow(window);
   const tabs = () => (view.child("iconList") as unknown as { numItems: number }).numItems;
@@ -134,7 +134,7 @@ test("what begins with a new week stands beside the page on show at once", async
   expect([before, tabs(), textOf(view, "nameTxt")]).toEqual([1, 2, "等级基金"]);
 });
 
-test("activities with pages of their own stand beside those of the group", async () => {
+test("An activity with a page of its own appears in the window of its group", async () => {
   const view = await openWindow("ActivityMainView", "210");
   expect(textOf(view, "nameTxt")).toBe("分享有礼");
   expect(FairyGUI.control("ActivityMainView", "viewStack/btnShare")).toBeDefined();
@@ -143,7 +143,7 @@ test("activities with pages of their own stand beside those of the group", async
   expect(FairyGUI.isOpenUI("ActivityMainView")).toBe(true);
 });
 
-test("a window that is opened again for something else shows that", async () => {
+test("A window that is opened again for another activity shows that one", async () => {
   const window = "ActivitySuperDisCountView";
   const view = await openWindow(window, "210");
   expect([textOf(view, "nameTxt"), FairyGUI.control(window, "viewStack/btnShare") !== undefined]).toEqual([

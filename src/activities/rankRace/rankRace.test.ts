@@ -53,7 +53,7 @@ async function open(index: number, race: number): Promise<string[]> {
 }
 const names = (...rows: number[]) => rows.map((row) => textOf(`rankList/${row}/nameText`));
 
-test("a board shows who stands one after the other, free places, and the player's own", async () => {
+test("A board shows ranked players in order, free places, and the player's own place", async () => {
   answers[code.PROF_RANK_LIST_C] = { RankInfo: [1, 2, 3, 57].map(player), SelfRank: 57 };
   expect(await open(2, 0)).toEqual(["57", "", "剩余时间：永久"]);
   expect(names(0, 2, 3)).toEqual(["第1", "第3", "虚位以待"]);
@@ -62,7 +62,7 @@ test("a board shows who stands one after the other, free places, and the player'
   expect([3, 5].map((row) => textOf(`rankList2/${row}/rankText`))).toEqual(["4", "6-10"]);
 });
 
-test("guilds stand on their own board, and deeds are counted on those of the other race", async () => {
+test("Guilds have their own board, and the second race shows an empty page until somebody is ranked", async () => {
   answers[code.GUILD_GET_LIST_C] = { guildInfo: [10, 11, 12].map(guild) };
   expect(await open(1, 0)).toEqual(["3", "", "剩余时间：永久"]);
   expect(names(2, 3)).toEqual(["军团12", "虚位以待"]);

@@ -11,7 +11,7 @@ import { drawsUntilCertain, placesOf, type RankedPlayer } from "./limitedRecruit
 
 const player = (m_nPlayerID: number, m_nScore: number) => ({ m_nPlayerID, m_nScore }) as RankedPlayer;
 
-test("places go to the best players whose score is enough for them", () => {
+test("Places go to the best players who have enough score for them", () => {
   const tiers = [
     { rank: [1, 1] as [number, number], score: 5000, prize: [] },
     { rank: [2, 3] as [number, number], score: 3000, prize: [] },
@@ -24,11 +24,11 @@ test("places go to the best players whose score is enough for them", () => {
   expect(holders()).toHaveLength(4);
 });
 
-test("in each round one draw brings the hero for certain", () => {
+test("The countdown to the certain hero starts again with each round", () => {
   expect([0, 6, 7, 8, 9, 10].map((draws) => drawsUntilCertain(draws, 10))).toEqual([7, 1, 0, 9, 8, 7]);
 });
 
-test("a second tap pays for no second draw, and cards are shown also when the connection was lost meanwhile", () => {
+test("A second tap does not draw again, and drawn cards are shown even after a lost connection", () => {
   const sent = vi.spyOn(MyClient.inst, "sendMsg").mockReturnValue(undefined as never);
   vi.spyOn(MyClient.inst, "rpc").mockReturnValue(undefined as never);
   const opened = vi.spyOn(FairyGUI, "open").mockReturnValue();

@@ -81,13 +81,13 @@ test.each([
   [102, 28, 7 * day],
   [102, 62, day],
   [210, 900, 1],
-])("activity %i has the right time left on day %f", (id, days, left) => {
+])("Activity %i has the right time left on day %f", (id, days, left) => {
   goTo(days);
   service().onCreate();
   expect(Math.max(0, service().getActivityLeftTime(id))).toBe(left);
 });
 
-test("each week has one of four activities, from Monday to Sunday", () => {
+test("One of four activities runs each week, from Monday to Sunday", () => {
   service().onCreate();
   const running = (days: number) => {
     goTo(days);
@@ -96,7 +96,7 @@ test("each week has one of four activities, from Monday to Sunday", () => {
   expect([3, 4, 10, 11, 18, 25].map(running)).toEqual([[111], [112], [112], [113], [114], [111]]);
 });
 
-test("what is over goes within a second, and comes back with the day of its next round", () => {
+test("An ended activity disappears within seconds, and returns on the day of its next round", () => {
   EventMgr.dispatch(GameEvent.ENTER_GAME);
   expect(
     service()
@@ -117,7 +117,7 @@ test("what is over goes within a second, and comes back with the day of its next
   ).toEqual([102, 103]);
 });
 
-test("the server's own activities last as long as it says, also when their module closes and opens", () => {
+test("Activities configured by the server keep their end time when their module closes and opens again", () => {
   EventMgr.dispatch(GameEvent.ENTER_GAME);
   events.length = 0;
   announce(108, { beginTime: start, endTime: start + 100 });

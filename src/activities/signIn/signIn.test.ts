@@ -53,18 +53,21 @@ test.each([
   ["signed", 2, 0, ["received", "receiveAgain", "cantReceive"], false],
   ["signed and paid", 2, 1, ["received", "receiveAgain", "cantReceive"], true],
   ["signed twice", 2, 2, ["received", "received", "cantReceive"], false],
-])("days are taken in their order: %s", async (name, monthTimes, isRecharge, expected, isLit) => {
-  const lastSigninTime = name === "not signed" ? evening - day : evening;
-  record = { activityId: 202, lastSigninTime, monthTimes, isRecharge };
-  FairyGUI.open([window, 16]);
-  await passTime(600);
-  expect([states(), RedMgr.getTips("V_ACTIVE_202")]).toEqual([expected, isLit]);
-  FairyGUI.click(cell(1));
-  expect(claims()).toBe(Number(isLit));
-  expect(told.mock.calls).toEqual(name === "signed" ? [["请先充值达到60金条"]] : []);
-});
+])(
+  "The days of the month are claimed in order: %s",
+  async (name, monthTimes, isRecharge, expected, isLit) => {
+    const lastSigninTime = name === "not signed" ? evening - day : evening;
+    record = { activityId: 202, lastSigninTime, monthTimes, isRecharge };
+    FairyGUI.open([window, 16]);
+    await passTime(600);
+    expect([states(), RedMgr.getTips("V_ACTIVE_202")]).toEqual([expected, isLit]);
+    FairyGUI.click(cell(1));
+    expect(claims()).toBe(Number(isLit));
+    expect(told.mock.calls).toEqual(name === "signed" ? [["请先充值达到60金条"]] : []);
+  },
+);
 
-test("at midnight the next day can be taken, from the rewards of its own month", async () => {
+test("At midnight the next day can be claimed, with the rewards of the new month", async () => {
   record = { activityId: 202, lastSigninTime: evening, monthTimes: 1, isRecharge: 0 };
   FairyGUI.open([window, 16]);
   await passTime(600);
@@ -77,7 +80,7 @@ test("at midnight the next day can be taken, from the rewards of its own month",
   expect([countNow(), states()]).toEqual(["0/31", ["canReceive", "cantReceive", "cantReceive"]]);
 });
 
-test("a second tap does not take the day's second reward, also while the server is asked anew", async () => {
+test("A second tap does not claim the day's second reward, even while the page is being updated", async () => {
   record = { activityId: 202, lastSigninTime: evening - day, monthTimes: 1, isRecharge: 1 };
   FairyGUI.open([window, 16]);
   await passTime(600);

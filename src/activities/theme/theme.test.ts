@@ -71,7 +71,7 @@ const lottery = {
 };
 const drawn = (record: object) => ({ data: { themeDraw: record } });
 
-test("the ring shows each place at its level, and ends where a level is missing; the shop what is left", () => {
+test("The ring shows each prize at its level up to the first missing one, and the shop what is left", () => {
   run(313, lottery, drawn({ updateHole: { 2: 2, 3: 0 }, shopBuy: { 1: 3 } }));
   const counts = () => ActivityThemeData.getLotteryList().map(({ reward }) => reward[2]);
   expect(counts().slice(0, 4)).toEqual([11, 22, 31, 41]);
@@ -86,7 +86,7 @@ test("the ring shows each place at its level, and ends where a level is missing;
   ]);
 });
 
-test("a draw is asked for once, and its result stays hidden until the light stands or the page closes", async () => {
+test("A draw is requested once, and its result stays hidden until the light stops or the page closes", async () => {
   run(313, lottery, drawn({ dailyDrawCount: 0 }));
   const answers: (() => void)[] = [];
   request.mockImplementation((id, _values, reply, refused) => {
@@ -123,7 +123,7 @@ test("a draw is asked for once, and its result stays hidden until the light stan
   expect(FairyGUI.isOpenUI("GainitemView")).toBe(true);
 });
 
-test("the daily gifts are those of the VIP level: one free, the others paid, and to be had again after a question", async () => {
+test("Daily gifts depend on the VIP level, and a used-up paid gift can be reset after a confirmation", async () => {
   const gift = (score: number) => ({ repeatTimes: 1, score, Price: score && 6, prize: [[10_000, 1001, 5]] });
   const conf = {
     common: { updateNum: 1 },
@@ -154,7 +154,7 @@ test("the daily gifts are those of the VIP level: one free, the others paid, and
   expect(states()).toEqual(["free"]);
 });
 
-test("what cannot be exchanged any more stands last", async () => {
+test("Exchanges that are used up move to the end of the list", async () => {
   const deal = (id: number, num2: number) => ({
     id,
     item1: 2201,
@@ -185,7 +185,7 @@ test("what cannot be exchanged any more stands last", async () => {
   expect([ids(), (control("exchangeList/1/btnExchange") as Button).enabled]).toEqual([[2, 1], false]);
 });
 
-test("between two themes the window says so and closes", async () => {
+test("The theme window does not stay open when no theme is running", async () => {
   ActivityService.instance.activityMap = {};
   await openPage(313);
   expect(FairyGUI.isOpenUI(themeWindow)).toBe(false);

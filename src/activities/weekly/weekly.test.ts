@@ -38,14 +38,17 @@ test.each([
   [0, "", false],
   [150, "150", true],
   [250, "250", true],
-])("whoever is on place %i sees what that earns", async (rank, text, isSeen) => {
-  const control = await show("ActivityNonRechargeRewardView", rank);
-  expect(control("myRewardItem").visible).toBe(isSeen);
-  if (isSeen) expect(control("myRewardItem/bandTxt").text).toBe(text);
-  expect(control("rankRewardList/3/bandTxt").text).toBe("4-10");
-});
+])(
+  "The reward window shows the reward for the player's place %i, unless that is 0",
+  async (rank, text, isSeen) => {
+    const control = await show("ActivityNonRechargeRewardView", rank);
+    expect(control("myRewardItem").visible).toBe(isSeen);
+    if (isSeen) expect(control("myRewardItem/bandTxt").text).toBe(text);
+    expect(control("rankRewardList/3/bandTxt").text).toBe("4-10");
+  },
+);
 
-test("the ranking tells what it counts, and of the player himself also without a place", async () => {
+test("The ranking shows the player's own score and what it counts, even if he has no place", async () => {
   const control = await show("ActivityNonRechargeRankView", 0);
   expect([control("rankList/1/nameTxt").text, control("rankList/1/scoreTxt").text]).toEqual([
     "player 2",

@@ -88,7 +88,7 @@ async function tap(target: unknown): Promise<void> {
 }
 const sent = (id: number) => request.mock.calls.filter(([one]) => one === id).map(([, values]) => values);
 
-test("the player stands on the left, and can watch his match when it is decided", async () => {
+test("The player's match shows him on the left, and can be watched once it is decided", async () => {
   const view = await openPage(0);
   expect(view.pages.content).toBe("empty");
   tell({ isFight: 1, myFightUnit: match(3, me) });
@@ -106,7 +106,7 @@ test("the player stands on the left, and can watch his match when it is decided"
   expect(sent(code.ChampionFight_Report_C)).toEqual([{ reportID: "r3" }]);
 });
 
-test("the line below the player's match tells how the last one ended and when the next begins", async () => {
+test("The line below the player's match tells how the last one ended and when the next one begins", async () => {
   const view = await openPage(0);
   const Round32 = Array.from({ length: 32 }, () => unit(1, 2, 1));
   const note = (more: object) => {
@@ -129,7 +129,7 @@ test("the line below the player's match tells how the last one ended and when th
   expect(note({ Group, myFightUnit: match(me, 9) })).toBe(`上一场输给了n6，下一场${time}开战`);
 });
 
-test("a guess counts when the server has taken it, and ends with its time", async () => {
+test("A guess counts once the server has accepted it, and guessing ends with the countdown", async () => {
   const view = await openPage(1);
   MyData.championJCTime = (1000 * (MyData.serverTime + 60)) as never;
   tell({ myJingCaiUnit: match(3, me) });
@@ -155,7 +155,7 @@ test("a guess counts when the server has taken it, and ends with its time", asyn
   expect(view.pages.content).toBe("empty");
 });
 
-test("the bracket shows a group, or the last eight when they are known", async () => {
+test("The bracket shows one group at a time, and also the last eight once they are known", async () => {
   const Round32 = Array.from({ length: 32 }, (_, index) => unit(100 + index, 200 + index, 100 + index));
   Round32[12] = Champion_proto.AFUnit() as any;
   Round32[27] = unit(me, 5, 5);
@@ -183,7 +183,7 @@ test("the bracket shows a group, or the last eight when they are known", async (
   expect(names()).toEqual(["n124", "n128", "n131"]);
 });
 
-test("places of their own and shared ones are listed with their players", async () => {
+test("The page of places lists the players of each place, including shared places", async () => {
   const rankList = [1, 4, 8, 8].map((Rank, index) => ({
     ...Champion_proto.AFRank(),
     Rank,
@@ -206,7 +206,7 @@ test("places of their own and shared ones are listed with their players", async 
   expect([podium.place1, podium.place2].map(({ pages }) => pages.state)).toEqual(["taken", "empty"]);
 });
 
-test("guesses are listed as soon as they are decided, and a reward looks claimed when it is", async () => {
+test("The list of guesses updates when a match is decided, and marks a reward once it is claimed", async () => {
   const guess = (guessId: number, isGetReward: boolean) => ({
     ...Champion_proto.AFRECORDUnit(),
     guessId,

@@ -16,7 +16,7 @@ beforeAll(() => {
   vi.spyOn(logger, "error").mockImplementation(() => {});
 });
 
-test("a setting is cast as the skill that it describes", async () => {
+test("The skill editor turns a setting into a skill that hits the chosen targets", async () => {
   const setting = { ...firstSettings()[1]![0]!, targets: [0, 4], times: 3 };
   expect(createTempSkill(setting).movie[0]).toEqual([
     undefined,
@@ -55,7 +55,7 @@ test("a setting is cast as the skill that it describes", async () => {
   }, 20_000);
 });
 
-test("a list of choices takes numbers and their texts alike", () => {
+test("A choice field accepts a number or its text, and can hold several values", () => {
   const input = new ListInput("action");
   input.items = ["0", "1"].map((title) => ({ title, data: title }));
   input.data = 1;

@@ -101,7 +101,7 @@ const shown = <Data>(name: string) => {
   return opened.at(-1)![1] as Data;
 };
 
-test("a fight is asked for when the server knows the lineup, and once only", () => {
+test("A fight is requested only once, after the server has saved the lineup", () => {
   fights().hookBattle();
   const { onBattle, enemyPower, enemyMap } = shown<FightReadyParams>("FightReadyView");
   const { unitId } = mainFb.rows[MyData.user.barrierID - 1]!;
@@ -128,7 +128,7 @@ test("a fight is asked for when the server knows the lineup, and once only", () 
   asked[3].refuse();
 });
 
-test("the first fight loads while a new player reads the story, and not for others", () => {
+test("The first fight is loaded while a new player reads the story, and only for new players", () => {
   const load = vi.spyOn(AssetLoaderQueue.prototype, "push").mockResolvedValue(undefined);
   const loadedFor = (barrierID: number) => {
     load.mockClear();
@@ -144,7 +144,7 @@ test("the first fight loads while a new player reads the story, and not for othe
   expect(loadedFor(1)).toEqual(expect.arrayContaining([ground, `${beast}_ske_json`, "effect_quake_tex_png"]));
 });
 
-test("a lineup stays in view without taking taps until its fight has loaded, is refused, or is too long in coming", async () => {
+test("A lineup stays visible and takes no taps until its fight has loaded, is refused or takes too long", async () => {
   const loading = vi.spyOn(FairyGUI, "getLoadingUIList").mockReturnValue([]);
   const isFree = () => (frames.step(100), MyGame.inst.touchable);
   const leave = vi.fn();
@@ -180,7 +180,7 @@ test("a lineup stays in view without taking taps until its fight has loaded, is 
   expect(leave).toHaveBeenCalledTimes(4);
 });
 
-test("a lineup that the server refuses is not kept, and there is no fight", () => {
+test("A lineup that the server refuses is not kept, and no fight starts", () => {
   const hero = { id: "a", isFight: 0 };
   vi.spyOn(NewCardService.instance, "getCards").mockReturnValue([hero as never]);
   fights().hookBattle();
@@ -197,7 +197,7 @@ test("a lineup that the server refuses is not kept, and there is no fight", () =
   expect(TipsViewSystem.errorAt).toHaveBeenCalledTimes(2);
 });
 
-test("a lineup counts as saved when the server has answered, also for who saves it again meanwhile", () => {
+test("A lineup counts as saved only after the server's answer, even if it is saved twice", () => {
   const saved = vi.fn();
   fights().saveFightPos(HOOK_BATTLE, ids, saved);
   fights().saveFightPos(HOOK_BATTLE, ids, saved);
@@ -207,7 +207,7 @@ test("a lineup counts as saved when the server has answered, also for who saves 
   expect([saved.mock.calls, fights().loadFightPosIds(HOOK_BATTLE)]).toEqual([[], []]);
 });
 
-test("a fight that runs is shown instead of a new one, also in place of its window", () => {
+test("A running fight is shown instead of a new one, and in place of the windows of some modes", () => {
   fights().startFight({ type: TOWER_BATTLE, report, drop: null });
   running.set(TOWER_BATTLE, {});
   running.set(HOOK_BATTLE, {});
@@ -220,7 +220,7 @@ test("a fight that runs is shown instead of a new one, also in place of its wind
   expect(names.filter((name) => fights().isInFightByView(name))).toEqual(names.slice(0, 3));
 });
 
-test("lineups leave out who has gone, and the super weapon has its place", () => {
+test("Lineups leave out missing heroes and those in the guild war, but keep the super weapon", () => {
   const hero = { id: "a", defId: 10_405 };
   vi.spyOn(NewCardService.instance, "getCardDataById").mockImplementation((id) =>
     id === "a" ? (hero as never) : undefined,
@@ -246,7 +246,7 @@ test("lineups leave out who has gone, and the super weapon has its place", () =>
   expect(team()).toEqual(["6"]);
 });
 
-test("heroes in any form stand in lineups with star and power", () => {
+test("Own and hired heroes have stars and power in lineups, and hired ones only fight the super boss", () => {
   const own = { id: "a", defId: 10_405, level: 80, star: 7, power: 900 };
   vi.spyOn(NewCardService.instance, "getCardDataById").mockImplementation((id) =>
     id === "a" ? (own as never) : undefined,
@@ -260,7 +260,7 @@ test("heroes in any form stand in lineups with star and power", () => {
   expect(fights().loadFightPos(HOOK_BATTLE)).toEqual({ 0: { card: own } });
 });
 
-test("the blood dungeon is fought with the player's own heroes, the super boss with hired ones", () => {
+test("The blood dungeon is fought with the player's own heroes, and the super boss with hired ones", () => {
   const hero = { id: "a", defId: 10_405 };
   vi.spyOn(NewCardService.instance, "getCardDataById").mockImplementation((id) =>
     id === "a" ? (hero as never) : undefined,
@@ -277,7 +277,7 @@ test("the blood dungeon is fought with the player's own heroes, the super boss w
   expect(cards()).toEqual(["a", "7"]);
 });
 
-test("grown heroes go along on the expedition", () => {
+test("Only heroes of level 40 or more can be chosen for the expedition", () => {
   const heroes = [39, 40, 41].map((level) => ({ id: `h${level}`, type: 1, level }));
   vi.spyOn(NewCardService.instance, "getCards").mockReturnValue(heroes as never);
   const enemyArr = [{ cardArr: { 2: [{ heroID: 10_405, level: 9 }], 3: [] } }];
@@ -290,7 +290,7 @@ test("grown heroes go along on the expedition", () => {
   expect(enemyMap).toMatchObject({ 2: { card: { defId: 10_405, level: 9, star: expect.any(Number) } } });
 });
 
-test("wounded groups keep their power and lose those who have fallen", () => {
+test("A weakened group of monsters is shown without the fallen ones, but with its full power", () => {
   const group = 18; // six soldiers
   const all = fights().getMonsterGroupMap(group);
   const left = fights().getMonsterGroupMap(group, { 0: 5, 1: 0, 2: 7 });
@@ -301,7 +301,7 @@ test("wounded groups keep their power and lose those who have fallen", () => {
   expect(fights().getMonsterBossInfo(12)).toMatchObject({ pos: 2 });
 });
 
-test("backgrounds and music follow the kind of fight and the stage", () => {
+test("The background and the music of a fight depend on its type and stage", () => {
   const { getBattleSceneConfig: scene } = fights();
   expect([scene(TOWER_BATTLE), scene(YUANZHENG), scene(HOOK_BATTLE, 31)]).toEqual([
     { bg: "battle_bg_1_jpg", music: "fight_3_mp3" },
@@ -310,7 +310,7 @@ test("backgrounds and music follow the kind of fight and the stage", () => {
   ]);
 });
 
-test("camps give their bonuses", () => {
+test("A lineup gets a bonus for several heroes of one camp, or for one of each camp", () => {
   const rows = (counts: Record<number, number>) => FightUtils.getRaceGroup(counts).map(({ id }) => id);
   expect([rows({ 1: 3, 2: 2 }), rows({ 1: 1, 2: 1, 3: 1, 4: 1, 5: 1, 6: 1 }), rows({})]).toEqual([
     [2, 6],
@@ -328,12 +328,12 @@ test.each([
   [TOWER_BATTLE, true, "FightSettlementExpCopyView_Tower", { autoCloseTime: 0 }],
   [WORLD_BOSS, false, "FightSettlementExpCopyView", { isWin: true, title: "挑战结束" }],
   [GUILD_WAR_PK, true, "FightSettlementExpCopyView", { title: "" }],
-])("the result of type %i, won: %s", (type, won, window, record) => {
+])("A fight of type %i opens its own result window, won: %s", (type, won, window, record) => {
   fights().showSettlement(won, report, null, type);
   expect(shown<FightSettlementParams>(window)).toMatchObject({ type, report, ...record });
 });
 
-test("a defeat shows what it has earned all the same, else advice", () => {
+test("A defeat shows its rewards if there are any, and advice otherwise", () => {
   const windowFor = (drop: FightStartInfo["drop"]) => {
     fights().showSettlement(false, report, drop, FightTypeEnum.FRIEND_PK);
     return opened.at(-1)![0];
@@ -342,7 +342,7 @@ test("a defeat shows what it has earned all the same, else advice", () => {
   expect([null, [], {}, { 10_000: { 1002: 5 } }].map(windowFor)).toEqual([advice, advice, advice, copy]);
 });
 
-test("after a floor of the tower comes the next one, unseen if nobody watches", () => {
+test("The result of a tower floor offers the next floor, if any, whose fight can run in the background", () => {
   MyData.trailTowerInfo = { ingId: 5, highFbId: 4, ingAwardId: 0 };
   fights().showSettlement(true, report, null, TOWER_BATTLE);
   const { buttons } = shown<FightSettlementParams>("FightSettlementExpCopyView_Tower");
@@ -369,15 +369,18 @@ test.each([
     { curCount: 2, isEndMove: false, pointId: 0x7_01_02 },
   ],
   [THEME_BOSS, NetConst.GW_CLIENT_TOPIC_BOSS_BATTLE, { curCount: 2, isEndMove: false, lastHurt: 100 }],
-])("the waves of type %i follow each other, then comes the result", (type, request, second) => {
-  if (type === SUPER_BOSS) fights().superBossBattle(0, 1, 2, 7, 1, 1);
-  else fights().themeBossFight();
-  shown<FightReadyParams>("FightReadyView").onBattle!(ids);
-  expect(asked[1].id).toBe(request);
-  asked[1].reply({ jsonReport: [report, report], jsonDrop: null, harmArr: [100, 250], buff: [] });
-  expect(shown("FightView")).toMatchObject({ type, curCount: 1, allCount: 3, isEndMove: true });
-  fights().showSettlement(true, report, null, type);
-  expect(shown("FightView")).toMatchObject(second);
-  fights().showSettlement(true, report, null, type);
-  expect(opened.at(-1)![0]).toMatch(/^FightSettlement/);
-});
+])(
+  "A fight of type %i plays its waves one after another, and then shows the result",
+  (type, request, second) => {
+    if (type === SUPER_BOSS) fights().superBossBattle(0, 1, 2, 7, 1, 1);
+    else fights().themeBossFight();
+    shown<FightReadyParams>("FightReadyView").onBattle!(ids);
+    expect(asked[1].id).toBe(request);
+    asked[1].reply({ jsonReport: [report, report], jsonDrop: null, harmArr: [100, 250], buff: [] });
+    expect(shown("FightView")).toMatchObject({ type, curCount: 1, allCount: 3, isEndMove: true });
+    fights().showSettlement(true, report, null, type);
+    expect(shown("FightView")).toMatchObject(second);
+    fights().showSettlement(true, report, null, type);
+    expect(opened.at(-1)![0]).toMatch(/^FightSettlement/);
+  },
+);

@@ -134,7 +134,7 @@ function choose({ choice }: LineupScreen, id: string): void {
 const standing = ({ board }: LineupScreen) =>
   board.posSlotMap[HERO].map(({ card: entry }) => String(entry?.card.id ?? 0)).join(" ");
 
-test("a tap puts a hero on the first free place and takes it down again", async () => {
+test("A tap puts a hero on the first free place of the lineup, and another tap removes it", async () => {
   const onBattle = vi.fn();
   const view = await openFight({ heroMap: { ...sideOf("h1", 0, "h2"), 6: { card: { id: "0" } } }, onBattle });
   expect(told).toEqual([]);
@@ -151,7 +151,7 @@ test("a tap puts a hero on the first free place and takes it down again", async 
   expect(onBattle.mock.calls).toEqual([[["h1", "h3", "h2", "h4", "h5", "h6", "0"]]]);
 });
 
-test("of a lineup that two modes share, only those who are offered stand there", async () => {
+test("A lineup that two modes share only shows the heroes that can fight in the present one", async () => {
   const hired = { id: 1, defId: 10_302, level: 60, star: 5, power: 70 };
   const heroMap = { ...sideOf("h1"), 1: { card: hired } };
   expect(standing(await openFight({ heroMap }))).toBe("h1 0 0 0 0 0 0");
@@ -159,7 +159,7 @@ test("of a lineup that two modes share, only those who are offered stand there",
   expect(standing(await openFight({ heroMap, cards: [hired] }))).toBe("0 1 0 0 0 0 0");
 });
 
-test("nobody goes to battle with a super weapon alone", async () => {
+test("A lineup needs at least one hero, not just a super weapon", async () => {
   const onBattle = vi.fn();
   const view = await openFight({ heroMap: { 6: { card: { id: "1000000" } } }, onBattle });
   tap(view.btnBattle);
@@ -173,7 +173,7 @@ test("nobody goes to battle with a super weapon alone", async () => {
   expect(told.at(-1)).toBe("设置竞技场防守阵容");
 });
 
-test("one tap sends the strongest of the heroes in sight, the front row first", async () => {
+test("A button fills the lineup with the strongest of the listed heroes, front row first", async () => {
   const view = await openFight({ heroMap: { ...sideOf("h1"), 6: { card: { id: "1000002" } } } });
   tap(view.choice.btnQuick);
   expect(standing(view)).toBe("h2 h3 h4 h5 h6 h8 1000002");
@@ -187,7 +187,7 @@ test.each([
   ["onto another hero", 230, 290, "h2 h1 0", [0, 1]],
   ["to a place that is free", 160, 570, "0 h2 h1", [0, 2]],
   ["beside every place", 330, 100, "h1 h2 0", [0, 0]],
-])("a hero is dragged %s", async (_, x, y, places, moved) => {
+])("A hero that is dragged %s ends on the right place", async (_, x, y, places, moved) => {
   const dragged: unknown[] = [];
   const listen = ({ params }: { params: unknown }) => void dragged.push(params);
   EventMgr.addEventListener(GameEvent.fightReadyDraged, listen, dragged);
@@ -208,7 +208,7 @@ test.each([
   expect([figure.x, figure.y]).toEqual([goal.x, goal.y]);
 });
 
-test("a hero serves in one of several lineups only, and all of them have to be manned", async () => {
+test("With several lineups, each needs a hero, and no hero can be in two of them", async () => {
   const onBattle = vi.fn();
   const lineups = [{ heroMap: sideOf("h1") }, { heroMap: sideOf("h2") }, {}];
   const view = await openFight({ lineup: lineups, onBattle });
@@ -224,7 +224,7 @@ test("a hero serves in one of several lineups only, and all of them have to be m
   expect(onBattle.mock.calls).toEqual([[[alone("h1"), alone("h2"), third]]]);
 });
 
-test("stars have a limit, and who has fallen rests", async () => {
+test("Fallen heroes cannot join a lineup, and its total number of stars is limited", async () => {
   // An entry that is not a hero has no health.
   const onCardHp = (id: unknown) => (id === "h3" ? 40 : id === "h2" || id === "1000001" ? 0 : -1);
   const onBattle = vi.fn();
@@ -250,7 +250,7 @@ test("stars have a limit, and who has fallen rests", async () => {
   expect([told.pop(), onBattle.mock.calls]).toEqual(["上阵英雄的总星数超过了上限", []]);
 });
 
-test("who is hired or dismissed meanwhile can be seen, and the others keep their places", async () => {
+test("The lineup updates when heroes are hired or dismissed, and the others keep their places", async () => {
   const [first, second, third] = card.rows.filter(({ type }) => type).map(({ id }) => id);
   const hired = (...heroes: number[]) =>
     heroes.map((heroID, index) => ({ id: index + 1, heroID, level: 1, star: 3, power: 10 }));
@@ -265,7 +265,7 @@ test("who is hired or dismissed meanwhile can be seen, and the others keep their
   expect(view.choice.cardList.map(({ card }) => card.defId)).toContain(third);
 });
 
-test("a hero under contract stands on the field as that of the contract, but not against players", async () => {
+test("A hero under contract appears in the form of the contract, except in fights against players", async () => {
   const { HOOK_BATTLE, JINGJI } = FightTypeEnum;
   const target = card.rows.find(({ camp, type }) => camp === 5 && type)!.id;
   MyData.user.json.heroContract = {
@@ -282,7 +282,7 @@ test("a hero under contract stands on the field as that of the contract, but not
   expect(camps).toEqual([5, 1, 5].map((camp) => R.getCardRaceIconURL(camp)));
 });
 
-test("the lineups of the fights are arranged one by one and kept when the server has taken them", async () => {
+test("Each fight's lineup can be edited separately, and is reported as saved after the server's answer", async () => {
   const { HOOK_BATTLE, TOWER_BATTLE } = FightTypeEnum;
   const setting = vi.spyOn(MyData, "saveSetting").mockImplementation(() => {});
   MyData.user.json.clientSetting = { "1000_101": "h1,0,0,0,0,0,0", "1000_202": "gone,h2,0,0,0,0,1000001" };
@@ -315,12 +315,12 @@ test.each([
   ["three and three", [1, 1, 1, 2, 2, 2], "攻击+10%   血量+14%"],
   ["four and two", [5, 6, 5, 5, 6, 5], "攻击+14%   血量+19%"],
   ["one of a camp and a super weapon", [3, 0], "无"],
-])("%s earn what their camps give", (_, camps, effect) => {
+])("Camp bonus of a lineup: %s", (_, camps, effect) => {
   const heroes = camps.map((camp) => card.rows.find((row) => row.camp === camp && row.type)?.id);
   expect(currentEffect(heroes)).toBe(`当前效果：${effect}`);
 });
 
-test("a super weapon can be chosen when it has been won", async () => {
+test("Only unlocked super weapons can be chosen for a lineup", async () => {
   const view = await openFight({ heroMap: { 6: { card: { id: "0" } } } });
   tap(view.btnWeapon);
   await passTime();

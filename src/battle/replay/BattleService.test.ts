@@ -53,7 +53,7 @@ beforeEach(() => {
   service = new BattleService();
 });
 
-test("a fight in the background walks in, goes on to its end and shows its result", () => {
+test("A fight in the background runs to its end and shows its result", () => {
   const info = infoOf(TOWER_BATTLE);
   const { scene } = service.create(info);
   expect(service.create(infoOf(TOWER_BATTLE)).info).toBe(info);
@@ -72,7 +72,7 @@ test("a fight in the background walks in, goes on to its end and shows its resul
   expect(service.getBattle(TOWER_BATTLE)).toBeUndefined();
 });
 
-test("a fight whose screen closes before it begins goes on, one that is stopped has no result", () => {
+test("A fight goes on if its screen closes before it begins, and a stopped fight shows no result", () => {
   const onWalkedIn = vi.fn();
   const { scene } = service.create(infoOf(TOWER_BATTLE));
   service.start(TOWER_BATTLE, onWalkedIn, {});
@@ -92,7 +92,7 @@ test("a fight whose screen closes before it begins goes on, one that is stopped 
   expect(showSettlement).toHaveBeenCalledOnce();
 });
 
-test("god weapons and army souls strengthen their sides before anything else happens", () => {
+test("Super weapons and army souls strengthen their sides before the first attack", () => {
   useTables({ name: "armysoul", keys: ["code"], rows: [{ code: 7, race: [2, 5] }] });
   const report = reportOf({
     roleArr1: [unit(0, 1), unit(1, 2), unit(6)],
@@ -113,7 +113,7 @@ test("god weapons and army souls strengthen their sides before anything else hap
   service.stop(TOWER_BATTLE);
 });
 
-test("a fight of the endless tower leads to the next one instead of a result", () => {
+test("A fight of the endless tower leads to the next one instead of showing a result", () => {
   const info = infoOf(VACANT);
   service.create(info);
   service.start(VACANT);

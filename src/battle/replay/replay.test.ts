@@ -65,7 +65,7 @@ async function replay(report: BattleReport, speed = 1, begin?: (scene: BattleSce
 
 const [shot, axe] = [1001, 1051];
 
-test("a report without fights ends a second after it began, an empty one too", async () => {
+test("A replay without attacks ends after a second, even if the report is empty", async () => {
   for (const events of [[["round", 1], ["line"], ["win", 1]], []] as BattleEvent[][]) {
     const { time, health } = await replay(reportOf(events));
     expect(time).toBeGreaterThanOrEqual(1000);
@@ -77,34 +77,37 @@ test("a report without fights ends a second after it began, an empty one too", a
   }
 });
 
-test.each([1, 2])("attacks, counter-attacks and reflected damage add up at speed %i", async (speed) => {
-  const attack: BattleEvent = [
-    "atk",
-    shot,
-    1,
-    0,
-    2,
-    [
-      [0, 301, 1, 50, axe],
-      [1, 100],
-      [2, 7, 0, 40, axe, 0, 0, 0, 9],
-    ],
-  ];
-  const { health } = await replay(reportOf([["round", 1], attack, ["win", 1]]), speed);
-  expect(health).toEqual([
-    [1000 - 50 - 40 - 9, undefined, 1000],
-    [699, 900, 993],
-  ]);
-});
+test.each([1, 2])(
+  "The damage of attacks, counter-attacks and reflections adds up at speed %i",
+  async (speed) => {
+    const attack: BattleEvent = [
+      "atk",
+      shot,
+      1,
+      0,
+      2,
+      [
+        [0, 301, 1, 50, axe],
+        [1, 100],
+        [2, 7, 0, 40, axe, 0, 0, 0, 9],
+      ],
+    ];
+    const { health } = await replay(reportOf([["round", 1], attack, ["win", 1]]), speed);
+    expect(health).toEqual([
+      [1000 - 50 - 40 - 9, undefined, 1000],
+      [699, 900, 993],
+    ]);
+  },
+);
 
-test("a target that the hurt list names twice strikes back twice, and the fight goes on", async () => {
+test("A target that is hit twice by one attack strikes back twice, and the fight goes on", async () => {
   const hurt = [0, 100, 0, 50, axe];
   const attack = ["atk", shot, 1, 0, 2, [hurt, hurt]] as BattleEvent;
   const { health } = await replay(reportOf([["round", 1], attack, ["win", 1]]));
   expect(health[0]![0]).toBe(900);
 });
 
-test("whatever is missing, a fight goes on and the damage counts", async () => {
+test("Missing fighters, skills or animations do not stop a fight, and its damage still counts", async () => {
   const scene = { heroID: 1, skinID: 0 };
   const report = reportOf(
     [
@@ -137,7 +140,7 @@ test("whatever is missing, a fight goes on and the damage counts", async () => {
   expect(health[1]).toEqual([990, 960, 1000]);
 });
 
-test("an action whose pictures come too late is ended with all its damage", async () => {
+test("An action whose pictures load too late is ended, and all its damage counts", async () => {
   const { fetch } = http;
   let fail = () => {};
   const late = new Promise<never>((_, reject) => (fail = () => reject(new Error("late"))));
@@ -153,7 +156,7 @@ test("an action whose pictures come too late is ended with all its damage", asyn
   expect(health[1]).toEqual([699, 1000, 1000]);
 });
 
-test("who has fallen stands up with new health, and fights again", async () => {
+test("A revived fighter has his new health and fights again", async () => {
   const { health } = await replay(
     reportOf([
       ["buffSubHP", 1, 0, 2000, 40, 0],
@@ -168,25 +171,28 @@ test("who has fallen stands up with new health, and fights again", async () => {
   ]);
 });
 
-test.each([1, 2])("a skipped wave ends as the report says and walks on, at speed %i", async (speed) => {
-  const report = reportOf([["round", 1]], {
-    endHp: [
-      { pos: 0, hp: 70 },
-      { pos: 2, hp: 0 },
-    ],
-  });
-  const { time, health } = await replay(report, speed, (scene) => {
-    scene.isEndMove = true;
-    scene.finallyStatus();
-  });
-  expect(Math.abs(time - 2500 / speed)).toBeLessThan(100);
-  expect(health).toEqual([
-    [70, undefined, 0],
-    [0, 0, 0],
-  ]);
-});
+test.each([1, 2])(
+  "A skipped wave ends with the health of the report, and then the heroes walk on, at speed %i",
+  async (speed) => {
+    const report = reportOf([["round", 1]], {
+      endHp: [
+        { pos: 0, hp: 70 },
+        { pos: 2, hp: 0 },
+      ],
+    });
+    const { time, health } = await replay(report, speed, (scene) => {
+      scene.isEndMove = true;
+      scene.finallyStatus();
+    });
+    expect(Math.abs(time - 2500 / speed)).toBeLessThan(100);
+    expect(health).toEqual([
+      [70, undefined, 0],
+      [0, 0, 0],
+    ]);
+  },
+);
 
-test("an action that is under way when a fight is skipped has no consequences any more", async () => {
+test("A fight that is skipped during an attack ends with the health of the report", async () => {
   const attack: BattleEvent = ["atk", shot, 2, 0, 1, [[0, 100, 0, 50, axe]]];
   const endHp = [{ pos: 0, hp: 700 }];
   for (const moment of [0, 150, 250, 350, 450, 600, 800, 1000]) {
@@ -204,7 +210,7 @@ test("an action that is under way when a fight is skipped has no consequences an
   }
 });
 
-test("a pause that ends while an action plays changes nothing", async () => {
+test("Pausing and resuming a fight during an attack changes neither its length nor its damage", async () => {
   const attack: BattleEvent = ["atk", shot, 1, 0, 2, [[0, 100]]];
   const attacks = Array.from({ length: 6 }, () => attack);
   const report = reportOf([...attacks, ["win", 1]]);
@@ -219,7 +225,7 @@ test("a pause that ends while an action plays changes nothing", async () => {
   expect(health[1]![0]).toBe(400);
 });
 
-test("a fight waits while a window about the connection covers it", async () => {
+test("A fight waits while a window about the connection covers it", async () => {
   const report = reportOf([
     ["round", 1],
     ["win", 1],
@@ -238,7 +244,7 @@ describe("A fighter", () => {
     return scene.getHero(1, 0)!;
   };
 
-  test("loses its shield first", () => {
+  test("loses its shield before its health", () => {
     const fighter = hero();
     fighter.showProtecte(true, 100);
     fighter.hurt(30, null);
@@ -249,7 +255,7 @@ describe("A fighter", () => {
     expect(fighter.hp).toBe(970);
   });
 
-  test("is held by the layers that it has, never by fewer than none", () => {
+  test("stays frozen while it has layers of frost, whose number never falls below zero", () => {
     const fighter = hero();
     const frost = buffId(47, 2);
     fighter.addBuff(frost, 1, 1);
@@ -263,7 +269,7 @@ describe("A fighter", () => {
     expect(fighter.limit5).toBe(1);
   });
 
-  test("falls once and rises with the health that it is given", () => {
+  test("stays down after its death until it is revived with the given health", () => {
     const fighter: Hero = hero();
     fighter.hurt(5000, null);
     expect([fighter.hp, fighter.died, fighter.model.action]).toEqual([0, true, "die"]);

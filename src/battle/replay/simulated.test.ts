@@ -68,7 +68,7 @@ beforeAll(() => {
 
 // A page that the player leaves gets no frames. When he comes back, one frame stands for all that time.
 test.each([frame, 60_000])(
-  "simulated fights end as reported, with some frames of %i ms",
+  "Simulated fights end with the reported health, even with some frames of %i ms",
   async (long) => {
     const report = vi.spyOn(faults, "report").mockReturnValue();
     const running = new Set<number>();

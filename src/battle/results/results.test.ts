@@ -34,12 +34,12 @@ test.each([
   ["the super weapon", reportOf({ 3: 1, 6: 2 }, [unit(3), unit(6)]), [6, 2, 66]],
   ["the first where nobody hurt", reportOf({}), [0, 0, 0]],
   ["the first for a slot that nobody holds", reportOf({ 0: 10, 5: 30 }), [0, 10, 25]],
-])("the best hero is the one with %s", (_, report, expected) => {
+])("The best hero of a fight: %s", (_, report, expected) => {
   const { unit: best, hurt, share } = bestOf(report);
   expect([best?.pos, hurt, share]).toEqual(expected);
 });
 
-test("statistics leave the super weapon out, and count heroes against their side", () => {
+test("Damage statistics leave out the super weapon and compare each hero with the whole side", () => {
   const rows = rowsOf([unit(0), unit(6)], { 0: 30, 2: 10, 6: 500 }, true);
   expect(rows.map(({ value, max, mvp, card }) => [value, max, mvp, card?.defId])).toEqual([
     [30, 40, true, 10_303],
@@ -49,7 +49,7 @@ test("statistics leave the super weapon out, and count heroes against their side
   expect(rowsOf([unit(0)], { 0: 0 }, true)[0]!.mvp, "nobody hurt").toBe(false);
 });
 
-test("rewards are shown in whichever form a fight gives them", () => {
+test("The result window shows rewards in every format in which fights send them", () => {
   const gold = { type: 10_000, itemID: 1001, count: 5 };
   expect(itemsOf({ 10_000: { 1001: 5 } })).toEqual([gold]);
   expect(itemsOf({ ShowItems: [{ ItemType: 10_000, ItemId: 1001, ItemCount: 5 }] })).toEqual([gold]);
@@ -76,7 +76,7 @@ async function openTower(more: Partial<FightSettlementParams>): Promise<FightSet
   return FairyGUI.getOpenUI("FightSettlementExpCopyView_Tower")[0] as FightSettlementExpCopyView_Tower;
 }
 
-test("a button that counts down presses itself once, and the fight leaves the screen", async () => {
+test("A result button with a countdown presses itself once, and then the fight closes", async () => {
   const [goOn, left] = [vi.fn(), vi.fn()];
   EventMgr.addEventListener(GameEvent.fightCloseUI, left, left);
   const window = await openTower({ buttons: [{ title: "下一层", type: 1, time: 2, onClick: goOn }] });
@@ -89,7 +89,7 @@ test("a button that counts down presses itself once, and the fight leaves the sc
   EventMgr.removeEvents(left);
 });
 
-test("a result that closes by itself does nothing else", async () => {
+test("A result window that closes by itself does not press its button", async () => {
   const goOn = vi.fn();
   await openTower({ autoCloseTime: 1, buttons: [{ title: "返回", type: 3, onClick: goOn }] });
   await passTime(3000);
@@ -97,7 +97,7 @@ test("a result that closes by itself does nothing else", async () => {
   expect(goOn).not.toHaveBeenCalled();
 });
 
-test("who taps on at the end of a fight sees its result first", async () => {
+test("A tap right after the end of a fight does not press a button of the result yet", async () => {
   const goOn = vi.fn();
   const { frame } = await openTower({ buttons: [{ title: "返回", type: 3, onClick: goOn }] });
   await tap(frame.listButton.cellAt(0));
@@ -107,7 +107,7 @@ test("who taps on at the end of a fight sees its result first", async () => {
   expect(goOn).toHaveBeenCalledOnce();
 });
 
-test("a late tap on the way back does not reach what has lain below", async () => {
+test("After a tap has closed the result, a quick second tap does not reach the screen below", async () => {
   const window = await openTower({});
   const { stage, uiLayer2 } = MyGame.inst;
   const coins = uiLayer2.addChildAt(new Shape(640, 1136), 0);

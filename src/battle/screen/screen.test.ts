@@ -75,7 +75,7 @@ async function watch(more: Partial<FightStartInfo> = {}): Promise<FightView> {
 const shownFight = () => FairyGUI.getOpenUI("FightView").find((window) => window instanceof FightView)!;
 const running = () => services.get(BattleService).getBattle(duel);
 
-test("a fight goes on while its screen is closed, and a new screen shows it where it stands", async () => {
+test("A fight goes on while its screen is closed, and a new screen shows its present round", async () => {
   const settle = vi.fn();
   Object.assign(FightService.instance, { showSettlement: settle });
   const first = await watch();
@@ -102,7 +102,7 @@ test("a fight goes on while its screen is closed, and a new screen shows it wher
   expect(FairyGUI.isOpenUI("FightView")).toBe(false);
 });
 
-test("a screen that comes when its fight is over neither repeats the fight nor its result", async () => {
+test("A screen that loads after its fight has ended repeats neither the fight nor the result", async () => {
   const settle = vi.fn();
   Object.assign(FightService.instance, { showSettlement: settle });
   let come = () => {};
@@ -120,7 +120,7 @@ test("a screen that comes when its fight is over neither repeats the fight nor i
   }
 });
 
-test("a screen that is opened once more goes on with its fight, or takes another one", async () => {
+test("Opening the fight screen again continues the present fight, or shows another one if given", async () => {
   const settle = vi.fn();
   Object.assign(FightService.instance, { showSettlement: settle });
   const window = await watch();
@@ -142,7 +142,7 @@ test("a screen that is opened once more goes on with its fight, or takes another
   await passTime(100);
 });
 
-test("the window of a mode gives way to its fight while that runs", async () => {
+test("Opening the window of a mode shows its fight instead while one is running", async () => {
   FairyGUI.setOpenChecker(mayOpen);
   const open = (window: string) => {
     FairyGUI.open(window);
@@ -160,7 +160,7 @@ test("the window of a mode gives way to its fight while that runs", async () => 
   await passTime(100);
 });
 
-test("a fight whose screen closes before it has opened is fought all the same, without pictures as well", async () => {
+test("A fight runs even if its screen is closed before it opens, and even without pictures", async () => {
   vi.spyOn(packages, "has").mockReturnValue(false);
   vi.spyOn(ResMgr, "loadGroup").mockRejectedValue(new Error("offline"));
   const report: BattleReport = { roleArr1: [unit(0)], roleArr2: [unit(0)], eventArr: rounds, winTeamID: 1 };
@@ -171,7 +171,7 @@ test("a fight whose screen closes before it has opened is fought all the same, w
   services.get(BattleService).stop(duel);
 });
 
-test("a fight before which a new buff cannot be shown begins all the same, and can be skipped", async () => {
+test("A fight starts and can be skipped even if the window with its new buffs cannot be shown", async () => {
   const settle = vi.fn();
   Object.assign(FightService.instance, { showSettlement: settle });
   const window = await watch({ buff: [1] });
@@ -189,7 +189,7 @@ test("a fight before which a new buff cannot be shown begins all the same, and c
   await passTime(100);
 });
 
-test("double speed opens with a level, and the choice is kept", async () => {
+test("Double speed is unlocked by the player's level, and the choice is saved", async () => {
   const [warn, keep] = [vi.fn(), vi.spyOn(MyData, "saveSetting").mockImplementation(() => {})];
   vi.spyOn(NoticeService.prototype, "warn").mockImplementation(warn);
   const window = await watch();
@@ -214,18 +214,18 @@ test.each([
   ["the level is reached", 101, 0, 20, ""],
   ["a level is missing", 101, 5, 19, "20级开启"],
   ["everybody may", 302, 0, 1, ""],
-])("whether a fight can be skipped: %s", (_, type, level, player, reason) => {
+])("Whether a fight can be skipped: %s", (_, type, level, player, reason) => {
   expect(FightData.inst().jumpBattleData(type, level, player)).toEqual({
     canJumpBattle: !reason,
     str: reason,
   });
 });
 
-test("fights without a row or with kind 0 have no button to skip them", () => {
+test("Fights have no skip button without a row in the table, or if their kind is 0", () => {
   expect([101, 201, 301, 602].map((type) => FightData.inst().getJumpType(type))).toEqual([1, 0, 0, 0]);
 });
 
-test("the bar of a boss tells health, shield and what lies on it", () => {
+test("The bar of a boss shows its health, its shield and the effects on it", () => {
   const status = new BossStatusView();
   status.skinName = "BossStatus/BossStatusView";
   status.onload();
@@ -246,7 +246,7 @@ test("the bar of a boss tells health, shield and what lies on it", () => {
   expect(status.listBuffer.data).toMatchObject([{ id: buffId(46, 2), title: "3" }]);
 });
 
-test("buffs count their rounds down, thrones give shares, treasures have steps", () => {
+test("Buffs count down their rounds, thrones give bonuses, and treasures have damage tiers", () => {
   const id = buffId(46, 2);
   const hero = { buffArr: [[id, 1]] as [number, number][], buffRoundMap: { [id]: 3 } };
   expect([3, 4, 5, 6].map((round) => buffsOf(hero, round)[0]!.leftturn)).toEqual([2, 1, 0, -1]);

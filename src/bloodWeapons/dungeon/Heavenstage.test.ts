@@ -57,7 +57,7 @@ function stand(won: number, { remainTimes = 5, status = 1 } = {}): void {
 const open = () => openWindow<Heavenstage>("Heavenstage");
 const tap = (button: { emit(type: string): unknown }) => button.emit("touchTap");
 
-test("the map goes from chapter to chapter and back to the next stage", async () => {
+test("The map of the blood dungeon can show earlier chapters and return to the next stage", async () => {
   stand(12, { remainTimes: 0 });
   const view = await open();
   const shown = () => [view.chapterTxt.text, view.curGroupTxt.text, view.bxTxt.text, view.backBtn.visible];
@@ -79,7 +79,7 @@ test("the map goes from chapter to chapter and back to the next stage", async ()
   expect(shown()).toEqual(["第2章", "第3关", "4/30", false]);
 });
 
-test("a lost fight takes a challenge as well", async () => {
+test("A lost fight in the blood dungeon also uses up a challenge", async () => {
   stand(1);
   const view = await open();
   tap(view.zoneCom.n1.ui);
@@ -93,7 +93,7 @@ test("a lost fight takes a challenge as well", async () => {
   expect([unlimited, view.leftTimeTxt.text]).toEqual(["已通关卡可无限挑战", "今日剩余挑战次数:4"]);
 });
 
-test("the window waits for its record, and closes where the dungeon is locked", async () => {
+test("The window waits for the server's data, and closes with a message if the dungeon is locked", async () => {
   MyData.BloodDungeonData = undefined;
   await open();
   expect([toasts, FairyGUI.isOpenUI("Heavenstage")]).toEqual([[], true]);
@@ -103,7 +103,7 @@ test("the window waits for its record, and closes where the dungeon is locked", 
   expect([toasts, FairyGUI.isOpenUI("Heavenstage")]).toEqual([["血脉副本还未开启!"], false]);
 });
 
-test("draws take tickets while they last; wishes are sent by their places", async () => {
+test("Summons cost tickets, or gold bars if they run short, and wishes are sent with their places", async () => {
   stand(0);
   BagService.instance.updateItems({ itemInfos: [{ itemID: 20_045, count: 9 }] } as never);
   const view = await open();
@@ -136,7 +136,7 @@ test("draws take tickets while they last; wishes are sent by their places", asyn
   expect(view.equipCom3.data).toBeUndefined();
 });
 
-test("chapters without a star are not to be found", async () => {
+test("The list of chapters leaves out those without stars", async () => {
   stand(10);
   FairyGUI.open(["ChapterFind", 2]);
   await passTime();

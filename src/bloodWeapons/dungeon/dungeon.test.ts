@@ -28,7 +28,7 @@ function stand(stars: Record<number, number[]> = {}, boxes: number[] = []): void
 }
 beforeEach(() => stand());
 
-test("the next stage follows the last one won, up to the end", () => {
+test("The next stage is the one after the last won stage, up to the final stage", () => {
   const next = (won?: number) => {
     stand(won ? { [won]: [1] } : {});
     return [currentStage(), chapterOf(currentStage())];
@@ -40,7 +40,7 @@ test("the next stage follows the last one won, up to the end", () => {
   ]);
 });
 
-test("the stars of a chapter open its boxes once", () => {
+test("A chapter's boxes show the stars won and required, and whether they were opened", () => {
   const stars = Object.fromEntries([1, 2, 3, 4, 5, 6, 7].map((stage) => [10_000 + stage, [1, 3, 2]]));
   stand(stars, [10]);
   expect(boxesOfChapter(1).map(({ cur, max, isGet }) => [cur, max, isGet])).toEqual([
@@ -51,7 +51,7 @@ test("the stars of a chapter open its boxes once", () => {
   expect(boxesOfChapter(2)[0]).toMatchObject({ cur: 0, isGet: false, curGroup: 2 });
 });
 
-test("a won fight adds its stars, a lost one only counts", () => {
+test("Won fights add new stars to a stage, and lost ones only change the remaining challenges", () => {
   stand({ 10_001: [1, 2] });
   const heard = vi.fn();
   EventMgr.addEventListener(GameEvent.BloodFightUpdate, heard, heard);
@@ -78,7 +78,7 @@ test("a won fight adds its stars, a lost one only counts", () => {
   expect([answers, MyData.BloodDungeonData?.playerInfo?.remainTimes]).toEqual([[won, null, won], 3]);
 });
 
-test("a wish raises a chance the less, the more wishes there are", () => {
+test("With more wishes, each wish raises its chance slightly less", () => {
   const { ins } = HeavenService;
   const wished = [1, 2, 3, 4].map((family) => family * 1_000_000 + 30_001);
   const rates = [0, 2, 3, 4].map((count) => {
@@ -88,7 +88,7 @@ test("a wish raises a chance the less, the more wishes there are", () => {
   expect(rates).toEqual(["0.50", "0.50", "0.49", "0.49"]);
 });
 
-test("suits are listed by name, star and part; points open boxes", () => {
+test("Suits are listed by name, star and part, and the summon's boxes by the points they need", () => {
   const { ins } = HeavenService;
   expect([ins.getAllSuitName().length, ins.getAllSuitName()[0]]).toEqual([14, { index: 0, name: "勇气" }]);
   expect(ins.getSuitByIndex(1).map((suit) => Object.keys(suit).join())).toEqual(Array(10).fill("1,2,3,4"));

@@ -42,7 +42,7 @@ const refined = (defId: number, attrId: number, valueType: number, val: number):
   val,
 });
 
-test("weapons are built from what the server and the tables know, and stay until they change", () => {
+test("Blood weapons combine data from the server and the tables, and keep it until it changes", () => {
   service.updateBloodEquips([weapon("a", 1_010_001), weapon("b", 7), weapon("c", 1_020_002)], 1);
   service.updateBloodEquips([weapon("c", 1_020_002, { cardId: "9" })], 0);
   expect([...service.equips.keys()]).toEqual(["a", "c"]);
@@ -53,7 +53,7 @@ test("weapons are built from what the server and the tables know, and stay until
   expect(service.getEquipByUnDress(2).map(({ id }) => id)).toEqual(["c"]);
 });
 
-test("two pieces of a suit give its first bonus, four give both; what is not saved gives nothing", () => {
+test("Two pieces of a suit give its first bonus, four give both, and unsaved refinements give nothing", () => {
   const refineData = {
     refineTime: 3,
     attrs: [refined(10_101, 201, 1, 100), refined(10_104, 201, 2, 15)],
@@ -76,7 +76,7 @@ test("two pieces of a suit give its first bonus, four give both; what is not sav
   expect(sumsOf(4)).toEqual([4, [201, 1, 1496], [202, 1, 13_960], [201, 2, 35], [203, 2, 30]]);
 });
 
-test("a refine shows what is kept, then what has changed, and refuses to lock what is at its end", () => {
+test("Refining shows how attributes change, and those at their maximum cannot be locked", () => {
   const attrs = [refined(10_101, 201, 1, 200), refined(10_104, 201, 2, 20)];
   const settled = { refineData: { refineTime: 11, attrs, unSaveAttrs: [] } };
   expect(savedRows(settled).map(({ max, progressId }) => [max, progressId])).toEqual([
@@ -102,7 +102,7 @@ test("a refine shows what is kept, then what has changed, and refuses to lock wh
   expect(objectionTo(waiting, [0])).toBe("当前锁定的属性的目标值已达到最大值");
 });
 
-test("replies of refines change the weapon and are told once", () => {
+test("The answer to a refinement updates the weapon, and one for a missing weapon is ignored", () => {
   service.updateBloodEquips([weapon("a", 1_010_001)], 0);
   const heard = vi.fn();
   EventMgr.addEventListener(refineChanged, heard, heard);
@@ -113,7 +113,7 @@ test("replies of refines change the weapon and are told once", () => {
   expect([heard.mock.calls.length, service.getEquipById("a")!.refineData]).toEqual([1, refineData]);
 });
 
-test("the list can be in four orders, new weapons first", () => {
+test("Blood weapons can be sorted in four ways, always with new ones first", () => {
   service.updateBloodEquips([weapon("old", 1_010_001), weapon("star", 2_050_001)], 0);
   service.updateBloodEquips([weapon("new", 9_010_004, { quality: 1 })], 1);
   service.updateBloodEquips([weapon("fine", 3_010_002, { quality: 3 })], 0);
@@ -132,7 +132,7 @@ test("the list can be in four orders, new weapons first", () => {
   ]);
 });
 
-test("the bag says how much room the weapons that nobody wears leave", () => {
+test("The bag of blood weapons counts the weapons that no hero wears", () => {
   const show = vi.spyOn(TipsViewSystem, "show").mockReturnValue();
   service.updateBloodEquips([weapon("worn", 1_010_001, { cardId: "9" })], 0);
   expect([BloodWeaponData.checkBagCountIsEnough(300, true), show.mock.calls.length]).toEqual([true, 0]);
@@ -147,7 +147,7 @@ test("the bag says how much room the weapons that nobody wears leave", () => {
   vi.restoreAllMocks();
 });
 
-test("a weapon of the older kind is worth what its level, its strength and its own attributes make of it", () => {
+test("The score of an older blood weapon depends on its level, strength and attributes", () => {
   // A weapon with attack 400. An extra attribute adds five percent.
   const weapon = { id: 1, equipmentId: 301, cardId: 0, level: 1, strangeLevel: 0, jsonAttrList: "" };
   const scoreOf = (change: Partial<typeof weapon>) => BloodWeaponData.getBloodScore({ ...weapon, ...change });

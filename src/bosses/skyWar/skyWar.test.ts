@@ -55,7 +55,7 @@ beforeEach(() => {
 });
 afterEach(closeWindows);
 
-test("whoever has chosen so fights as soon as he has rested, and reads what others call out", async () => {
+test("With automatic fights on, the player fights as soon as he has rested, and comments are shown", async () => {
   const { pages } = await world();
   expect(BarrageService.instance.getBarrageState(FightTypeEnum.SKY_WAR)).toBe(true);
   hear(EVENT_COPY_INFO, { fsm: BATTLE, index: 3, hp: 9 });
@@ -65,7 +65,7 @@ test("whoever has chosen so fights as soon as he has rested, and reads what othe
   expect([pages.cCountdown, fight.mock.calls]).toEqual(["ready", [[3, true]]]);
 });
 
-test("a switch shows what was chosen, and one tap changes it", async () => {
+test("The switches for automatic fights show the saved settings, and a tap changes them", async () => {
   MyData.user.vip = 6;
   const { itemAuto, itemOffline } = await openWindow<SkyWarHookView>("SkyWarHookView");
   const isOn = () => [itemAuto.selected, itemOffline.selected];
@@ -77,7 +77,7 @@ test("a switch shows what was chosen, and one tap changes it", async () => {
   expect([SKY_WAR_AUTO, SKY_WAR_OFFINE].map((key) => MyData.getSetting(key))).toEqual(["0", "1"]);
 });
 
-test("a boss stands, although the one before it has lost its last life only now", async () => {
+test("The delayed defeat of the last boss does not knock down the next one", async () => {
   const view = await world();
   hear(EVENT_AOI_ADD, [{ m_nPlayerID: me, m_strNickname: "我", m_nServerID: 1 }]);
   hear(EVENT_COPY_INFO, { fsm: BATTLE, index: 1, hp: 9 });
@@ -89,7 +89,7 @@ test("a boss stands, although the one before it has lost its last life only now"
   expect(fell).not.toHaveBeenCalled();
 });
 
-test("whoever gives something sees it with everybody else: nothing lies over it, and it plays in the middle", async () => {
+test("After sending a gift, its dialogs close and its animation plays in the middle of the screen", async () => {
   const view = await world();
   const friend = { m_nPlayerID: 8, m_strNickname: "友", m_nServerID: 1, m_nAppearance: 0, m_nBattlePower: 1 };
   hear(EVENT_AOI_ADD, [{ ...friend, m_nPlayerID: me }, friend]);
@@ -105,7 +105,7 @@ test("whoever gives something sees it with everybody else: nothing lies over it,
   expect(showMovie.mock.calls[0]![0]).toMatchObject({ x: 320, y: 568 });
 });
 
-test("a world that lets nobody in closes", async () => {
+test("The sky war screen closes if the server does not let the player in", async () => {
   request.mockImplementation((id, _values, _reply, refused) => {
     if (id === NetConst.GW_CLIENT_ENTER_COPY) (refused as unknown as () => void)();
     return 0 as never;
@@ -114,7 +114,7 @@ test("a world that lets nobody in closes", async () => {
   expect(FairyGUI.isOpenUI("SkyWarWorldView")).toBe(false);
 });
 
-test("a tap on any island leads to the war while it is fought", async () => {
+test("During the sky war, a tap on any island opens its world", async () => {
   request.mockImplementation((_id, _values, reply) => {
     const jsonData = { fsm: BATTLE, index: 3 };
     (reply as unknown as (answer: object) => void)?.({ retCode: 0, params: { jsonData } });

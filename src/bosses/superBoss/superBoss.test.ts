@@ -31,7 +31,7 @@ afterEach(async () => {
 
 const star = (star: number) => ({ star, challengeCount: 0, resetCount: 0 });
 
-test("maps and stages follow on what was won, and rewards on all stars", () => {
+test("Won stages unlock the next stages and maps, and the total of stars unlocks rewards", () => {
   expect([SuperBossData.getPreMapEnable(1), SuperBossData.getPreMapEnable(2)]).toEqual([true, false]);
   expect([SuperBossData.getPreCopyEnable(2001), SuperBossData.getPreCopyEnable(2002)]).toEqual([true, false]);
   SuperBossData.updateItem(JSON.stringify({ 1008: star(2), 2001: star(1), 77: star(3) }));
@@ -50,7 +50,7 @@ test("maps and stages follow on what was won, and rewards on all stars", () => {
   expect(dot).toHaveBeenLastCalledWith("V_SUPER_BOSS_REWARD", false);
 });
 
-test("hired heroes share the level of the best six, and what is bought grows dearer up to the last step", () => {
+test("Hired heroes get the average level of the six best, and purchases cost more each time up to a limit", () => {
   const levels = [120, 120, 120, 120, 119];
   vi.spyOn(NewCardService.instance, "getCardDataById").mockImplementation(
     (id) => ({ id, defId: 10_510, level: levels[Number(id)] }) as never,
@@ -66,7 +66,7 @@ test("hired heroes share the level of the best six, and what is bought grows dea
   expect([0, 3, vip].map((level) => SuperBossData.getNextVipBuyPowerTimes(level))).toEqual([2, 4, vip]);
 });
 
-test("a won stage opens the way to the next one, which says what it waits for", async () => {
+test("A won stage reveals the next one, which shows its requirement if it is locked", async () => {
   FairyGUI.open(["SuperCopyView", 1]);
   await passTime();
   const view = FairyGUI.getOpenUI("SuperCopyView")[0] as SuperCopyView;

@@ -51,7 +51,7 @@ test.each<[string, Call[], string[]]>([
     ],
     ["opened 100", "opened 500", "closed 5500"],
   ],
-])("%s", (_what, calls, expected) => {
+])("The loading overlay: %s", (_what, calls, expected) => {
   for (; time <= 7000; time += 20) {
     if (time) frames.step(20);
     for (const [at, on, delay] of calls) if (at === time) PreloadSystem.inst.showSmallLoading(on, delay);

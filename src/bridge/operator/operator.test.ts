@@ -47,7 +47,7 @@ afterEach(() => void vi.restoreAllMocks());
 
 const methods = () => asked.map(([method]) => method);
 
-test("the first step goes ahead of later ones; names do not shift the fields for the phone app", async () => {
+test("The first step is reported before later ones, and names cannot shift the phone app's fields", async () => {
   const call = vi.spyOn(native, "call");
   await submitData(SdkStep.STEP_ENTER_GAME, { roleId: 7, roleName: "a|b\nc", roleLevel: 3 });
   await submitData(SdkStep.STEP_LOAD_COMP, {});
@@ -61,24 +61,24 @@ test("the first step goes ahead of later ones; names do not shift the fields for
   expect([fields.length, ...fields.slice(0, 4)]).toEqual([15, "70", "7", "a b c", "3"]);
 });
 
-test("options come from the page's address, whatever stands there", () => {
+test("Options are read from the page's address, even if it is malformed", () => {
   expect(getSearchMap("?uid=5&token=&uid=6")).toEqual({ uid: "6", token: "" });
   expect(getSearchMap("?name=a%26b&flag")).toEqual({ name: "a" });
   expect(getSearchMap("?rate=100%&uid=5")).toEqual({ rate: "100%", uid: "5" });
 });
 
-test("forms are sorted by their texts, and what has no value is sent empty", () => {
+test("Form fields are sent in alphabetical order, and those without a value are sent empty", () => {
   expect(formBody({ token: "t", page: 1, page_size: 10, name: undefined })).toBe(
     "name=&page=1&page_size=10&token=t",
   );
 });
 
-test("invitations tell nothing of the account", () => {
+test("An invitation link contains only the ids of the player and the server", () => {
   const page = { origin: "https://game.test", pathname: "/play/" } as Location;
   expect(inviteAddress(7, 12, page)).toBe("https://game.test/play/?invitePlayerID=7&inviteServerID=12");
 });
 
-test("an invitation goes the device's own way, else onto the clipboard", async () => {
+test("An invitation is shared with the device's own dialog, or else copied to the clipboard", async () => {
   const share = vi.fn(async () => {});
   const copy = vi.spyOn(platform, "copyToClipboard").mockResolvedValue(true);
   vi.stubGlobal("document", { title: "英雄之城" });
@@ -98,13 +98,13 @@ test("an invitation goes the device's own way, else onto the clipboard", async (
   vi.unstubAllGlobals();
 });
 
-test("without an operator nothing is sent", async () => {
+test("Without an operator, the channel login fails and nothing is sent", async () => {
   settings.operatorHost = settings.logHost = "";
   await submitData(SdkStep.STEP_LOAD_COMP, {});
   expect([await channelLogin(), methods()]).toEqual([-1, []]);
 });
 
-test("a token that is too old is renewed once", async () => {
+test("A request with an expired token is repeated once with the current one", async () => {
   answers.getPlayServerList = ({ token }) =>
     token === "old" ? { code: 91 } : { code: 0, data: { maxid: 1 } };
   await expect(getPlayServerList("old")).rejects.toMatchObject({ code: 91 });
@@ -119,7 +119,7 @@ test.each([
   ["the one the player changes to", { recent: [server(7, 2), server(5, 1)] }, 5, 5],
   ["the one the player changes to, on another page", { recent: [server(7)] }, 20_025, 20_025],
   ["the last one, if the other is gone", { recent: [server(7)] }, 20_099, 7],
-])("the login enters %s", async (_what, servers, marked, expected) => {
+])("The login selects a server: %s", async (_what, servers, marked, expected) => {
   GameLocalStorage.saveCommon(GameLocalStorage.changeRole, marked);
   answers.getPlayServerList = () => ({ code: 0, data: servers });
   answers.getServerList = ({ page }) => ({ code: 0, data: page === "2" ? [server(20_025)] : [] });
@@ -127,7 +127,7 @@ test.each([
   expect(await login()).toMatchObject({ sid: expected, proxy: "game.test", isNewUser });
 });
 
-test("a purchase is ordered first, and paid only when the order stands", async () => {
+test("A purchase is ordered first, and paid only if the operator accepts the order", async () => {
   const call = vi.spyOn(native, "call");
   answers.addOrder = () => ({ code: 5 });
   await pay({ productId: "gem", cpOrderId: "1" });

@@ -23,7 +23,7 @@ test.each([
   [[1, -1], unreached],
   [[1, 3], refused],
   [[77], refused],
-])("the operator answers %j", async (answers, complaint) => {
+])("The account login handles the operator's answers %j", async (answers, complaint) => {
   vi.spyOn(platform, "initSdk").mockResolvedValue({});
   vi.spyOn(platform, "sdkLogin3").mockResolvedValue({});
   const login = vi.spyOn(platform, "channelLogin");
@@ -42,7 +42,7 @@ test.each([
   ["1.0.0", { version: "2.0", remoteUrl: "http://files.test/app/" }, false],
   ["1.0.0", { version: "2.0", remoteUrl: "https://elsewhere.test/app/" }, false],
   ["1.0.0", "<html>", false],
-])("the app %s and the version file %j", async (version, file, isUpdate) => {
+])("Whether app version %s is updated by the version file %j", async (version, file, isUpdate) => {
   settings.fileHost = "https://files.test";
   http.fetch = async () => new Response(typeof file === "string" ? file : JSON.stringify(file));
   HotLoadingUI.appVer = version;
@@ -50,7 +50,7 @@ test.each([
   if (version === "1.0.9") expect(HotLoadingUI.remoteUrl).toBe("https://files.test/app/10010/");
 });
 
-test("a server under maintenance says when it opens", () => {
+test("The message for a server under maintenance says when it opens", () => {
   expect(openingText(new Date(2024, 2, 3, 9, 5))).toBe("当前服务器将在3月3号 9点5分开启");
   expect(openingText(new Date(2024, 11, 13, 0, 0))).toBe("当前服务器将在12月13号 0点00分开启");
 });

@@ -9,7 +9,7 @@ import "./CreateRole.ts";
 
 const nameTaken = 7;
 
-test("another name is suggested only after the server has refused the suggestion", async () => {
+test("Another name is suggested only after the server has refused the first one", async () => {
   await useGame("CreateRole");
   const request = vi.spyOn(MyClient.inst, "rpc");
   for (const isRenamed of [false, true]) {

@@ -62,7 +62,7 @@ const end = () => run.goOn(startFight.mock.lastCall![0]);
 const floors = () =>
   startFight.mock.calls.map(([{ report, background }]) => [(report as any).floor, background]);
 
-test("the fights of all batches follow one another, then come a buff or the result", () => {
+test("The fights of all batches are played in order, followed by a choice of buffs or the result", () => {
   run.take(batch(0, battle(1), battle(2)));
   run.take(batch(0, battle(3)));
   expect(floors()).toEqual([[1, true]]);
@@ -85,7 +85,7 @@ test("the fights of all batches follow one another, then come a buff or the resu
   expect(requestGetSkill).toHaveBeenCalledOnce();
 });
 
-test("the result tells what the whole run has earned", () => {
+test("The result shows the rewards of the whole run", () => {
   const won = JSON.stringify({ winTeamID: 1 });
   const lost = JSON.stringify({ winTeamID: 2 });
   for (const gold of [500, 700]) {
@@ -101,7 +101,7 @@ test("the result tells what the whole run has earned", () => {
   ]);
 });
 
-test("a batch that comes again after a lost connection is replayed once, and the run goes on behind it", () => {
+test("A batch that the server repeats after a lost connection is played once, and the run goes on", () => {
   const fights = batch(0, battle(1), battle(2));
   run.take(fights);
   run.take(fights);
@@ -115,7 +115,7 @@ test("a batch that comes again after a lost connection is replayed once, and the
   expect(requestGetSkill).toHaveBeenCalledTimes(2);
 });
 
-test("fights whose reports cannot be read are left out", () => {
+test("Fights with unreadable reports are skipped", () => {
   const report = vi.spyOn(faults, "report").mockReturnValue();
   run.take(batch(0, battle(1, "{"), battle(2, ""), battle(3), battle(4, "null")));
   expect(floors()).toEqual([[3, true]]);
@@ -126,7 +126,7 @@ test("fights whose reports cannot be read are left out", () => {
   expect(report).toHaveBeenCalledTimes(2);
 });
 
-test("the server is asked for buffs until a choice has told it to choose", () => {
+test("The client requests buffs after each batch, unless the server has been told to choose them", () => {
   MyData.endLessBuffSelected = true;
   run.take(batch(0, battle(1)));
   end();
@@ -146,7 +146,7 @@ test("the server is asked for buffs until a choice has told it to choose", () =>
   expect(requestGetSkill).toHaveBeenCalledTimes(3);
 });
 
-test("what comes with the login waits for the home screen", () => {
+test("Fights and buffs that arrive with the login wait for the home screen", () => {
   run = new TowerRun({ requestGetSkill });
   run.take(batch(0, battle(1)));
   run.offer({ skillIds: [101, 201, 301], CardStateData: [] });

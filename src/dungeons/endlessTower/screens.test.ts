@@ -59,7 +59,7 @@ const sync = (info: object) => {
   EventMgr.dispatch(GameEvent.INITENDLESSTOWER);
 };
 
-test("nobody gets by without a buff: a tap takes one, or after six seconds one is taken by chance", async () => {
+test("The player must choose a buff, and after six seconds one is chosen at random", async () => {
   const buffs = [101, 203, 302];
   const hero = { cardId: 10_303, lv: 60, star: 5, hp: 0, hpMax: 100, pos: 0 };
   let view = await openWindow<VacantBuffselect>("VacantBuffselect", buffs, [hero]);
@@ -80,7 +80,7 @@ test("nobody gets by without a buff: a tap takes one, or after six seconds one i
   expect(send).toHaveBeenCalledOnce();
 });
 
-test("the main screen shows the next reward, which a tap claims once its floor is reached", async () => {
+test("The main screen shows the next floor reward, and a tap claims it once the floor is reached", async () => {
   getRank.mockReturnValue(undefined as never);
   vi.spyOn(OpenService.instance, "checkOpen").mockReturnValue(true);
   const lit = vi.spyOn(RedMgr, "updateValue");
@@ -108,7 +108,7 @@ test("the main screen shows the next reward, which a tap claims once its floor i
   expect(VacantService.ins.getTowerReachReward(2)[0]).toMatchObject({ floor: 15 });
 });
 
-test("rows of the ranking and of its rewards show medals, numbers and the player's own place", async () => {
+test("The ranking and its rewards show the player's own place, or that he has none", async () => {
   const rowsOf = (count: number) =>
     Array.from({ length: count }, (_, index) => ({
       Rank: index + 1,

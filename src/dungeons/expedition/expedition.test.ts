@@ -47,7 +47,7 @@ async function open(battleIndex: number, more: Partial<Expedition> = {}): Promis
 const tap = ({ map }: ExpeditionMainView, name: string) => map.ui.child(name)!.emit("touchTap");
 const answer = () => sent.at(-1)!.onReply({ params: {}, retCode: 0 });
 
-test("a map that is opened by its name alone sets out with the first difficulty", async () => {
+test("Opening the expedition without a difficulty starts it at the first one", async () => {
   MyData.user = Object.assign(new UserData(), { json: {} });
   FairyGUI.open("ExpeditionMainView");
   await passTime();
@@ -58,7 +58,7 @@ test("a map that is opened by its name alone sets out with the first difficulty"
   expect((view.map.ui.child("pass1") as Button).selected).toBe(true);
 });
 
-test("passes are fought in their order, against whom the scouts find", async () => {
+test("Expedition passes are fought in order, after the scouts have found an opponent", async () => {
   const view = await open(2, { enemyArr: [{ cardArr: { 0: { heroID: 1 } } }, {}] });
   tap(view, "pass4");
   expect(toasts).toEqual(["请通关上一关卡"]);
@@ -74,7 +74,7 @@ test("passes are fought in their order, against whom the scouts find", async () 
   expect(toasts.slice(1)).toEqual(["斥候还没有找到对手"]);
 });
 
-test("a box opens after its pass, and at the end of the road the map shows those that wait", async () => {
+test("Boxes open after their passes are won, and after the last pass the map scrolls to unopened ones", async () => {
   const view = await open(15, { passRewardMap: { 6: 1, 9: 1, 12: 1 } });
   const pane = view.map.ui.scrollPane!;
   const stateOf = (box: number) =>

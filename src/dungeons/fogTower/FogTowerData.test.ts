@@ -37,7 +37,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-test("a cell can be walked on once it is dug or broken", () => {
+test("A cell of the maze can be entered after it is dug up, or blown up if it is steel", () => {
   const cells = ["1,1", "2,1", "3,1", "1,2"];
   expect(cells.map(FogTowerData.getEnable)).toEqual([true, false, false, true]);
   expect(cells.map(FogTowerData.getEventDoType)).toEqual([0, 0, 0, 9]);
@@ -46,7 +46,7 @@ test("a cell can be walked on once it is dug or broken", () => {
   expect([FogTowerData.getEnable("2,1"), FogTowerData.checkRoundIsOpen(3, 1)]).toEqual([true, true]);
 });
 
-test("what the server tells of cells reaches the map, and what was gained is shown", () => {
+test("Cells sent by the server update the map, and finds are shown to the player", () => {
   const open = vi.spyOn(FairyGUI, "open").mockReturnValue();
   const heard = vi.fn();
   for (const name of [GameEvent.MAZE_OPEN_UPDATE, GameEvent.MAZE_EVENT_UPDATE])
@@ -70,7 +70,7 @@ test("what the server tells of cells reaches the map, and what was gained is sho
   expect(FogTowerData.getEnable("1,1")).toBe(false);
 });
 
-test("reached levels of the season can be claimed, with the pass their second reward too", () => {
+test("The rewards of reached season levels can be claimed, and with the pass a second one for each", () => {
   const all = () => [
     FogTowerData.getNextLv(),
     FogTowerData.getAllReward(),
@@ -88,7 +88,7 @@ test("reached levels of the season can be claimed, with the pass their second re
   expect([0, 2, 3].map(FogTowerData.getNextScore)).toEqual([10, 30, 30]);
 });
 
-test("mines and tasks are listed by what can be done with them", () => {
+test("Finished mines and tasks are listed first, and expired or claimed tasks are left out", () => {
   const mine = (time: number, rewarded: 0 | 1) => ({ time, rewarded, dropMap: {}, event: Event.DIAMOND });
   maze.posMountInfo = { "1|2,2": mine(900, 1), "2|2,2": mine(1100, 0), "2|3,2": mine(990, 0) };
   expect(FogTowerData.getCollectList().map(({ key }) => key)).toEqual(["2|3,2", "2|2,2", "1|2,2"]);

@@ -13,7 +13,7 @@ beforeAll(() => {
   services.setup();
 });
 
-test("the way to the fog tower says why it is closed", () => {
+test("A message explains why the fog tower is closed", () => {
   const tell = vi.spyOn(TipsViewSystem, "show").mockReturnValue();
   Commander.execute("service:FogTowerServices");
   expect(tell.mock.calls).toEqual([[lang(20167)]]);

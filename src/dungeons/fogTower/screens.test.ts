@@ -73,7 +73,7 @@ async function page<Page>(tab: number): Promise<Page> {
 
 const sent = () => does.mock.calls.map((call) => call.slice(0, 3));
 
-test("a question waits for an answer, shows what it has brought, and then only closes", async () => {
+test("A question requires an answer, shows its result, and cannot be answered again", async () => {
   maze.posAnswer["3,3"] = { "1 + 1？": ["3", "2"] };
   const view = await open<FogTowerAnswerView>("FogTowerAnswerView", "3,3");
   await tap(view.yesBtn);
@@ -92,7 +92,7 @@ test("a question waits for an answer, shows what it has brought, and then only c
   expect(FairyGUI.getOpenUI("FogTowerAnswerView")).toEqual([]);
 });
 
-test("what an answer brings is seen also by whoever has closed the question", async () => {
+test("The reward for an answer is shown even if the player has closed the question", async () => {
   const opened = vi.spyOn(FairyGUI, "open");
   maze.posAnswer["3,3"] = { "1 + 1？": ["3", "2"] };
   const view = await open<FogTowerAnswerView>("FogTowerAnswerView", "3,3");
@@ -104,7 +104,7 @@ test("what an answer brings is seen also by whoever has closed the question", as
   expect(opened).toHaveBeenLastCalledWith(["GainitemView", { 30000: { 2072: 1 } }]);
 });
 
-test("a piece of a painting goes home from a wrong place; six in their places solve it once", async () => {
+test("A puzzle piece returns from a wrong place, and six correct ones solve the puzzle once", async () => {
   FogTowerData.puzzleInfos["4,4"] = 8;
   const view = await open<FogTowerPuzzleView>("FogTowerPuzzleView", "4,4");
   const pieces = [view.drag0, view.drag1, view.drag2, view.drag3, view.drag4, view.drag5];
@@ -130,7 +130,7 @@ test("a piece of a painting goes home from a wrong place; six in their places so
   expect(FairyGUI.getOpenUI("FogTowerPuzzleView")).toEqual([]);
 });
 
-test("a mine that is through is marked while the player is elsewhere", async () => {
+test("A red dot appears when a mine is finished, even while the player is elsewhere", async () => {
   maze.posMountInfo = { "1|2,2": { rewarded: 0, dropMap: {}, event: Event.MONEY, time: now + 2 } };
   FogTowerData.checkRewardRed();
   expect(RedMgr.getTips("V_FOGTOWER_REWARD")).toBe(false);
@@ -138,7 +138,7 @@ test("a mine that is through is marked while the player is elsewhere", async () 
   expect(RedMgr.getTips("V_FOGTOWER_REWARD")).toBe(true);
 });
 
-test("a mine counts down to its yield, which is taken once", async () => {
+test("A mine shows its remaining time, and its yield can be collected once when it is finished", async () => {
   const mine = { rewarded: 0 as const, dropMap: { 10000: { 1001: 12 } }, event: Event.MONEY };
   maze.posMountInfo = { "1|2,2": { ...mine, time: now + 2 }, "1|5,5": { ...mine, time: now + 900 } };
   maze.dropMap = { 30000: { 20314: 2 } };
@@ -157,7 +157,7 @@ test("a mine counts down to its yield, which is taken once", async () => {
   expect(view.resourceList.data[FogTowerLogType.BLOOD_2 - 1].count).toBe(2);
 });
 
-test("a level shows what can be claimed of it, with and without the pass; one tap claims all", async () => {
+test("Season levels show their claimable rewards with and without the pass, and one tap claims all", async () => {
   Object.assign(maze, { score: 100, scoreReward: ["1,1"] });
   const view = await page<FogTowerSeasonRewardPage>(2);
   const states = () => [0, 1, 2].map((index) => (view.rewardList.cellAt(index) as any).pages.state);
@@ -170,7 +170,7 @@ test("a level shows what can be claimed of it, with and without the pass; one ta
   expect(sent()).toEqual([[Operation.REWARD_SCORE, "1,2|2,1|2,2", 0]]);
 });
 
-test("one returns to floors that were left, as often as the season allows", async () => {
+test("The player can return to a lower floor, after a confirmation and within the season's limit", async () => {
   const view = await open<FogTowerResetView>("FogTowerResetView");
   await tap(view.goBtn);
   MyData.user.jsonExt.mazeMaxStage = 4;

@@ -81,7 +81,7 @@ function planet(
 }
 const chosen = () => sent.filter(([id]) => id === code.PLANES_CHOOSE_SKILL_C).map(([, { index }]) => index);
 
-test("only neighbours of the next row can be reached", async () => {
+test("Only neighbouring planets in the next row can be reached", async () => {
   tell(1003, 0, [0, 0, 0]);
   const view = await open();
   const states = (["n2_1", "n2_2"] as const).map((name) => planet(view, 4, name).pages.c1);
@@ -101,7 +101,7 @@ test("only neighbours of the next row can be reached", async () => {
   expect(sent).toEqual([[code.PLANES_GET_EVENT_C, { index: 0, objId: "0" }]]);
 });
 
-test("an offer is taken by chance after five seconds, unless the player chooses; then the ship flies", async () => {
+test("The player chooses a skill, or gets a random one after five seconds, and then the ship flies", async () => {
   tell(1001, 0, [0]);
   const view = await open();
   tell(1001, 0, [0, 1], [1, 102, 5]);
@@ -125,7 +125,7 @@ test("an offer is taken by chance after five seconds, unless the player chooses;
   expect(planet(view, 2, "n2_2").pages.c1).toBe("here");
 });
 
-test("a beaten boss leads through the black hole, except at the end of the last chapter", async () => {
+test("A beaten boss opens the way to the next chapter, except in the last one", async () => {
   tell(1009, 0, [0, 0, 0, 0, 0, 0, 0, 1, 0]);
   let view = await open();
   expect([planet(view, 9, "n1_1").pages.c1, planet(view, 8, "n2_2").pages.c1]).toEqual(["hole", "here"]);
@@ -150,7 +150,7 @@ test("a beaten boss leads through the black hole, except at the end of the last 
   expect(toasts).toHaveLength(1);
 });
 
-test("a chart that opens before the route is known asks for it", async () => {
+test("The planet chart requests the route if it is not known yet", async () => {
   MyData.PlaneInfo = null;
   const view = await open();
   expect(sent.map(([id]) => id)).toEqual([code.PLANES_GET_INFO_C]);

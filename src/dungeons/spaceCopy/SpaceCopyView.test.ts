@@ -28,7 +28,7 @@ beforeEach(() => {
 });
 afterEach(closeWindows);
 
-test("whoever falls makes room for the next hero, and without heroes nothing can be done", async () => {
+test("When a hero falls, the next one is selected, and without heroes no action is possible", async () => {
   service.onGetData(record());
   const view = await openWindow<SpaceCopyView>("SpaceCopyView");
   expect([view.btnNext.visible, view.boxImg.visible, view.heroList.selectedIndex]).toEqual([false, false, 0]);
@@ -44,7 +44,7 @@ test("whoever falls makes room for the next hero, and without heroes nothing can
   ]);
 });
 
-test("a run that ends during a fight lets it end, and then the next one asks for heroes", async () => {
+test("If a run ends during a fight, the fight finishes first, and then the next run is requested", async () => {
   service.onGetData(record());
   await openWindow<SpaceCopyView>("SpaceCopyView");
   const { isOpenUI } = FairyGUI;

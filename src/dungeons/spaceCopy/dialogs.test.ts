@@ -33,7 +33,7 @@ beforeEach(() => {
 });
 afterEach(closeWindows);
 
-test("six heroes go in, and those behind a free place move up", async () => {
+test("The player takes up to six heroes into the space copy, and removed ones leave no gap", async () => {
   const heroes = Array.from({ length: 8 }, (_, index) => {
     return { id: `1_${index}`, defId: 10_405, level: 1, star: 5, power: 10, camp: 1 + (index % 2) };
   });
@@ -52,7 +52,7 @@ test("six heroes go in, and those behind a free place move up", async () => {
   expect(request.mock.calls).toEqual([[code.BRAID_FORMATION_C, { cardIds }, undefined]]);
 });
 
-test("a question is answered once, and the next one begins without a choice", async () => {
+test("A question is answered only once, and the next one opens without a selected answer", async () => {
   const view = await openWindow<SpaceCopyAnswerView>("SpaceCopyAnswerView", { questionId: 1, index: 2 });
   await tap(view.yesBtn);
   await tap(view.answerList.cellAt(0));
@@ -71,7 +71,7 @@ test("a question is answered once, and the next one begins without a choice", as
   expect([next.pages.isReward, next.answerList.selectedIndex]).toEqual(["question", -1]);
 });
 
-test("potions are for heroes who stand and need them, poison for a chosen enemy", async () => {
+test("Potions need a living hero who is not at full strength, and poison needs a living enemy", async () => {
   const { instance } = SpaceCopyServices;
   instance.soldiers = new Map([unit(1, 0), unit(2, 100, 200), unit(3, 40)].map((hero) => [hero.seqId, hero]));
   instance.monsters = [unit(1, 100), unit(2, 0)];

@@ -26,7 +26,7 @@ beforeEach(() => {
   vi.clearAllMocks();
 });
 
-test("a record opens the choice or the copy only when it was asked for", () => {
+test("Data from the server opens the space copy, or the choice of heroes, only if that was requested", () => {
   service.onGetData(record());
   expect(opened).not.toHaveBeenCalled();
   service.onGetData(record({ fetchType: 2 }));
@@ -34,7 +34,7 @@ test("a record opens the choice or the copy only when it was asked for", () => {
   expect(opened.mock.calls.flat()).toEqual(["SpaceCopyView", "SpaceCopyChooseView"]);
 });
 
-test("a beaten monster is followed by the next one, a boss waits for the player", () => {
+test("The next monster follows by itself, but after a boss the player has to continue", () => {
   const states = () => service.getMonsterData(1).map(({ state }) => state);
   service.onGetData(record());
   expect([states(), sent.mock.calls]).toEqual([[0, 0, 1, 2, 2], []]);
@@ -50,7 +50,7 @@ test("a beaten monster is followed by the next one, a boss waits for the player"
 });
 const quiz = { monsterId: 30_002, questionId: 7 };
 
-test("the next run begins with nothing of the last one", () => {
+test("A new run starts without the data of the last one", () => {
   const achieveRewardInfos = [{ rewardId: 1, status: 1 }];
   service.onGetData(record({ achieveRewardInfos, questionItems: [quiz] }));
   service.onGetData(record({ remainResetTime: 990 }));
@@ -59,7 +59,7 @@ test("the next run begins with nothing of the last one", () => {
   expect([service.getNextTarget(), service.answerEvent.size, service.isUnmanned]).toEqual([5, 0, true]);
 });
 
-test("what a fight has brought flies after it, what a poison has brought at once", () => {
+test("Supplies from a fight fly to their buttons after it, and those from poison fly at once", () => {
   const flown = vi.fn();
   EventMgr.addEventListener(GameEvent.SPACE_COPY_SUPPLY_UP, flown, flown);
   const gain = { answerEvent: null, treasureEvent: null, braidObtainSupply: { supplyId: 1, count: 1 } };
@@ -73,7 +73,7 @@ test("what a fight has brought flies after it, what a poison has brought at once
   EventMgr.removeEvents(flown);
 });
 
-test("red dots call while somebody can fight, and for rewards that are reached", () => {
+test("Red dots show that a hero can still fight, or that a reward can be claimed", () => {
   const dots = () => [lit.get("V_SPACE_OPEN"), lit.get("V_SPACE_REWARD")];
   service.onGetData(record({ achieveRewardInfos: [{ rewardId: 1, status: 0 }] }));
   expect(dots()).toEqual([true, true]);
@@ -91,7 +91,7 @@ test("red dots call while somebody can fight, and for rewards that are reached",
   ]);
 });
 
-test("the goods of merchants stand four to a row, the best offers and the latest first", () => {
+test("Merchants' goods stand in rows of four, with the greatest discounts and then the newest first", () => {
   vi.spyOn(MyData, "serverTime", "get").mockReturnValue(1000);
   const offer = (count: number, createTime: number) => ({ count, createTime, buyedCount: 0 });
   const shopItems = { 1: offer(3, 500), 2: offer(2, 500), 3: offer(1, 900), 4: offer(0, 0), 99: offer(5, 0) };

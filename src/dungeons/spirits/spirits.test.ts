@@ -91,7 +91,7 @@ beforeEach(() => {
 });
 afterEach(closeWindows);
 
-test("on a server that opened at five, the battlefield is open from three in the afternoon to the next five", () => {
+test("On a server opened at 5:00, the spirit battlefield is open from 15:00 to 5:00 the next day", () => {
   const isOpen = (hours: number) => {
     wait(hours);
     TrialService.updateYinglingFigtRed();
@@ -109,7 +109,7 @@ test("on a server that opened at five, the battlefield is open from three in the
   expect(RedMgr.getTips("V_COPY_6")).toBe(false);
 });
 
-test("the heroes of the first five are looked up in their order, each time from the first one on", () => {
+test("The heroes of the top five are requested in order, and from the start again after a failure", () => {
   const { YINGLING_SHOW_INFO: shown, YINGLING_HURT_RANK: told } = GameEvent;
   const ask = () => {
     heard = [];
@@ -131,7 +131,7 @@ const openScreen = async () => {
   return FairyGUI.getOpenUI("YinglingFightView")[0] as YinglingFightView | undefined;
 };
 
-test("behind the screen the best fight without an end, the others of the cast beside them", async () => {
+test("An endless fight of the best players' heroes plays behind the screen, and pauses under dialogs", async () => {
   wait(16);
   ranked = ["阿一", "阿二"];
   const screen = (await openScreen())!;
@@ -166,7 +166,7 @@ test("behind the screen the best fight without an end, the others of the cast be
   expect(next.disposed).toBe(true);
 });
 
-test("the ranking shows the others in their order, and the player among them only at his own place", async () => {
+test("The damage ranking lists players in order, and includes the player only at his real place", async () => {
   const names = async (rows: string[], own: number) => {
     [ranked, place] = [rows, own];
     TrialService.ins.getYinglingHurtRank();
@@ -181,7 +181,7 @@ test("the ranking shows the others in their order, and the player among them onl
   expect(await names(["a"], 0)).toEqual([["1a"], "none", "number", "0"]);
 });
 
-test("the ranking comes back after a fight that was watched from it, and at no other time", async () => {
+test("The ranking reopens after a fight that was watched from it, but at no other time", async () => {
   wait(16);
   const start = vi.spyOn(serviceNamed("FightService"), "startFight").mockReturnValue();
   onTestFinished(() => start.mockRestore());
@@ -208,7 +208,7 @@ test("the ranking comes back after a fight that was watched from it, and at no o
   expect(await isBack(), "on another visit").toBe(false);
 });
 
-test("attacks come back by the clock, and the screen closes with the battlefield", async () => {
+test("Attacks recover with time, and the screen closes when the battlefield closes", async () => {
   wait(29 - 5 / hour);
   MyData.user.json.heroicInfo!.resotretime = MyData.serverTime + 90;
   const screen = (await openScreen())!;

@@ -17,7 +17,7 @@ import "./TowerRewardView.ts";
 beforeAll(() => useGame("TowerView", "ExplorationView"));
 afterAll(closeWindows);
 
-test("the base shows what sweeps cost, and its bar claims the next reward or shows those to come", async () => {
+test("The secret base shows the price of sweeps, and its bar claims the next reward or lists later ones", async () => {
   const told = vi.spyOn(console, "error").mockImplementation(() => {});
   const claim = vi.spyOn(net, "towerGetReward").mockReturnValue(undefined as never);
   const sweep = vi.spyOn(net, "towerMop").mockReturnValue(undefined as never);

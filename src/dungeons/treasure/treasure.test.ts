@@ -53,7 +53,7 @@ const boardOf = (to: number, more: object) => ({
 });
 const thrown = () => sent.mock.calls.filter(([id]) => id === code.TREASURE_HUNT_DICE).length;
 
-test("the path winds upwards between two edges, and goes on from what was saved", () => {
+test("The treasure path winds upwards within its limits, and continues from its saved part", () => {
   const paths = FindTreasureMapDataMgr.instance;
   const idsOf = (path: readonly PathCell[]) => path.map(({ id }) => id);
   for (let round = 0; round < 200; round++) {
@@ -73,7 +73,7 @@ test("the path winds upwards between two edges, and goes on from what was saved"
   }
 });
 
-test("one die is thrown at a time, and what comes meanwhile waits for the hero", async () => {
+test("Only one die can be thrown at a time, and new data is shown when the hero has arrived", async () => {
   FairyGUI.open("FindTreasureView");
   await passTime();
   const [view] = FairyGUI.getOpenUI("FindTreasureView") as [FindTreasureView];
@@ -130,7 +130,7 @@ function catchGains(): unknown[] {
   return gains;
 }
 
-test("what a throw and a draw have brought after their windows were closed is told once, and no charge is left over", async () => {
+test("Gains from a throw or a draw are shown once, even if the window was closed before the answer", async () => {
   const gains = catchGains();
   const openBoard = async () => {
     FairyGUI.open("FindTreasureView");
@@ -168,7 +168,7 @@ test("what a throw and a draw have brought after their windows were closed is to
   expect(gains.at(-1)).toEqual(["GainitemView", [{ type: 30_000, id: 2004, num: 20 }]]);
 });
 
-test("the light of the lucky draw stops on the prize, and whoever closes sees it at once", async () => {
+test("The light of the lucky draw stops on the prize, and closing the window shows the prize at once", async () => {
   const prizes = [801, 802, 803, 804, 805, 806, 807, 808];
   const gains = catchGains();
   const begin = async () => {

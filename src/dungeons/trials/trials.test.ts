@@ -28,7 +28,7 @@ beforeEach(() => {
 const used = (...counts: [type: NumDataType, num: number][]) =>
   (MyData.PlayerInfo = partly({ NumData: counts.map(([type, num]) => ({ type, num })) }));
 
-test("the hardest difficulty that the player is a match for is recommended, with two above it", () => {
+test("The list recommends the hardest difficulty for the player's power, below two easier ones", () => {
   const copies = TrialConfig.getTrialCopyList(1);
   const recommended = (power: number) => {
     MyData.user.battlePower = power;
@@ -42,7 +42,7 @@ test("the hardest difficulty that the player is a match for is recommended, with
   ]);
 });
 
-test("free attempts sweep at once, paid ones are left to the window, which asks", () => {
+test("Free attempts sweep at once, and paid ones ask for a confirmation first", () => {
   const sweep = vi.spyOn(TrialService as unknown as { sweep(): void }, "sweep").mockImplementation(() => {});
   const told = vi.spyOn(TipsViewSystem, "show").mockImplementation(() => {});
   const asked = vi.fn();
@@ -65,7 +65,7 @@ test("free attempts sweep at once, paid ones are left to the window, which asks"
   expect(told.mock.calls).toEqual([["金条不足"], ["上一个副本还未通关!"]]);
 });
 
-test("a copy has its red dot while an attempt is free and something can be won", () => {
+test("A daily copy has a red dot if a free attempt is left and a difficulty can be won or swept", () => {
   const lit = vi.spyOn(RedMgr, "updateValue").mockImplementation(() => {});
   used([NumDataType.DAILY_FB_GOLD, 2], [NumDataType.DAILY_FB_EXP, 1]);
   MyData.DailyFbInfo[2] = { dailyFbType: 3, dailyFbId: 301, highFbId: 0 };
@@ -81,7 +81,7 @@ test.each([
   [895, 900, 889, 5],
   [900, 900, 894, 0],
   [901, 900, 895, 0],
-])("on floor %i the tower shows %i down to %i", (present, high, low, idx) => {
+])("On floor %i, the secret base lists the floors %i down to %i", (present, high, low, idx) => {
   MyData.trailTowerInfo = partly({ ingId: present, ingAwardId: 5 });
   const shown = TowerData.inst.getTowerList();
   expect([shown.list[0]!.id, shown.list.at(-1)!.id, shown.idx]).toEqual([high, low, idx]);

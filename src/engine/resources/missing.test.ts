@@ -8,7 +8,7 @@ const wait = (seconds: number) => {
   for (let passed = 0; passed < seconds; passed += 0.5) frames.step(500);
 };
 
-test("what is missing on the stage is asked for again, less and less often, and at once with the connection", () => {
+test("Failed pictures on the stage are retried at growing intervals, and at once after a reconnection", () => {
   const stage = new Stage();
   const [seen, gone] = [stage.addChild(new Container()), new Container()];
   const failing = vi.fn(() => loadLater("hero_png", seen, failing));

@@ -37,7 +37,7 @@ beforeEach(() => {
   for (const key of Object.keys(manifest.resources)) resources.destroy(key);
 });
 
-test("a resource is fetched once, with its version, and kept until it is destroyed", async () => {
+test("A resource is fetched once, with its version, and kept until it is destroyed", async () => {
   const both = await Promise.all([resources.load("Shop"), resources.load("resource/ui/Shop.json?1")]);
   expect(both).toEqual([{ from: "resource/ui/Shop.json?7" }, { from: "resource/ui/Shop.json?7" }]);
   expect(resources.get("Shop")).toBe(both[0]);
@@ -46,7 +46,7 @@ test("a resource is fetched once, with its version, and kept until it is destroy
   expect(resources.get("Shop")).toBeUndefined();
 });
 
-test("pictures of a sheet come by their own keys and leave with the sheet", async () => {
+test("Pictures of a sheet are loaded by their own keys and destroyed with the sheet", async () => {
   const [hero1, hero2] = await Promise.all(
     ["hero1_png", "hero2_png"].map((key) => resources.load<Texture>(key)),
   );
@@ -57,14 +57,14 @@ test("pictures of a sheet come by their own keys and leave with the sheet", asyn
   expect(resources.get("hero2_png")).toBeUndefined();
 });
 
-test("a file that fails is asked for again as often as set, and the next load starts anew", async () => {
+test("A failed file is requested again up to a limit, and a later load starts over", async () => {
   failures["a.txt"] = 2;
   await expect(resources.load("a.txt")).rejects.toThrow('"a.txt" could not be loaded');
   expect(asked).toEqual(["a.txt", "a.txt"]);
   await expect(resources.load("a.txt")).resolves.toBe("a.txt");
 });
 
-test("a group tells its progress and fails with any of its files", async () => {
+test("A group reports its loading progress, and fails if one of its files fails", async () => {
   const progress = vi.fn();
   await resources.loadGroup("Shop", 0, progress);
   expect(progress.mock.calls).toEqual([
@@ -78,7 +78,7 @@ test("a group tells its progress and fails with any of its files", async () => {
   await expect(resources.loadGroup("none")).rejects.toThrow('no resource group "none"');
 });
 
-test("a request of which nothing more comes is given up, however long it may take otherwise", async () => {
+test("A request is given up when no more data arrives, but a slow one may take as long as it needs", async () => {
   const step = 60;
   let parts = 0;
   http.fetch = async (address, init) => {

@@ -69,8 +69,8 @@ const run = (milliseconds: number, step = 50) => {
   for (let passed = 0; passed < milliseconds; passed += step) frames.step(step);
 };
 
-describe("Playing", () => {
-  it("tells of events in time, on no stage, at any speed and count", () => {
+describe("A skeleton", () => {
+  it("reports its events on time, even off the stage and at any speed", () => {
     const skeleton = door();
     const happened = follow(skeleton);
     skeleton.play("open", 1);
@@ -91,7 +91,7 @@ describe("Playing", () => {
     ]);
   });
 
-  it("plays the first animation for an unknown name, and without end for 0", () => {
+  it("plays the first animation for an unknown name, and loops without end for the count 0", () => {
     const skeleton = door();
     expect(skeleton.play("fly", 0)).toBe("open");
     const happened = follow(skeleton);
@@ -105,7 +105,7 @@ describe("Playing", () => {
     expect(happened()).toEqual([]);
   });
 
-  it("can be played anew by whoever hears of its event", () => {
+  it("can be started again by a listener of its own events", () => {
     const skeleton = door();
     let strokes = 0;
     skeleton.on("frame", () => {
@@ -120,7 +120,7 @@ describe("Playing", () => {
 });
 
 describe("Bones and slots", () => {
-  it("say where they are at any moment, seen or not", () => {
+  it("report their positions at any moment, even off the stage", () => {
     const skeleton = door();
     skeleton.play("open", 1);
     expect(skeleton.bone("handle")).toMatchObject({ x: 30, y: 0 });
@@ -139,7 +139,7 @@ describe("Bones and slots", () => {
     expect(Math.round(skeleton.bone("handle")!.x)).toBe(-10);
   });
 
-  it("carry other display objects along", () => {
+  it("move attached display objects along", () => {
     const stage = new Stage();
     const skeleton = stage.addChild(door());
     const sign = new DisplayObject();

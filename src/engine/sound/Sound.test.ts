@@ -40,7 +40,7 @@ vi.mock("howler", () => ({
   },
 }));
 
-test("an effect is heard from the first tap on, unless sounds are off", async () => {
+test("Sound effects are heard after the player's first tap, unless sounds are turned off", async () => {
   const sound = await Sound.load("tap");
   const isHeard = () => {
     const before = playing.size;

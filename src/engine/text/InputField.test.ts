@@ -4,7 +4,7 @@ import { Shape } from "../Shape.ts";
 import { Stage } from "../Stage.ts";
 import { InputField } from "./InputField.ts";
 
-test("an input reports what is written, within its limits, and loses the focus to any other touch", () => {
+test("An input field reports its text within its limits, and loses the focus to any other touch", () => {
   const stage = new Stage();
   const field = stage.addChild(new InputField());
   field.setSize(200, 60);
@@ -24,7 +24,7 @@ test("an input reports what is written, within its limits, and loses the focus t
   expect(heard).toEqual(["focusIn ", "change 12", "change 123", "focusOut "]);
 });
 
-test("a touch on a field's companion leaves the focus there", () => {
+test("A touch on the companion of an input field does not take the focus away", () => {
   const stage = new Stage();
   const field = stage.addChild(new InputField());
   const button = stage.addChild(new Container());

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { blankTexture } from "../textures.ts";
 import { numberFonts, NumberText } from "./NumberText.ts";
 
-test("the letters of a number are pictures in line, and the text may hold a variable", () => {
+test("A number made of pictures places them side by side, and its text may contain a variable", () => {
   numberFonts.set("test", { 1: blankTexture(10, 40), 2: blankTexture(30, 40), "-": blankTexture(20, 40) });
   const text = Object.assign(new NumberText(), { font: "test", letterSpacing: 2, text: "-{count=12}?" });
   const places = () => text.children.map((letter) => [letter.x, letter.width]);

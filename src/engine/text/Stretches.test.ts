@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { Stretches } from "./Stretches.ts";
 
-test("stretches never overlap, and grow together again when they come back", () => {
+test("Stretches of a line never overlap, and neighbours are joined again when they are returned", () => {
   const line = new Stretches(100);
   const taken = [30, 20, 40].map((size) => ({ start: line.take(size), size }));
   expect(taken.map(({ start }) => start)).toEqual([0, 30, 50]);

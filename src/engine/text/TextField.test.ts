@@ -30,13 +30,13 @@ test.each([
   ["numbers and words stay whole", "一二三 12345 abc", ["一二三", "12345 abc"]],
   ["unless they are longer than a line", "一abcdefghijkl", ["一", "abcdefghi", "jkl"]],
   ["own breaks and indents stay", "　一\r\n\n二", ["　一", "", "二"]],
-])("lines break: %s", (_name, text, lines) => {
+])("Line breaks: %s", (_name, text, lines) => {
   expect(linesOf(text, 100)).toEqual(lines);
 });
 
 const size = (field: TextField) => [field.width, field.height, field.textWidth, field.textHeight];
 
-test("a field grows with its text or makes the text fit", () => {
+test("A text field grows with its text, or shrinks or cuts the text to fit", () => {
   const text = "一二三四五六七八九十";
   expect(size(fieldOf(text))).toEqual([200, 24, 200, 24]);
   expect(size(fieldOf(text, { fit: "none" }, 50, 50))).toEqual([200, 24, 200, 24]);
@@ -50,7 +50,7 @@ test("a field grows with its text or makes the text fit", () => {
   expect(size(fieldOf("\n\r\n一\n二", {}, 100, 24))).toEqual([100, 24, 51, 24]);
 });
 
-test("a growing field tells its new size at once", () => {
+test("A growing text field reports its new size at once", () => {
   const field = fieldOf("一", { fit: "height" }, 40);
   const heights: number[] = [];
   field.on("sizeChanged", () => heights.push(field.height));
@@ -59,7 +59,7 @@ test("a growing field tells its new size at once", () => {
   expect(heights).toEqual([72, 240]);
 });
 
-test("variables stand anywhere in the text, also inside marks, and are written once before the drawing", () => {
+test("Variables work anywhere in a text, also inside markup, and are applied together before drawing", () => {
   const field = fieldOf("[color={tint=#ff0000}]{数量=0}[/color]/{max} {0}", { rich: true, variables: true });
   const plain = field.width;
   let changes = 0;
@@ -72,7 +72,7 @@ test("variables stand anywhere in the text, also inside marks, and are written o
   expect(field.setVar("max", 1).flushVars().width).toBe(fieldOf("100/1 {0}").width);
 });
 
-test("a tap on a link tells what it stands for, and is no tap on what lies below", () => {
+test("A tap on a link reports the link's data, and does not reach what lies below", () => {
   const stage = new Stage();
   const field = stage.addChild(
     fieldOf('一二<a href=event:{"id":7}>三四</a>', { rich: true, align: "right", valign: "bottom" }, 100, 50),

@@ -35,12 +35,12 @@ test.each([
     ],
   ],
   ["braces without an end", "<a href=event:{1>a</a>b", [{ text: "a", link: "{1" }, { text: "b" }]],
-])("%s", (_name, text, runs) => {
+])("Parsed markup: %s", (_name, text, runs) => {
   expect(parseMarkup(text)).toEqual(runs);
 });
 
 test.each(["[color=", "[url={]a", "<a href={", '<a x="" ', "[b]a", "[i][b][/i]"])(
-  "a long text of tags like %s is read in time",
+  "Parsing a very long text of tags like %s does not take too long",
   (tag) => {
     const begin = performance.now();
     parseMarkup(tag.repeat(200_000 / tag.length));
@@ -49,7 +49,7 @@ test.each(["[color=", "[url={]a", "<a href={", '<a x="" ', "[b]a", "[i][b][/i]"]
   },
 );
 
-test("an escaped text is shown letter by letter, wherever it stands", () => {
+test("Escaped text is shown literally, wherever it is inserted into markup", () => {
   const name = "[b]<font color=1>&lt;{x=1}[/url]</a>&amp;";
   expect(parseMarkup(`[color=5]${escapeMarkup(name)}[/color]!`)).toEqual([
     { text: name, color: 5 },

@@ -42,7 +42,7 @@ function own(kinds: string, part = MedalPart.free): string[] {
   return medals.map(({ id }) => id);
 }
 
-test("pushes add, change and remove medals; only free ones are counted", () => {
+test("Messages from the server add, change and remove medals, and worn ones are not counted", () => {
   own("1136");
   own("5", MedalPart.first);
   const counts = () => [1, 3, 5, 6].map((kind) => service.getMedalUndressCountByLevel(kind));
@@ -63,18 +63,18 @@ test.each([
   ["more of the chosen kind", "2333", "3c", "3c 3b 3d"],
   ["nothing for a kind that has no others", "223", "3c", "3c"],
   ["nothing of the last kind", "66", "", undefined],
-])("chosen at once: %s", (_, owned, selected, chosen) => {
+])("Automatic choice of medals for refining: %s", (_, owned, selected, chosen) => {
   own(owned);
   expect(service.getAutoComposeMedalIds(selected ? [selected] : [])?.join(" ")).toBe(chosen);
 });
 
-test("the picture of a medal shows its quality and first attribute", () => {
+test("The picture of a medal shows its quality and its first attribute", () => {
   const picture = (defId: number, ...ids: number[]) =>
     service.getMedalResourceId({ defId, AttributeData: ids.map((id) => ({ id, type: 1, value: 1 })) });
   expect([picture(2, 203, 201), picture(1, 211), picture(3)]).toEqual([7, 0, 8]);
 });
 
-test("red dots call when a gift waits, and when five medals can be refined and paid for", () => {
+test("Red dots appear when a gift is available, and when five medals can be refined and paid for", () => {
   const lit = () => [1, 2].map((number) => RedMgr["_tipsValue"].get(`V_REFINE_${number}`));
   own("3333");
   BagService.instance.updateItems({ itemInfos: [{ itemID: 20_031, count: 19 }] } as never);

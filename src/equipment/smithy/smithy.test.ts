@@ -74,11 +74,11 @@ test.each([
   [{ [first]: 2, [second]: 2 }, rich, {}, 0],
   // Three of the best pieces can't make a better one.
   [{ 40_117: 3 }, rich, {}, 0],
-])("of %o with %i gold the whole part becomes %o", (owned, gold, map, cost) => {
+])("Composing all of %o with %i gold gives %o", (owned, gold, map, cost) => {
   expect(planCompose(owned, gold)).toMatchObject({ map, cost });
 });
 
-test("equipment is composed as far as material and gold go", async () => {
+test("The smithy offers to compose as many pieces as the material and the gold allow", async () => {
   hold([first, 10]);
   setGold(0);
   const view = await open<NewSmithyView>("NewSmithyView");
@@ -99,7 +99,7 @@ test("equipment is composed as far as material and gold go", async () => {
   expect(toasts).toEqual(["不满足合成条件"]);
 });
 
-test("remodelling goes round: the lowest track is next, with what breakthroughs add", async () => {
+test("Remodelling always raises the kind of equipment with the lowest level, up to the highest one", async () => {
   expect(SmithyService.ins().getItemBreakAddStr(10, 1)).toBe(83);
   hold([2026, 1000]);
   const view = await open<SmithyBreakView>("SmithyBreakView");
@@ -121,7 +121,7 @@ test("remodelling goes round: the lowest track is next, with what breakthroughs 
   expect(view.ui!.getController("c2")!.page).toBe("highest");
 });
 
-test("the first medal in the fire decides which others may follow", async () => {
+test("The first medal chosen for refining decides which others can be added", async () => {
   const medals = ["2", "3", "3", "3", "6"].map((kind, index) => {
     return { ...RuneInfo(), id: `${index}`, defId: Number(kind) };
   });

@@ -20,7 +20,7 @@ beforeEach(() => {
   MyData.user = { json: { privilegeData: { 111: 2, 112: 3 } } } as never;
 });
 
-test("attacks are free first, and each one that is bought costs more", () => {
+test("Attacks on a guild boss are free at first, and then each bought one costs more", () => {
   expect(attacked(1, 0)).toMatchObject({ isFree: true, freeLeft: 1, isOver: false });
   expect(attacked(2, 0)).toMatchObject({ isFree: false, price: 50 });
   expect(attacked(2, 1)).toMatchObject({ paidLeft: 2, price: 80, isOver: false });
@@ -29,12 +29,12 @@ test("attacks are free first, and each one that is bought costs more", () => {
   expect(attacked(1, 3)).toMatchObject({ isFree: true, freeLeft: 1, left: 1, isOver: false });
 });
 
-test("places have their rewards by bands, the last of which ends at 20", () => {
+test("Rewards for a guild boss are given by ranges of places, and end at place 20", () => {
   const boss = bossNumbered(1);
   expect([12, 20, 25].map((place) => bandFor(boss, place)?.last)).toEqual([15, 20, undefined]);
 });
 
-test("a boss without life is as dead as those before it", () => {
+test("A guild boss without health counts as beaten, like all bosses before it", () => {
   const present = (fbId: number, hp: number) => {
     MyData.myUnionFBInfo = partly({ fbId, hp });
     return [5, 6, 7].map(isDead);

@@ -27,7 +27,7 @@ const dots = () => {
   return [1, 2, 3].map((page) => lit.get(`V_GUILD_GUARD_${page}`));
 };
 
-test("a guardian calls when the guild is ready for it and the member has something to give", () => {
+test("A guardian has a red dot if the guild is active enough and the member can give something", () => {
   expect(dots()).toEqual([false, false, false]);
   MyData.myUnionInfo!.active = 200;
   expect(dots()).toEqual([true, false, false]);
@@ -41,7 +41,7 @@ test("a guardian calls when the guild is ready for it and the member has somethi
   expect(dots()).toEqual([false, false, false]);
 });
 
-test("equal bonuses of guardians add up, plain values apart from shares", () => {
+test("Equal bonuses of guardians are added up, with fixed values and percentages kept apart", () => {
   const guardians = [1420, 1020, 3220, 3200].map((id) => ({ id, type: 1, exp: 0 }));
   const sums = guardianSums(guardians).map(({ attrType, attrAbs, attrValue }) => [
     attrType,

@@ -31,7 +31,7 @@ test.each([
   [{ activeId: 0, allActiveValue: 30, pos: 3 }, 1, "30/30", "活跃等级1级可领", "due", 24],
   [{ activeId: 50, allActiveValue: 9, pos: 2 }, 20, "满级", "您的升级奖励已全部领取", "none", 588],
 ])(
-  "the level of activity with %o in a guild of level %i",
+  "The activity page shows progress, reward and wage for %o in a guild of level %i",
   async (record, level, bar, caption, claim, wage) => {
     Object.assign(MyData.NewGuildPlayerInfo, record);
     MyData.myUnionInfo!.level = level;
@@ -47,7 +47,7 @@ test.each([
   },
 );
 
-test("officers manage those below them, and whoever is no officer any more leaves their page", async () => {
+test("Officers can manage the members below them, and leave the page when they lose their rank", async () => {
   const members = [member(1, { pos: 3 }), member(own, { pos: 2 }), member(2, { pos: 2 }), member(3, {})];
   MyData.myUnionMemberList = partly(members);
   MyData.myUnionInfo!.memberNum = members.length;
@@ -76,7 +76,7 @@ test("officers manage those below them, and whoever is no officer any more leave
   expect(lobby.pageIndex).toBe(0);
 });
 
-test("a donation that cannot be paid, or a second one, asks the server for nothing", async () => {
+test("No request is sent for a donation that cannot be paid, or for a second one on the same day", async () => {
   const { donateList } = await open<GuildDonateView>("GuildDonateView");
   const donate = async (index: number) => {
     FairyGUI.click(donateList.cellAt(index)!.child("btnBuy") as never);
@@ -97,7 +97,7 @@ test.each([
   [4, ["2"], "捐献了100金条"],
   [4, ["77"], "捐献了"],
   [5, ["[b]"], "修改了公告:&#91;b&#93;"],
-])("the log tells of a record of type %i with %j", (type, params, deed) => {
+])("The guild log has a text for a record of type %i with %j", (type, params, deed) => {
   const line = logLine({ type, playerName: "安娜", params });
   expect(line).toBe(`[color=#009900]安娜[/color]${deed}`);
 });

@@ -74,15 +74,18 @@ afterEach(() => closeWindows());
 test.each([
   [{ integralValue: 2499, joinNum: 0 }, "传奇4", "常规赛胜率:0%", "赛季首达获以下奖励", [2499, 2500], 3],
   [{ integralValue: 2500, joinNum: 3, winNum: 1 }, "传奇5", "常规赛胜率:33.3%", "赛季已结束", [100, 100], 0],
-])("a guild with %o", async (state, grade, rate, caption, bar, rewards) => {
-  const { home } = await openWindow<GuildLeague>("GuildLeague");
-  tell(code.GUILD_FIGHT_DATA_C, league(state));
-  expect([home.gradeTxt.text, home.rateTxt.text, home.rewardTxt.text]).toEqual([grade, rate, caption]);
-  expect([home.scoreBar.value, home.scoreBar.max]).toEqual(bar);
-  expect(home.rewardList.data).toHaveLength(rewards);
-});
+])(
+  "The league page shows the grade, win rate and season rewards of a guild with %o",
+  async (state, grade, rate, caption, bar, rewards) => {
+    const { home } = await openWindow<GuildLeague>("GuildLeague");
+    tell(code.GUILD_FIGHT_DATA_C, league(state));
+    expect([home.gradeTxt.text, home.rateTxt.text, home.rewardTxt.text]).toEqual([grade, rate, caption]);
+    expect([home.scoreBar.value, home.scoreBar.max]).toEqual(bar);
+    expect(home.rewardList.data).toHaveLength(rewards);
+  },
+);
 
-test("a match lists the side that the player has chosen, until he comes back to it", async () => {
+test("A league match keeps listing the chosen guild until the player leaves the page", async () => {
   const view = await openWindow<GuildLeague>("GuildLeague");
   const { match } = view;
   MyData.NewGuildGraInfo = league({ state: 0 });
@@ -120,7 +123,7 @@ test.each([
   [[5, 10], [4, 90], "won"],
   [[5, 10], [5, 11], "lost"],
   [[5, 10], [5, 10], "open"],
-])("a match that ends with %o against %o stars and points is %s", async (ours, theirs, result) => {
+])("A match that ends with %o against %o stars and points is %s", async (ours, theirs, result) => {
   const view = await openWindow<GuildLeague>("GuildLeague");
   view.selectTab(1);
   const sides = [ours, theirs].map(([star, integral], index) => ({ ...guild(own + index), star, integral }));
@@ -133,7 +136,7 @@ test.each([
   expect(view.match.pages.result).toBe(result);
 });
 
-test("an attack needs a try that is left, and is asked for once", async () => {
+test("A league attack needs an attempt that is left, and is requested only once", async () => {
   const lineups = {
     heroMap: {},
     heroName: "我",
@@ -161,7 +164,7 @@ test("an attack needs a try that is left, and is asked for once", async () => {
   expect(FairyGUI.isOpenUI("GuildFightReadyView")).toBe(false);
 });
 
-test("a box shows who has taken it", async () => {
+test("A league box shows who has claimed it, and cannot be claimed again", async () => {
   const found = (pos: number) => ({
     playerName: `m${pos}`,
     itemType: 10_000,
@@ -203,7 +206,8 @@ test.each([
     "敌方军团成员[color=#ff6633]安[/color]挑战[color=#3333ff]波[/color]据点失败，获得[color=#009900]积分110点[/color]，敌方军团[color=#ff6633]山[/color]当前星数为[color=#9900cc]★9[/color]",
   ],
   [{ type: 3 }, ""],
-])("the record of an attack %o", (more, text) => {
+])("The league log describes an attack with %o", (more, text) => {
   expect(recordLine({ ...attack, ...more }, true)).toBe(text);
 });
-test("a name in a record is no markup", () => expect(recordLine(attack, false)).not.toContain("[b]安"));
+test("A player's name in an attack record is not treated as markup", () =>
+  expect(recordLine(attack, false)).not.toContain("[b]安"));

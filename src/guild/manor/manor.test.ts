@@ -42,7 +42,7 @@ function tell(changes: Partial<HPPlayerMineData>): void {
   SkyWarService.instance.getUserData({ ...HPPlayerMineData(), ...full, ...changes });
 }
 
-test("red dots call to settle, and to a full store", () => {
+test("Red dots of the manor show that the player can settle, or that his store is full", () => {
   const lit = vi.spyOn(RedMgr, "updateValue");
   const dots = (changes: Partial<HPPlayerMineData>) => {
     lit.mockClear();
@@ -57,14 +57,14 @@ test("red dots call to settle, and to a full store", () => {
   expect(dots({ awardNum: 1440 })).toEqual([false, false]);
 });
 
-test("troops come back one by one, also while nobody looks", () => {
+test("Troops and morale recover one by one, even while the manor is closed", () => {
   const now = MyData.serverTime;
   tell({ troops: 80, lastRecoverTroopsTime: now - 650, energy: 98, lastRecoverEnergtTime: now - 86_400 });
   expect(reserveOf("troops")).toMatchObject({ count: 82, secondsToNext: 250 });
   expect(reserveOf("energy")).toMatchObject({ count: 100, secondsToNext: 0 });
 });
 
-test("troops and morale are sold to whoever lacks them", () => {
+test("Troops and morale can only be bought when the player has too few", () => {
   const offered = (buy: () => void, changes: Partial<HPPlayerMineData>) => {
     told.mockClear();
     open.mockClear();
@@ -83,7 +83,7 @@ test("troops and morale are sold to whoever lacks them", () => {
   expect(offered(buyMorale, { energy: 20 })).toBe("士气已超过20无法继续购买");
 });
 
-test("a territory tells why the player can neither settle nor attack", async () => {
+test("A territory explains why the player cannot settle or attack", async () => {
   tell({ troops: 50, energy: 19 });
   FairyGUI.open(["GuildManorInfoView", { mineId: 1 }]);
   await passTime();

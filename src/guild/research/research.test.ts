@@ -15,7 +15,7 @@ function lookAt(step: number) {
   return { ...progress, price: next && priceOf(next), gains };
 }
 
-test("a level is researched slot by slot, and what it gives takes the place of the level before", () => {
+test("The skills of a research level are raised one by one, and replace the bonuses of the level before", () => {
   expect(lookAt(10_001)).toEqual({
     level: 1,
     done: 0,

@@ -110,23 +110,26 @@ test.each([
   [Phase.CROSS_LEGION_WAR_2_PHASE_BEGIN, 603, "GuildWarOpenView", ""],
   [Phase.CROSS_LEGION_WAR_BATTLE_BEGIN, 602, "GuildWarMainView", ""],
   [Phase.CROSS_LEGION_WAR_2_PHASE_END, 0, "GuildWarOpenView", "GuildWarOpenView"],
-])("phase %i has the icon %i and leads its guilds to %s, others to '%s'", (phase, icon, own, others) => {
-  const open = vi.spyOn(FairyGUI, "open").mockReturnValue(undefined);
-  enter(phase);
-  expect(GuildWarData.getGuildActiveId()).toBe(icon);
-  GuildWarServices.ins.openGuildWar();
-  expect(open.mock.lastCall?.[0][0]).toBe(own);
-  open.mockClear();
-  enter(phase, [99]);
-  GuildWarServices.ins.openGuildWar();
-  expect(open.mock.lastCall?.[0][0] ?? "").toBe(others);
-  MyData.myUnionInfo = null as never;
-  GuildWarServices.ins.openGuildWar();
-  expect(told).toHaveBeenLastCalledWith("请先加入军团");
-  open.mockRestore();
-});
+])(
+  "Guild war phase %i shows the icon %i, and opens %s for its guilds and '%s' for others",
+  (phase, icon, own, others) => {
+    const open = vi.spyOn(FairyGUI, "open").mockReturnValue(undefined);
+    enter(phase);
+    expect(GuildWarData.getGuildActiveId()).toBe(icon);
+    GuildWarServices.ins.openGuildWar();
+    expect(open.mock.lastCall?.[0][0]).toBe(own);
+    open.mockClear();
+    enter(phase, [99]);
+    GuildWarServices.ins.openGuildWar();
+    expect(open.mock.lastCall?.[0][0] ?? "").toBe(others);
+    MyData.myUnionInfo = null as never;
+    GuildWarServices.ins.openGuildWar();
+    expect(told).toHaveBeenLastCalledWith("请先加入军团");
+    open.mockRestore();
+  },
+);
 
-test("a team is free when its hold is not what it was sent to", () => {
+test("A helping team is free again when the hold it was sent to has changed its owner", () => {
   GuildWarData.parseTargetData([hold(5, { legion: guild }), hold(6, { legion: guild })], []);
   const at = (id: number, holdID: number, ago: number): Team => ({
     id,
@@ -149,12 +152,12 @@ test("a team is free when its hold is not what it was sent to", () => {
   }
 });
 
-test("earnings come with each full period, and for helpers by their stars", () => {
+test("Holds bring earnings for each full period, and those of helpers depend on their stars", () => {
   expect([300, 301, 14_400].map((seconds) => GuildWarData.getTargetReward(seconds, 1))).toEqual([0, 1, 47]);
   expect([0, 9, 99].map((stars) => GuildWarData.getHelpReward(14_400, 1, stars))).toEqual([15, 29, 34]);
 });
 
-test("changed holds are asked for together while somebody looks, and a lost one is forgotten", async () => {
+test("Changed holds are requested together while the map is open, and a lost hold is forgotten", async () => {
   holds = [hold(1, { owner: me, legion: guild }), hold(2)];
   FairyGUI.open("GuildWarMainView");
   await passTime(900);
@@ -176,7 +179,7 @@ test("changed holds are asked for together while somebody looks, and a lost one 
   expect([GuildWarData.myTarget, Object.keys(GuildWarData.targetInfo)]).toEqual([undefined, ["1", "2"]]);
 });
 
-test("the dialog of a hold tells who has it and keeps the player from attacking too soon", async () => {
+test("The window of a hold shows its owner, and prevents attacks during the protected time", async () => {
   GuildWarData.parseTargetData([hold(2, { held: 200, mapBuffer: { 4: 2 } })], []);
   FairyGUI.open(["GuildWarCityView", 2]);
   await passTime(600);
@@ -197,7 +200,7 @@ test("the dialog of a hold tells who has it and keeps the player from attacking 
   expect(told).toHaveBeenLastCalledWith("据点已经变更为无人占领状态");
 });
 
-test("six heroes who are free are sent to help, and their stars tell what they earn", async () => {
+test("Helping a hold takes six free heroes, and their stars decide the reward", async () => {
   const hero = (id: number, lock = 0) => ({
     id: String(id),
     index: String(id),
@@ -246,7 +249,7 @@ test("six heroes who are free are sent to help, and their stars tell what they e
   for (const spy of spies) spy.mockRestore();
 });
 
-test("the preparation ends when the guild has contributed enough", async () => {
+test("The preparation ends when the guild has contributed enough", async () => {
   enter(Phase.CROSS_LEGION_WAR_1_PHASE_BEGIN);
   FairyGUI.open("GuildWarOpenView");
   await passTime(600);
@@ -260,7 +263,7 @@ test("the preparation ends when the guild has contributed enough", async () => {
   expect(pages.states).toBe("qualified");
 });
 
-test("a donation of which nothing is known leaves its line empty", async () => {
+test("An invalid entry in the log of contributions leaves its line empty", async () => {
   const donation = JSON.stringify({ time: start, nickname: "星", exp: 5 });
   request.mockImplementation((_id, _values, reply) => {
     (reply as (event: object) => void)({ retCode: 0, params: { nTotal: 5, vecLog: ["null", donation] } });
@@ -273,7 +276,7 @@ test("a donation of which nothing is known leaves its line empty", async () => {
   expect([0, 1].map(textOf)).toEqual(["", expect.stringContaining("星")]);
 });
 
-test("the open screen tells once why it is refused, and leads to the battle when that begins", async () => {
+test("The preparation screen reports a refusal only once, and switches to the battle when it begins", async () => {
   const open = () => FairyGUI.getOpenUIList().map(({ className }) => className);
   enter(Phase.CROSS_LEGION_WAR_1_PHASE_END);
   refusal = 36_039;
@@ -292,7 +295,7 @@ test("the open screen tells once why it is refused, and leads to the battle when
   expect(open()).not.toContain("GuildWarOpenView");
 });
 
-test("the map is asked for anew after a lost connection, and its dialogs end with the battle", async () => {
+test("The war map updates after a lost connection, and all war windows close when the battle ends", async () => {
   FairyGUI.open("GuildWarMainView");
   await passTime(600);
   holds = [hold(2)];
@@ -309,20 +312,23 @@ test("the map is asked for anew after a lost connection, and its dialogs end wit
 test.each([
   [Phase.CROSS_LEGION_WAR_1_PHASE_BEGIN, "GuildWarOpenView"],
   [Phase.CROSS_LEGION_WAR_BATTLE_BEGIN, "GuildWarMainView"],
-])("whoever leaves his guild in phase %i leaves its %s, and does not come back", async (phase, window) => {
-  enter(phase);
-  GuildWarServices.ins.openGuildWar();
-  await passTime(600);
-  expect(FairyGUI.isOpenUI(window)).toBe(true);
-  MyData.user.unionID = 0;
-  EventMgr.dispatch(GameEvent.playerDataResult);
-  GuildWarServices.ins.openGuildWar();
-  await passTime(600);
-  expect(FairyGUI.isOpenUI(window)).toBe(false);
-  expect(told).toHaveBeenLastCalledWith("请先加入军团");
-});
+])(
+  "Leaving the guild in phase %i closes the %s, which then cannot be opened again",
+  async (phase, window) => {
+    enter(phase);
+    GuildWarServices.ins.openGuildWar();
+    await passTime(600);
+    expect(FairyGUI.isOpenUI(window)).toBe(true);
+    MyData.user.unionID = 0;
+    EventMgr.dispatch(GameEvent.playerDataResult);
+    GuildWarServices.ins.openGuildWar();
+    await passTime(600);
+    expect(FairyGUI.isOpenUI(window)).toBe(false);
+    expect(told).toHaveBeenLastCalledWith("请先加入军团");
+  },
+);
 
-test("who comes back soon is not told the rules again, begins with the map and cannot call for help at once", async () => {
+test("On a quick second visit, the rules are skipped, the map opens, and help cannot be called again", async () => {
   const [main, city] = ["GuildWarMainView", "GuildWarCityView"];
   const visit = async (name: string, ...args: unknown[]) => {
     FairyGUI.open([name, ...args]);

@@ -49,7 +49,7 @@ async function open<Window>(name: string): Promise<Window> {
   return FairyGUI.getOpenUI(name)[0] as Window;
 }
 
-test("the first level cannot be reset, the last one not be raised", async () => {
+test("A chip of the first level cannot be reset, and one of the last level cannot be raised", async () => {
   for (const [level, canReset, canRise] of [
     [1, false, true],
     [2, true, true],
@@ -61,7 +61,7 @@ test("the first level cannot be reset, the last one not be raised", async () => 
   }
 });
 
-test("a conversion is unknown until the server tells it, and the player may keep it", async () => {
+test("A chip's new attributes are unknown until the server sends them, and can then be saved", async () => {
   await chipIs(2, attack);
   const window = await open<HeroDetailGemConvertView>("HeroDetailGemConvertView");
   const sides = () => [window.present.gains.text, window.result.gains.text, window.btnSave.visible];
@@ -77,7 +77,7 @@ test("a conversion is unknown until the server tells it, and the player may keep
   expect(sides()).toEqual(["攻击+112\n暴击率+2%", "防御+28\n免控率+1.6%", true]);
 });
 
-test("a level keeps the type only if the player wants it, and the last one ends the dialog", async () => {
+test("Raising a chip keeps its type only if the player locks it, and the last level closes the dialog", async () => {
   await chipIs(8, attack);
   const sent = vi.spyOn(net, "cardGemUp").mockImplementation(() => {});
   const window = await open<HeroDetailGemUpgradeView>("HeroDetailGemUpgradeView");

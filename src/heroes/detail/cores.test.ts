@@ -35,7 +35,7 @@ async function open<Window>(name: string, data: object): Promise<Window> {
   return FairyGUI.getOpenUI(name)[0] as Window;
 }
 
-test("of each kind as many are offered as the core still needs", async () => {
+test("The dialog offers only as many cores of a kind as the raised core still needs", async () => {
   holdItems({ [first]: 5, [second]: 5 });
   const cases: [
     itemID: number,
@@ -64,7 +64,7 @@ test("of each kind as many are offered as the core still needs", async () => {
   }
 });
 
-test("fed cores fill the bar, are sent together, and the window goes on with what the core became", async () => {
+test("Chosen cores fill the bar and are sent together, and then the window shows the raised core", async () => {
   holdItems({ [first]: 5, [second]: 1 });
   const told = vi.spyOn(TipsViewSystem, "show").mockImplementation(() => {});
   const sent = vi.spyOn(net, "cardLookingUp").mockImplementation(() => {});

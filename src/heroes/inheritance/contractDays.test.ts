@@ -10,7 +10,7 @@ test.each([
   ["10 payouts left on a Monday", 7, 20, [7, false, false]],
   ["10 payouts left on a Saturday", 2, 20, [2, false, false]],
   ["the card has paid out", 7, 30, [1, true, true]],
-])("%s", (_, days, taken, expected) => {
+])("Possible days of a contract: %s", (_, days, taken, expected) => {
   const { most, explains, needsCard } = contractDays(days * day - 1, taken);
   expect([most, explains, needsCard]).toEqual(expected);
 });

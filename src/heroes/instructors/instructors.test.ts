@@ -45,7 +45,7 @@ beforeAll(async () => {
 beforeEach(() => know({}));
 afterEach(() => void vi.restoreAllMocks());
 
-test("the status leads from lesson to lesson, and waits for others", () => {
+test("An instructor's status follows the player's progress, and may wait for other instructors", () => {
   const statusOf = (record: Partial<Instructor>, next?: Instructor) =>
     TeacherUtils.getStatus(1, { 1: instructor(record), ...(next && { 2: next }) });
   expect([
@@ -67,7 +67,7 @@ test("the status leads from lesson to lesson, and waits for others", () => {
   ]);
 });
 
-test("red dots call only for what the player can do now", () => {
+test("Red dots of instructors only appear for what the player can do now", () => {
   const lit = vi.spyOn(RedMgr, "updateValue");
   const canPay = vi.spyOn(UIUtils, "checkItemOrMoneyCount").mockReturnValue(false);
   const service = TeacherService.instance;
@@ -87,7 +87,7 @@ test("red dots call only for what the player can do now", () => {
   expect(service.hasRed(1)).toBe(true);
 });
 
-test("talents count for their camp or for all, by the sum of their levels", () => {
+test("Talents strengthen the heroes of one camp or all heroes, depending on their levels", () => {
   know({ 1: instructor({ talentMap: { 101: 2, 106: 1, 107: 0 } }) });
   const gains = (forAll: boolean) =>
     TeacherService.instance.getTeacherRaceAttrs(1, forAll)!.map(({ id, value }) => [id, value]);
@@ -99,7 +99,7 @@ test("talents count for their camp or for all, by the sum of their levels", () =
   ]);
 });
 
-test("an answer that names nobody is a failed visit", async () => {
+test("An answer without an instructor counts as a failed visit", async () => {
   const heard = vi.fn();
   EventMgr.addEventListener(GameEvent.TEACHER_VISIT, ({ params }) => heard(params), heard);
   const id = Number(NetConst.GW_CLIENT_VISIT_INSTRUCTOR);
@@ -110,7 +110,7 @@ test("an answer that names nobody is a failed visit", async () => {
   expect(TeacherService.instance.data.lastId).toBe(3);
 });
 
-test("whichever card is turned, the reward lies under it", () => {
+test("The reward lies under whichever card the player turns over", () => {
   const items = cardsOfVisit({ m_nDropGroupId: 216_001, jsonDrop: { 30_000: { 2071: 4 } } });
   expect(items).toHaveLength(3);
   expect(items[0]).toMatchObject({ itemID: 2071, count: 4 });
@@ -121,7 +121,7 @@ test("whichever card is turned, the reward lies under it", () => {
   expect(cardsOfVisit({ m_nDropGroupId: 0, jsonDrop: { 10_000: { 1001: 7 } } })).toHaveLength(1);
 });
 
-test("a visit locks the page until its reward was seen, also by somebody who has left", async () => {
+test("A visit locks the page until its reward has been shown, even to a player who has left the page", async () => {
   vi.spyOn(OpenService.instance, "checkOpen").mockReturnValue(true);
   vi.spyOn(DBGraphRender.prototype, "load").mockReturnValue();
   MyGame.inst.resourceBarLayer = { showResources() {}, hideResources() {} } as never;
@@ -181,7 +181,7 @@ test("a visit locks the page until its reward was seen, also by somebody who has
   expect([page.touchable, reward()]).toEqual([true, undefined]);
 });
 
-test("a page keeps to the middle when a phone's browser shows its address bar, at each showing", async () => {
+test("A page stays centred when the height of the screen changes, also after it is opened again", async () => {
   vi.spyOn(OpenService.instance, "checkOpen").mockReturnValue(true);
   MyGame.inst.resourceBarLayer = { showResources() {}, hideResources() {} } as never;
   for (const height of [1300, 1200]) {
@@ -197,7 +197,7 @@ test("a page keeps to the middle when a phone's browser shows its address bar, a
   }
 });
 
-test("a second tap pays for no second lesson and no second medal", () => {
+test("A second tap does not pay for another lesson or medal", () => {
   const service = TeacherService.instance;
   const online = vi.spyOn(MyClient.inst, "isOnline").mockReturnValue(true);
   const tap = () => {

@@ -11,7 +11,7 @@ import { SoulUtils } from "./SoulUtils.ts";
 
 const item = (itemID: number, count: number) => ({ itemID, count });
 
-test("the older rules of trainings are read from their texts", () => {
+test("The older rules of trainings are read from the texts of their tables", () => {
   useTables(hold, holdCom);
   const missing = [SoulUtils.parseResetInfo(), SoulUtils.parseLevelLimitMap(), SoulUtils.parseItemInfos()];
   expect(missing).toEqual([item(0, 0), {}, { 1: {}, 2: {} }]);
@@ -42,11 +42,11 @@ test.each([
   [{ 0: 0 }, 0, false],
   [{ 5: 10 }, 10, false],
   [{}, 10, false],
-])("of the grades %j, level %i is the last: %s", (grades, level, isLast) => {
+])("With the grades %j, level %i is the highest one: %s", (grades, level, isLast) => {
   expect(SoulUtils.isMaxLevel(grades, level)).toBe(isLast);
 });
 
-test("a promotion raises all values of a hero, and nothing is told of one who is not there", () => {
+test("A promotion raises all values of a hero, and an unknown hero or star has no values", () => {
   useTables(hero, heroGrow, heroPromotion);
   const { id, atk, atkAdd } = card.rows.find(({ type }) => type)!;
   const [five, six] = [5, 6].map((star) => valuesOf({ heroID: id, level: 11 }, star)!);

@@ -60,7 +60,7 @@ const group = (composeData: string, selected: string[] = []): ComposeGroup => {
   return { type: 1, needCount: Number(composeData.split("_")[2]), composeData, selected };
 };
 
-test("heroes as material: offered, refused, chosen by themselves", () => {
+test("Only suitable heroes are offered as material, and only spare copies are chosen automatically", () => {
   own("raised", kane!.id, 4);
   own("copy", kane!.id, 4);
   own("locked", kane!.id, 4, { lock: 1 });
@@ -95,7 +95,7 @@ test("heroes as material: offered, refused, chosen by themselves", () => {
   ]);
 });
 
-test("slots that fill themselves pass bound heroes over, and give up the least raised copies for the best one", () => {
+test("The automatic choice skips heroes under contract, and uses the least raised copies for the best one", () => {
   for (const [id, level] of Object.entries({ signed: 1, awaits: 1, best: 60, low: 20, lower: 1, middle: 30 }))
     own(id, kane!.id, 4, {}, level);
   MyData.user.json.heroContract = {
@@ -116,7 +116,7 @@ test("slots that fill themselves pass bound heroes over, and give up the least r
   expect(free).toEqual(["best", "low", "lower", "middle"]);
 });
 
-test("composing: all that fit are offered, spare copies chosen, and a locked one may be raised but not given up", () => {
+test("When composing, spare copies are chosen, and a locked hero can be raised but not consumed", () => {
   const filler = card.rows.find(({ type, camp, initStar }) => type && camp === 1 && initStar === 3)!;
   own("fights", kane!.id, 4, { isFight: 1 }, 30);
   own("locked", kane!.id, 4, { lock: 1 }, 50);
@@ -146,7 +146,7 @@ test("composing: all that fit are offered, spare copies chosen, and a locked one
   expect(progressOf(getCompose(kane!.id))).toEqual({ cur: 8, max: 12 });
 });
 
-test("who comes with five stars asks for itself twice, another hero by name, and its camp", () => {
+test("Composing a five-star hero takes two copies of it, another named hero and three of its camp", () => {
   const five = card.rows.filter(({ type, initStar, camp }) => type && initStar === 5 && camp === 1);
   for (const { id } of five) {
     const [target, copy, companion, camp, ...more] = getCompose(id).map(({ composeData }) => composeData);
@@ -156,7 +156,7 @@ test("who comes with five stars asks for itself twice, another hero by name, and
   }
 });
 
-test("heroes in their order: the main story's, then by the level that counts, star, camp and number", () => {
+test("Heroes of the main lineup are listed first, and the others by level, star, camp and number", () => {
   MyData.user.json.clientSetting = { "1000_101": "0,main,0,0,0,0,0" };
   const [low, high] = [kane!.id, other!.id].sort((a, b) => a - b);
   const foreigner = card.rows.find(({ type, initStar, camp }) => type && initStar === 4 && camp === 2)!;
@@ -176,7 +176,7 @@ test("heroes in their order: the main story's, then by the level that counts, st
   expect(order(1)[0]).toBe("low");
 });
 
-test("the dot of a star goes on when every group can be filled, the raised hero aside", () => {
+test("A hero has a red dot for its next star only if other heroes can fill all required groups", () => {
   const filler = card.rows.find(({ type, camp, initStar }) => type && camp === 1 && initStar === 3)!;
   for (const id of ["1", "2"]) own(id, kane!.id, 4);
   for (let i = 0; i < 5; i++) own(`o${i}`, other!.id, 4);
@@ -193,7 +193,7 @@ test("the dot of a star goes on when every group can be filled, the raised hero 
   expect(HeroCultivateData.heroStarUpRed("1")).toBe(false);
 });
 
-test("as drawn, every hero with four stars is stronger than all with three, and with five than all with four", () => {
+test("Newly drawn heroes with more stars are always stronger than those with fewer", () => {
   const powers = [3, 4, 5].map((star) =>
     card.rows
       .filter(({ type, initStar }) => type && initStar === star)
@@ -204,7 +204,7 @@ test("as drawn, every hero with four stars is stronger than all with three, and 
   expect(Math.min(...five)).toBeGreaterThan(Math.max(...four));
 });
 
-test("levels and steps: what can be paid next", () => {
+test("A hero's red dot shows that its next level can be paid, or its next step at the highest level", () => {
   const canRaise = (level: number, money: number, badges = 0) => {
     own("1", kane!.id, 4, {}, level);
     MyData.user.money = MyData.user.cardExp = money as never;
@@ -217,7 +217,7 @@ test("levels and steps: what can be paid next", () => {
   expect([canRaise(cap, 1e6), canRaise(cap, 1e6, 20)]).toEqual([false, true]);
 });
 
-test("the main story's lineup, and the lineups that hold a hero", () => {
+test("All lineups that contain a hero are found, including that of the main story", () => {
   useTables({ name: "fightType", keys: ["id"], rows: [{ id: 101 }, { id: 102 }, { id: 103 }] });
   expect(HeroCultivateData.hasInMainStory("1_1")).toBe(false);
   const settings = {

@@ -87,7 +87,7 @@ function giveSpecial(uuid: string, defId = 30_001): void {
   BagService.instance.updateSpecialItem({ type: 0, itemInfo });
 }
 
-test("each page shows its kind: equipment by worth, of the items first what can be opened", async () => {
+test("Each page of the bag shows its kind, with the best equipment and the openable items first", async () => {
   hold({ [boots]: 2, [badge]: 5, [rifle]: 1, 110405: 9, [giftBox]: 1, [fourStarBox]: 1, 424242: 1 });
   giveSpecial("1");
   const view = await open(NewBagView);
@@ -104,7 +104,7 @@ test("each page shows its kind: equipment by worth, of the items first what can 
   expect(view.nothing.title).toContain("勋章");
 });
 
-test("the bag follows its items, and one special item alone is no empty page", async () => {
+test("The bag updates when items arrive, and a page with only a special item is not shown as empty", async () => {
   hold({});
   giveSpecial("1");
   const view = await open(NewBagView);
@@ -117,7 +117,7 @@ test("the bag follows its items, and one special item alone is no empty page", a
   expect(shown(view)).toEqual([30_001, badge]);
 });
 
-test("a tap explains a thing, and leads to the choice where there is one", async () => {
+test("A tap on an item in the bag opens its description, or the choice of its contents", async () => {
   const opening = vi.spyOn(ways, "openScreen").mockImplementation(() => {});
   hold({ [badge]: 5, [fiveStarBox]: 2 });
   giveSpecial("7");
@@ -134,7 +134,7 @@ test("a tap explains a thing, and leads to the choice where there is one", async
 
 // Counts
 
-test("an amount stays within what there is, and words that are no number change nothing", async () => {
+test("An amount stays within its limits, and input that is not a number changes nothing", async () => {
   hold({ [rifle]: 5 });
   const sale = vi.spyOn(net, "equipSell").mockImplementation((_id, _count, done) => done?.());
   const view = await open(ItemQuickTipsView, rifle, ItemQuickType.SELL);
@@ -160,7 +160,7 @@ test("an amount stays within what there is, and words that are no number change 
 
 // Choices
 
-test("of a box that holds several things, the chosen one is asked for by its place", async () => {
+test("Choosing one of several things in a box sends its position to the server", async () => {
   const use = vi.spyOn(net, "itemUse").mockImplementation(() => {});
   const view = await open(ItemChooseView, choiceBox);
   const [, , third] = view.listItems.children as any[];
@@ -170,7 +170,7 @@ test("of a box that holds several things, the chosen one is asked for by its pla
   expect([use.mock.lastCall, isOpen(ItemChooseView)]).toEqual([[choiceBox, 1, 2], false]);
 });
 
-test("for several boxes something is chosen first, and the amount stops at both ends", async () => {
+test("To open several boxes, the player first chooses an item, and then an amount within the limits", async () => {
   const choose = vi.spyOn(net, "itemOptional").mockImplementation(() => {});
   const view = await open(ItemOptionalView, fourStarBox, 15, bag);
   const { addTenBtn, addOneBtn, cutOneBtn, heroList } = view;
@@ -192,7 +192,7 @@ test("for several boxes something is chosen first, and the amount stops at both 
 
 // Boxes with several uses
 
-test("a box that is opened bit by bit shows what is due, counts down, and closes when it is used up", async () => {
+test("A box with several rewards counts down to the next one, and closes when it is used up", async () => {
   const now = Date.now() / 1000;
   [MyData.curServerTime, MyData.curClientTime] = [now, frames.now];
   const sync = (type: number, useNum: number) => {

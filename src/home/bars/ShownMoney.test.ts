@@ -39,7 +39,7 @@ beforeEach(() => {
   expect(shown()).toBe(1000);
 });
 
-test("gains are counted up to, spending shows at once, and the last word is what the player has", async () => {
+test("The money bar counts up to gains, shows spending at once, and ends at the real amount", async () => {
   await own(2000, 200);
   expect(shown()).toBeGreaterThan(1000);
   expect(shown()).toBeLessThan(2000);
@@ -53,7 +53,7 @@ test("gains are counted up to, spending shows at once, and the last word is what
   expect(shown()).toBe(40);
 });
 
-test("the money of a reward is counted when its coins have flown to the bar", async () => {
+test("Money from a reward is counted when its coins have reached the bar", async () => {
   FairyGUI.open("TopView");
   await passTime();
   await own(6000);
@@ -70,7 +70,7 @@ test("the money of a reward is counted when its coins have flown to the bar", as
   await closeWindows();
 });
 
-test("a reward without money holds nothing back", async () => {
+test("After a reward without money is closed, other gains are counted as usual", async () => {
   FairyGUI.open(["GainitemView", { 30000: { 20005: 1 } }]);
   await own(2000, 1000);
   expect(shown()).toBe(1000);
@@ -79,7 +79,7 @@ test("a reward without money holds nothing back", async () => {
   expect(shown()).toBe(2000);
 });
 
-test("while a draw is under way its price is gone at once, and its prize waits", async () => {
+test("During a draw, its price is deducted at once, and money won is shown only afterwards", async () => {
   ShownMoney.inst.holdGains(true);
   // Both changes come before the next drawing.
   void own(900);

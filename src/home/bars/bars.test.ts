@@ -54,12 +54,12 @@ test.each([
   ["03:30", "11:30:00", 1800],
   ["exactly then", "12:00:00", 7 * 3600],
   ["until midnight", "19:30:00", 4.5 * 3600],
-])("the next refresh, %s", (_name, time, seconds) => {
+])("The time until the next refresh: %s", (_name, time, seconds) => {
   const now = Date.parse(`2026-12-22T${time}+08:00`) / 1000;
   expect(secondsUntil("00:00,12:00,19:00", now)).toBe(seconds);
 });
 
-test("gold is bought by what the player has; what is sold out only says so", async () => {
+test("Gold offers need enough gold bars, and sold-out ones only show a message", async () => {
   MyData.redInfoNew = { 22: 1 };
   MoneyData.getBuyMoneyRed();
   expect(RedMgr.getTips("M_BUY_MONEY")).toBe(true);
@@ -84,7 +84,7 @@ test("gold is bought by what the player has; what is sold out only says so", asy
   expect(layer.children).toEqual([]);
 });
 
-test("the currencies are those of the highest window, and of the prices in it", () => {
+test("The currency bar shows the currencies of the topmost window and of the prices in it", () => {
   const highest = vi.spyOn(FairyGUI, "getShowWindowList");
   const screen = vi.spyOn(FairyGUI, "getTopScreen");
   const makeWindow = (className: string) =>
@@ -121,7 +121,7 @@ test("the currencies are those of the highest window, and of the prices in it", 
   screen.mockRestore();
 });
 
-test("by a row, gold grows with the level, is free after a pause, and says what it brings", () => {
+test("Gold is free after a waiting time or costs gold bars, and a message shows the amount received", () => {
   const money = MoneyData.inst;
   expect([1, 2].map((id) => money.GetInfo(id))).toEqual([
     { gold: 2400, zs: 0 },

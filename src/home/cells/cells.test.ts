@@ -61,7 +61,7 @@ const purple = "ui_1_dj_di_purple";
 const piece = item.rows.find(({ img }) => img === "hero10405")!;
 const thing = item.rows.find(({ bagtype, color }) => bagtype === 2 && color === 4)!;
 
-test("every kind of entry is shown by its own rules, also under its short number", () => {
+test("A cell shows each kind of reward correctly, even if its type is given as a short number", () => {
   const gold = { color: "ui_1_dj_di_blue", icon: "money1002_png", labelBottom: "1.2万" };
   const hero = { icon: "hero10405_png", iconLeft: "ui_icon_zhenying1_middle_001_png" };
   const kinds: [record: object, seen: object][] = [
@@ -103,7 +103,7 @@ test("every kind of entry is shown by its own rules, also under its short number
   }
 });
 
-test("a cell that is used again keeps nothing of what it showed before", () => {
+test("A cell that is used again keeps nothing of its last content", () => {
   const render = cell();
   const { ui } = render;
   const listeners = () =>
@@ -128,7 +128,7 @@ test("a cell that is used again keeps nothing of what it showed before", () => {
   expect([look(render), ui.data]).toEqual([{ color: "ui_1_dj_di_gray" }, null]);
 });
 
-test("a tap explains the entry, and one on a grey cell goes on to what lies below", () => {
+test("A tap on a cell opens a description, but on a grey cell it goes through to what lies below", () => {
   const choice = item.rows.find(({ usetype }) => usetype === ItemUseType.OPTIONAL_PROPS);
   const medal = { runeData: 1 };
   const cases: [record: object, opened: unknown[] | null][] = [
@@ -169,7 +169,7 @@ test("a tap explains the entry, and one on a grey cell goes on to what lies belo
   expect(tap.stopped).toBe(false);
 });
 
-test("heroes show skin, level, quality and stars as they are now", () => {
+test("Hero cells show the present skin, level, quality and stars", () => {
   vi.spyOn(MyData, "serverTime", "get").mockReturnValue(1000);
   const render = bind<CardItemRender2>(CardItemRender2, "HeroCell");
   const seen = (record: object) => {
@@ -190,7 +190,7 @@ test("heroes show skin, level, quality and stars as they are now", () => {
   expect((render.ui as Component & { empty: Component }).empty.visible).toBe(true);
 });
 
-test("a hero under contract shows the one that it stands for, and any hero of a star has a head", () => {
+test("A hero under contract shows the contract's hero, and an unspecified hero has a general portrait", () => {
   const contractMap = { 7: { sourceCardID: "7", targetHeroID: 30504 } };
   MyData.user = { json: { heroContract: { contractMap } } } as never;
   CardService.instance.updateHeroConstractMap();

@@ -61,7 +61,7 @@ function showMap(height = 1136) {
   return { frame, map, building: (name: string) => frame.map.child(name) as View<typeof city.MapBuilding> };
 }
 
-test("the land is as high as the screen, and the layers behind it lag when it is scrolled", () => {
+test("The city fills the height of the screen, and its background layers scroll more slowly", () => {
   const { frame, building } = showMap();
   const scale = 1136 / 1438;
   expect([frame.map.scaleX, building("icon1").scaleX]).toEqual([scale, 2 - scale]);
@@ -72,7 +72,7 @@ test("the land is as high as the screen, and the layers behind it lag when it is
   expect(layers()).toEqual([250, 300]);
 });
 
-test("a closed building says what it waits for, and opens with its module", () => {
+test("A locked building of the city shows what unlocks it, and opens with its module", () => {
   if (!classIfLoaded("ArenaMainView")) register("ArenaMainView", class {});
   const { building } = showMap();
   const opened = vi.spyOn(FairyGUI, "open").mockReturnValue();
@@ -94,7 +94,7 @@ test("a closed building says what it waits for, and opens with its module", () =
   closed.mockRestore();
 });
 
-test("an offer waits for its own module, and not for that of another icon with its number", () => {
+test("An icon is locked by its own module, not by that of another icon with the same number", () => {
   const lockOf = (offer: Partial<IconEntry>) => {
     const icon = new HomeLimitIconRender2();
     icon.skinName = stage.addChild(packages.create("Home/HomeIcon"));
@@ -105,7 +105,7 @@ test("an offer waits for its own module, and not for that of another icon with i
   expect([lockOf({}), lockOf({ open: 322 })]).toEqual(["open", "locked"]);
 });
 
-test("offers keep their places while others open, and only the world boss is seen before", () => {
+test("City icons keep their places when others unlock, and only the world boss is visible before that", () => {
   MyData.limitActivity = {};
   const offersAt = (level: number) => {
     play(level);
@@ -142,7 +142,7 @@ test("The city leaves out an offer that can't be read and shows the others", () 
   report.mockRestore();
 });
 
-test("players' words and names stay text; only the system may mark up", () => {
+test("Players' texts and names in the chat strip are not treated as markup, but system messages are", () => {
   const strip = new HomeChatView();
   strip.skinName = stage.addChild(packages.create("Home/HomeChat"));
   const say = (m_nChannle: ChatChannelType, m_strNickname: string, m_strMsg: string) => {
@@ -162,7 +162,7 @@ test("players' words and names stay text; only the system may mark up", () => {
   expect(strip.listChat.numItems).toBe(3);
 });
 
-test("the command window is offered to game masters alone", () => {
+test("The button for the command window is only shown to game masters", () => {
   const address = vi.spyOn(MyData, "getUrlData").mockReturnValue("1");
   offerCommands();
   expect(stage.child("__gmbutton__")).toBeUndefined();

@@ -43,7 +43,7 @@ async function open(): Promise<NewGMorderView | undefined> {
   return FairyGUI.getOpenUI("NewGMorderView")[0] as NewGMorderView | undefined;
 }
 
-test("only game masters have the window, and only in runs for debugging", async () => {
+test("The command window only opens for game masters, and only in debug mode", async () => {
   setDebug(false);
   expect(await open()).toBeUndefined();
   setDebug(true);
@@ -53,7 +53,7 @@ test("only game masters have the window, and only in runs for debugging", async 
   expect(await open()).toBeDefined();
 });
 
-test("things are found by a part of their id or name, whatever signs are typed", () => {
+test("The search finds things by a part of their id or name, and accepts any characters", () => {
   const bars = findThings("1001").find(({ label }) => label === "金条 :1001")!;
   expect(commandFor(bars)).toBe("s_add_10000_1001_100");
   const [{ id, name }] = card.rows;
@@ -69,7 +69,7 @@ test("things are found by a part of their id or name, whatever signs are typed",
   ]).toEqual([[], [], "金条", "1001", undefined]);
 });
 
-test("commands are checked before they are sent", () => {
+test("Commands are checked before they are sent", () => {
   const { id, star, maxStar } = card.rows[0]!;
   const hero = (stars: number, count = 1, defId = id) => `s_addCard_${defId}_${count}_1_${stars}`;
   const faults: [command: string, fault: string | undefined][] = [
@@ -85,7 +85,7 @@ test("commands are checked before they are sent", () => {
   for (const [command, fault] of faults) expect([command, faultOf(command)]).toEqual([command, fault]);
 });
 
-test("a command that cannot leave stays in its field, and comes back with the window", async () => {
+test("A command stays in its field while offline, and the last one returns with the window", async () => {
   const send = vi.spyOn(net, "sendWorldChat").mockImplementation(() => {});
   const online = vi.spyOn(MyClient.inst, "isOnline").mockReturnValue(false);
   const window = (await open())!;
@@ -104,7 +104,7 @@ test("a command that cannot leave stays in its field, and comes back with the wi
   expect((await open())!.txtinput_gmcode.text).toBe("s_add_10000_1001_5");
 });
 
-test("a recharge is simulated in the name that the build gives, and not without one", async () => {
+test("A recharge is simulated for the user named in the build's settings, and is not offered without one", async () => {
   const ask = vi.spyOn(http, "get").mockResolvedValue("");
   expect((await open())!.btn_recharge3.visible).toBe(false);
   FairyGUI.close("NewGMorderView");

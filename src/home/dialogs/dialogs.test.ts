@@ -62,7 +62,7 @@ async function tapOutside(): Promise<void> {
   await passTime();
 }
 
-test("a question calls what belongs to the answer, and closes; a tap outside is no answer", async () => {
+test("A confirmation runs the function of the chosen answer, and a tap outside only closes it", async () => {
   const [onConfirm, onCancel] = [vi.fn(), vi.fn()];
   const question = { title: "?", content: "?", onConfirm, onCancel, thisObj: owner };
   await open("ConfirmView", question);
@@ -75,7 +75,7 @@ test("a question calls what belongs to the answer, and closes; a tap outside is 
   expect([shown(), onCancel.mock.contexts, onConfirm.mock.contexts]).toEqual([[], [owner], [owner]]);
 });
 
-test("an answer that leads to the next question leaves that one open", async () => {
+test("An answer that opens another question leaves that one open", async () => {
   const next = { content: "really?" };
   await open("ConfirmView", { content: "?", onConfirm: () => FairyGUI.open(["ConfirmView", next]) });
   await tap("btnConfirm");
@@ -84,7 +84,7 @@ test("an answer that leads to the next question leaves that one open", async () 
   expect(shown()).toEqual([]);
 });
 
-test("a dialog is as high as its text", async () => {
+test("A message dialog is as high as its text, and a tap outside does not close it", async () => {
   await open("AlertView", { text: "short" });
   const height = () => FairyGUI.getOpenUI("AlertView")[0].ui!.height;
   const plain = height();
@@ -96,7 +96,7 @@ test("a dialog is as high as its text", async () => {
   expect(shown()).toEqual(["AlertView"]);
 });
 
-test("whoever ticks the warning and then cancels is not asked again", async () => {
+test("Ticking the box of a warning turns it off, even if the player then cancels", async () => {
   const onConfirm = vi.fn();
   const warning = { type: "Shop", isWarn: true, content: "?", onConfirm };
   UIUtils.openConfirmWarnView(warning);
@@ -114,7 +114,7 @@ test.each<[type: number, system: "iOS" | "Android", target?: OpenTarget]>([
   [MoneyType.DIADOM, "Android", ["RechargeView", 2]],
   [MoneyType.DIADOM, "iOS"],
   [MoneyType.StarCoin, "Android"],
-])("a shortage of %i on %s leads to %j", async (type, system, target) => {
+])("Missing currency %i leads players on %s to %j", async (type, system, target) => {
   pretend({ system });
   await open("ConfirmWarnView", { type });
   const opened = vi.spyOn(FairyGUI, "open").mockImplementation(() => {});
@@ -122,7 +122,7 @@ test.each<[type: number, system: "iOS" | "Android", target?: OpenTarget]>([
   expect([shown(), opened.mock.calls]).toEqual([[], target ? [[target]] : []]);
 });
 
-test("a price that cannot be paid keeps its question open", async () => {
+test("A price that the player cannot pay keeps the confirmation open", async () => {
   const callBackConfirm = vi.fn();
   const shortage = vi.spyOn(UIUtils, "checkItemOrMoneyCount").mockReturnValue(false);
   await open("CostConfirmFrame", { content: "?", num: 50, callBackConfirm, callbackObj: owner });
@@ -145,7 +145,7 @@ test.each([
   [1, { [token]: 10 }, "当前　　不足。花费", 0],
   [1, {}, "当前　　不足。花费", "道具不足"],
   [2, {}, "当前　　不足。花费　  　2继续？", 1],
-])("a choice of prices of kind %i with %j asks %s and answers %s", async (type, owned, text, answer) => {
+])("A choice of prices of kind %i with %j asks %s and results in %s", async (type, owned, text, answer) => {
   purse = owned;
   const answers: unknown[] = [];
   vi.mocked(TipsViewSystem.show).mockImplementation((toast) => void answers.push(toast));
@@ -162,7 +162,7 @@ test.each([
   expect([answers, shown().length]).toEqual([[answer], typeof answer === "number" ? 0 : 1]);
 });
 
-test("a hero leaves its lineups, except where it stands alone", async () => {
+test("A hero can be removed from its lineups, except from those where it stands alone", async () => {
   vi.spyOn(MyData, "saveSetting").mockImplementation((key, value) => {
     MyData.user.json.clientSetting![key] = value;
   });

@@ -28,7 +28,7 @@ afterEach(async () => {
   await passTime(300);
 });
 
-test("a box is shown by its items or by its drop, and not at all without either", async () => {
+test("The window of a box shows the given items or drop group, and does not open without either", async () => {
   const items = [{ type: 10000, itemID: 1002, count: 5 }];
   const shown = async (...args: unknown[]) => {
     FairyGUI.open(["BoxTipView", ...args]);
@@ -44,7 +44,7 @@ test("a box is shown by its items or by its drop, and not at all without either"
   expect(await shown(0)).toBeUndefined();
 });
 
-test("one of the cards has to be chosen, by the player or by time", async () => {
+test("The player has to choose a reward card, or one is chosen after nine seconds", async () => {
   FairyGUI.open("SelectGiftView");
   await passTime(300);
   const [window] = FairyGUI.getOpenUI("SelectGiftView") as SelectGiftView[];

@@ -52,7 +52,7 @@ const running = (...ids: number[]) => {
 const home = (list: number) => NewIconService.instance.getIconListCollection(list).map(({ id }) => id);
 const listed = (list: number) => IconService.instance.getIconListCollection(list).source.map(({ id }) => id);
 
-test("the home screen shows what is always there, and activities while the server runs them", () => {
+test("The home screen shows its permanent icons, and those of activities while the server runs them", () => {
   expect([home(0), home(1), home(4)]).toEqual([[8, 7], [3, 1, 5, 41], []]);
   running(101, 102, 103, 314, 402);
   expect([home(0), home(4)]).toEqual([[31, 10, 11, 8, 7], [12]]);
@@ -61,13 +61,13 @@ test("the home screen shows what is always there, and activities while the serve
   expect([home(0), home(1)]).toEqual([[11], [41]]);
 });
 
-test("on Apple's phones nothing is listed that sells something", () => {
+test("On iOS, no icons are shown that sell something", () => {
   pretend({ system: "iOS" });
   running(110, 101);
   expect([home(0), home(1), home(2)]).toEqual([[11, 8], [], []]);
 });
 
-test("icons come and go with their modules, each to its place", () => {
+test("Icons appear and disappear with their modules, and keep their order", () => {
   expect(listed(5)).toEqual([504, 506]);
   play(18);
   expect(listed(5)).toEqual([504, 505, 506]);
@@ -77,7 +77,7 @@ test("icons come and go with their modules, each to its place", () => {
   expect(listed(5)).toEqual([504, 505, 506]);
 });
 
-test("an activity's icon lasts as long as the activity, and the guild war has one at a time", () => {
+test("An activity's icon disappears when it ends, and the guild war has only one icon at a time", () => {
   play(50);
   const { instance } = IconService;
   EventMgr.dispatch(GameEvent.ACTIVITY_BEGIN, { id: 209 });
@@ -92,7 +92,7 @@ test("an activity's icon lasts as long as the activity, and the guild war has on
   expect(phases()).toEqual([]);
 });
 
-test("the dots of the second list light its fold button", () => {
+test("Red dots of the second icon list also light its fold button", () => {
   RedMgr.updateValue("M_ACTIVE_6", true);
   expect(RedMgr.getTips("M_ICON_LIST1")).toBe(true);
   RedMgr.updateValue("M_ACTIVE_6", false);

@@ -37,7 +37,7 @@ const seen = () =>
     .join("");
 const isShown = () => strip.getController("isShow")!.page === "shown";
 
-test("notices pass one after the other, the long ones for longer; unknown ones are left out", () => {
+test("Notices scroll one after another, long ones for longer, and unknown ones are skipped", () => {
   expect(isShown()).toBe(false);
   push(999_999);
   expect(isShown()).toBe(false);
@@ -56,13 +56,13 @@ test("notices pass one after the other, the long ones for longer; unknown ones a
   expect([isShown(), seen(), queue]).toEqual([false, "", []]);
 });
 
-test("what players have written changes neither the look nor the text around it", () => {
+test("Players' texts in a notice are not treated as markup or placeholders", () => {
   push(1, "[size=90]{0}<b>boss</b>");
   const runs = parseMarkup(strip.txt.text);
   expect(runs).toEqual([{ text: "[size=90]{0}<b>boss</b>" }]);
 });
 
-test("the strip passes at the upper edge, and above it where a long screen leaves room", () => {
+test("The strip of notices lies at the upper edge of the game, or above it on long screens", () => {
   const top = () => strip.toStage().y - MyGame.inst.y;
   const places = [1136, 1340, 1422].map((height) => {
     MyGame.inst.fit(640, height);

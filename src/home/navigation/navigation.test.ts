@@ -96,7 +96,7 @@ afterAll(() => {
   MyData.user = null!;
 });
 
-test("a screen replaces the one before it, with the dialogs that stood over that one, under the bars", async () => {
+test("A new screen replaces the last one and its dialogs, and stays below the bars", async () => {
   expect(await show("SomeDialog")).toEqual(["HomeView", "TopView", "DownView", "SomeDialog"]);
   expect(await show("ExplorationView")).toEqual(["ExplorationView", "TopView", "DownView"]);
   expect(frames.rate).toBe(60);
@@ -107,7 +107,7 @@ test("a screen replaces the one before it, with the dialogs that stood over that
   expect(stack()).toEqual(["HomeView", "TopView", "DownView"]);
 });
 
-test("a screen that loads leaves the present one in sight, and no home page opens instead", async () => {
+test("The present screen stays visible while the next one loads, and no home page opens in between", async () => {
   let arrive = () => {};
   loading = new Promise((resolve) => (arrive = resolve));
   expect(await show("NewHeroBagView")).toEqual(["HomeView", "TopView", "DownView", "NewHeroBagView"]);
@@ -122,20 +122,20 @@ test("a screen that loads leaves the present one in sight, and no home page open
   expect(busy).toHaveBeenLastCalledWith(false);
 });
 
-test("what opens right after the last screen has closed stays, above the home page; the screen's own dialogs go", async () => {
+test("A dialog opened right after a screen has closed stays open, while the screen's own dialogs close", async () => {
   await show("NewHeroBagView", "SomeDialog");
   FairyGUI.close("NewHeroBagView");
   expect(await show("OtherDialog")).toEqual(["HomeView", "TopView", "DownView", "OtherDialog"]);
   expect(FairyGUI.getTopWindow()?.className).toBe("OtherDialog");
 });
 
-test("a fight stands over the screen it began from, until another screen opens", async () => {
+test("A fight lies over the screen from which it began, until another screen opens", async () => {
   await show("ExplorationView");
   expect(await show("FightView")).toEqual(["ExplorationView", "TopView", "DownView", "FightView"]);
   expect(await show("HomeView")).toEqual(["HomeView", "TopView", "DownView"]);
 });
 
-test("screens without music keep one piece until a screen has brought its own", async () => {
+test("Screens without music of their own keep the same city music until a screen brings its own", async () => {
   await show("NewHeroBagView");
   await pass(300);
   const city = music.mock.lastCall![0];
@@ -148,7 +148,7 @@ test("screens without music keep one piece until a screen has brought its own", 
   expect(music).toHaveBeenLastCalledWith("hook_mp3");
 });
 
-test("the bottom bar follows the screens; a closed module and a page to come leave it where it is", async () => {
+test("The bottom bar selects a page, unless its module is locked or the page does not exist yet", async () => {
   const navigation = NavigationService.instance;
   const changed = vi.fn();
   EventMgr.addEventListener(GameEvent.NAVIGATION_CHANGE, changed, changed);
@@ -167,7 +167,7 @@ test("the bottom bar follows the screens; a closed module and a page to come lea
   EventMgr.removeEvents(changed);
 });
 
-test("what is still to come says so instead of failing", async () => {
+test("Windows and services that do not exist yet show a notice instead of failing", async () => {
   FairyGUI.open("NoSuchView");
   Commander.execute("view:NoSuchView,1");
   Commander.execute("service:GuildWarServices");

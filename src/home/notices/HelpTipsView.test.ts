@@ -11,7 +11,7 @@ beforeAll(async () => {
 
 const open = (id: number) => openWindow<HelpTipsView>("HelpTipsView", id);
 
-test("each help has its title and text, and the dialog is as high as that", async () => {
+test("Each help dialog shows its own title and text, and is as tall as the text needs", async () => {
   const shown = ({ title, contentList, ui }: HelpTipsView) => [title.text, contentList.data, ui!.height];
   const looks = shown(await open(52));
   const resonance = shown(await open(31));

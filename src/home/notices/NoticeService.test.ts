@@ -35,7 +35,7 @@ beforeEach(() => {
 });
 afterEach(() => void vi.restoreAllMocks());
 
-test("notices come one in half a second, and warnings have a rhythm of their own", () => {
+test("At most one notice appears every half second, and warnings are counted separately", () => {
   TipsViewSystem.show("one");
   pass(300);
   TipsViewSystem.show("lost");
@@ -48,7 +48,7 @@ test("notices come one in half a second, and warnings have a rhythm of their own
   expect(shown().map(([title]) => title)).toEqual(["one", "元宝不足", "two", "未知错误码:15"]);
 });
 
-test("of the changes of power that have to wait the last one is shown, with all that it adds up to", () => {
+test("Changes of power that have to wait are combined into one notice", () => {
   const service = NoticeService.instance;
   const holds = vi.spyOn(service, "holdsNews").mockReturnValue(true);
   TipsViewSystem.power(70, 50);
@@ -67,7 +67,7 @@ test("of the changes of power that have to wait the last one is shown, with all 
   expect(shown().filter(([title]) => title === "1500").length).toBeLessThan(2);
 });
 
-test("a change of power that is undone before it was shown is none", () => {
+test("A change of power that is undone before it is shown gives no notice", () => {
   TipsViewSystem.show("a text");
   TipsViewSystem.power(1500, 1000);
   TipsViewSystem.power(1000, 1500);
@@ -75,7 +75,7 @@ test("a change of power that is undone before it was shown is none", () => {
   expect(shown().map(([title]) => title)).toEqual(["a text"]);
 });
 
-test("each newer text lifts the older ones, until all have gone", () => {
+test("Each new notice pushes the older ones up, until all have disappeared", () => {
   TipsViewSystem.show("old");
   pass(600);
   TipsViewSystem.show("new");
@@ -95,14 +95,14 @@ test.each([
   [1100, "up", "+100"],
   [900, "down", "-100"],
   [1000, "down", "0"],
-])("the power %i after 1000 is shown as %s, %s", (power, page, change) => {
+])("A change of power from 1000 to %i is shown as %s, %s", (power, page, change) => {
   TipsViewSystem.power(power, 1000);
   const [label] = NoticeService.instance.layer.children as (Label & Record<string, Label>)[];
   expect([label.title, label.getController("type")!.page]).toEqual([String(power), page]);
   expect(label[page === "up" ? "lblAdd" : "lblSub"]).toMatchObject({ text: change, visible: true });
 });
 
-test("pictures pop up one after the other and fly away", () => {
+test("Pictures appear one after another and fly away", () => {
   vi.spyOn(ResMgr, "getResAsync").mockResolvedValue(undefined);
   TipsViewSystem.flyImg(["a_png", "b_png", "c_png"]);
   const seen = () => topLayer.children.map((icon) => [(icon as { url?: string }).url, Math.round(icon.x)]);
@@ -116,7 +116,7 @@ test("pictures pop up one after the other and fly away", () => {
   expect(seen()).toEqual([]);
 });
 
-test("a window waits until nothing stands over the screen and no fight runs", () => {
+test("Automatic windows open one by one, when no other window is open and no fight is running", () => {
   const above: Window[] = [{} as Window];
   vi.spyOn(FairyGUI, "getOpenUIListAtTopScreen").mockImplementation(() => above);
   const open = vi.spyOn(FairyGUI, "open").mockImplementation((target) => void above.push(target as never));

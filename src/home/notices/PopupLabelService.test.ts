@@ -39,7 +39,7 @@ const number = () =>
     (label.child("lblValue") as TextField).text,
   ]);
 
-test("a hero that has grown tells its gains one below the other, while a screen wants to know", () => {
+test("A hero's attribute gains are listed below each other, but only while a screen has enabled them", () => {
   const old = { atk: 10, hp: 100, def: 5, speed: 7, battlePower: 300 };
   const now = { atk: 15, hp: 100, def: 4, speed: 9, battlePower: 350 };
   EventMgr.dispatch(GameEvent.CARD_REPLACE, [old, now]);
@@ -61,7 +61,7 @@ test("a hero that has grown tells its gains one below the other, while a screen 
   expect(column()).toEqual([["生命 +60", 388]]);
 });
 
-test("of single gains that wait, the newest comes first", () => {
+test("Of several waiting gains, the newest is shown first", () => {
   for (const value of [1, 2, 3, 4]) service.showAttrChange({ type: 1, value });
   pass(400);
   expect(column().map(([text]) => text)).toEqual(["攻击 +1", "攻击 +2"]);
@@ -69,7 +69,7 @@ test("of single gains that wait, the newest comes first", () => {
   expect(column().map(([text]) => text)).toEqual(["攻击 +2", "攻击 +4"]);
 });
 
-test("power and score count up in one label", () => {
+test("Power and score count up in the same label", () => {
   service.showPowerChange(100, 250);
   pass(250);
   expect(number()).toEqual([["power", "+150", "175"]]);
@@ -80,7 +80,7 @@ test("power and score count up in one label", () => {
   expect(number()).toEqual([]);
 });
 
-test("the player's power is told when it rises, and followed when it falls", () => {
+test("Only rises of the player's power are shown, each counted from the latest value", () => {
   const become = (battlePower: number) => {
     MyData.user = Object.assign(new UserData(), { battlePower });
     EventMgr.dispatch(GameEvent.playerDataResult);
@@ -95,7 +95,7 @@ test("the player's power is told when it rises, and followed when it falls", () 
   expect(number()).toEqual([["power", "+50", "400"]]);
 });
 
-test("one success at a time, for two seconds from when it has loaded", () => {
+test("Only one success effect is shown at a time, for two seconds after it has loaded", () => {
   vi.spyOn(Dragonbones.prototype, "load").mockImplementation(() => {});
   let loaded = () => {};
   vi.spyOn(Dragonbones.prototype, "ready").mockImplementation((callback, owner) => {

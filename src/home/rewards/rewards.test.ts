@@ -44,7 +44,7 @@ async function tapAside(): Promise<void> {
 const shownIds = (rewards: Parameters<typeof cellsOf>[0]) =>
   cellsOf(rewards).map(({ itemID, count, isMonth }) => [itemID, count, ...(isMonth ? ["month"] : [])]);
 
-test("counts are shown with the most precious first, a list as it is, heroes one by one", () => {
+test("Rewards given as counts are sorted by value, lists keep their order, and each hero gets a cell", () => {
   const things = {
     10000: { 1001: 50 },
     30000: { 2004: 7, 20005: 3, 20006: 1 },
@@ -71,13 +71,13 @@ test("counts are shown with the most precious first, a list as it is, heroes one
   expect(cellsOf(null)).toEqual([]);
 });
 
-test("what is gained twice in one reward is added up", () => {
+test("An item that appears twice in a reward is added up", () => {
   const gained = (ItemId: number, ItemCount: number) => ({ ItemType: 30000, ItemId, ItemCount });
   const rewards = [gained(2004, 5), gained(20_005, 1), gained(2004, 7)];
   expect(dropOf(rewards as never)).toEqual({ 30000: { 2004: 12, 20005: 1 } });
 });
 
-test("rewards that come together are shown one after the other; the last closing is told once", async () => {
+test("Several rewards at once are shown one after another, and the closing event comes once at the end", async () => {
   const told = vi.fn();
   EventMgr.addEventListener(GameEvent.CLOSE_GAIN_VIEW, told, told);
   const push = (id: number) =>
@@ -102,7 +102,7 @@ test("rewards that come together are shown one after the other; the last closing
   EventMgr.removeEvents(told);
 });
 
-test("after a draw on the black market one can draw again", async () => {
+test("After a draw on the black market, the player can draw again from the result window", async () => {
   const again = vi.fn();
   EventMgr.addEventListener(GameEvent.HEISHIAGAIN, ({ params }) => again(params), again);
   FairyGUI.open(["GainitemView", [{ type: 1, id: 2004, num: 1 }], 1, 2, 10]);
@@ -115,7 +115,7 @@ test("after a draw on the black market one can draw again", async () => {
   EventMgr.removeEvents(again);
 });
 
-test("idle income fills the bar through each level that it brings", async () => {
+test("Experience from idle income fills the bar level by level", async () => {
   const data = GainitemData.instance;
   const needed = (level: number) => playerLv.rows[level - 1]!.exp;
   data.setOldData(10, 300);
@@ -140,7 +140,7 @@ test("idle income fills the bar through each level that it brings", async () => 
   expect(FairyGUI.isOpenUI("HookGainitemView")).toBe(false);
 });
 
-test("a new level tells what it brought, once, and what opens next", async () => {
+test("The level-up window shows the rewards of all new levels and what unlocks next", async () => {
   const show = async (from: number, to: number) => {
     MyData.oldLv = from;
     MyData.user.level = to;

@@ -93,7 +93,7 @@ function offered(tips: ItemTipsView): [title: string, enabled: boolean][] {
   return places.filter((place) => place?.visible).map((place) => [place!.title, place!.enabled]);
 }
 
-test("what tips offer goes by the use of the item and by where they were opened", async () => {
+test("The buttons in an item's tips depend on its use and on where the tips were opened", async () => {
   const cases: [id: number, source: ItemTipsSourceType, titles: string[]][] = [
     [newcomersBox, bag, ["开启"]],
     [newcomersBox, common, []],
@@ -116,7 +116,7 @@ test("what tips offer goes by the use of the item and by where they were opened"
   expect(offered(await open(core.id, 1, heroDetail, "1_1"))[1]).toEqual(["升级", false]);
 });
 
-test("boxes are opened at once, after a count, or by a choice", async () => {
+test("A box opens at once, or after the player has chosen a number or an item", async () => {
   const granted = (...[, , , done, owner]: Parameters<typeof net.itemUse>) =>
     done?.call(owner, null as never);
   const use = vi.spyOn(net, "itemUse").mockImplementation(granted);
@@ -135,7 +135,7 @@ test("boxes are opened at once, after a count, or by a choice", async () => {
   expect(await press(purseBox, 3)).toEqual([undefined, 0, [purseBox, 1, 0]]);
 });
 
-test("pieces become one hero at once; for several the player is asked how many", async () => {
+test("Pieces for one hero are composed at once; for several heroes, the player is asked how many", async () => {
   const compose = vi.spyOn(net, "itemPieceCompose").mockImplementation(() => {});
   const press = async (count: number) => {
     holdItems({ [heroPieces]: count });
@@ -149,7 +149,7 @@ test("pieces become one hero at once; for several the player is asked how many",
   expect(await press(60)).toEqual([true, 1, "碎片不足"]);
 });
 
-test("a refused request leaves the tips open, and a closed module shows none", async () => {
+test("Item tips stay open after a refused request, and do not open while their module is locked", async () => {
   vi.spyOn(net, "itemUse").mockImplementation(() => {});
   FairyGUI.click((await open(newcomersBox, 1, bag)).getButtByIndex(-1)!);
   await passTime();
@@ -159,7 +159,7 @@ test("a refused request leaves the tips open, and a closed module shows none", a
   expect(isOpen("ItemTipsView")).toBe(false);
 });
 
-test("the ways to an item are open in the bag, fold away, and make the window higher", async () => {
+test("The ways to get an item are unfolded in the bag, and folding them makes the window smaller", async () => {
   const tips = await open(rifle, 1, bag);
   const { height } = tips.ui!;
   const [head] = tips.listContent.children as any[];
@@ -170,7 +170,7 @@ test("the ways to an item are open in the bag, fold away, and make the window hi
   expect((await open(rifle, 1, common)).ui!.height).toBeLessThan(height - 183);
 });
 
-test("equipment tells its values, its suit as far as the hero wears it, and what the smithy adds", () => {
+test("Equipment tips show its values, the suit with the pieces that the hero wears, and the smithy's bonus", () => {
   const lines = (...args: Parameters<typeof sectionsOf>) =>
     sectionsOf(...args).map(({ title, lines: list }) => [
       title,
@@ -202,14 +202,14 @@ test("equipment tells its values, its suit as far as the hero wears it, and what
   expect(smithy!.lines.map(({ num }) => num)).toEqual(["250 [color=#FFA000](+25)[/color]", "40"]);
 });
 
-test("the camp of a core is lit for a hero of that camp", () => {
+test("The tips of a core highlight its camp for a hero of the same camp", () => {
   const camp = (id?: string) => sectionsOf(core.id, heroDetail, id)[0]!;
   vi.spyOn(NewCardService.instance, "getCardDataById").mockReturnValue({ camp: 2 } as never);
   expect(camp("1_1")).toMatchObject({ color: Color.dark.text_quality_green, tag: 2, camp: 2 });
   expect(camp()).toMatchObject({ color: Color.dark.dark_text_quality_gray, tag: 1 });
 });
 
-test("plain tips grow row by row", async () => {
+test("Rows added to simple tips are placed below each other, and the tips grow with them", async () => {
   class Tips extends CommonListTipsView {}
   register("Tips", Tips);
   FairyGUI.open("Tips");

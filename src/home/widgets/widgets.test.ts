@@ -65,7 +65,7 @@ test.each([
   bar.dispose();
 });
 
-test("a price is red when it cannot be paid, and its currency stands at the top while it is seen", () => {
+test("A price is red if the player cannot pay it, and its currency is shown in the top bar", () => {
   const prices = new Map<object, number>();
   const bar = {
     addResource: (id: number, price: object) => prices.set(price, id),
@@ -100,7 +100,7 @@ test("a price is red when it cannot be paid, and its currency stands at the top 
   MyGame.inst.resourceBarLayer = resourceBarLayer;
 });
 
-test("an amount grows by taps and faster while a button is held, up to the most there is", () => {
+test("An amount changes with each tap, faster while a button is held, and stays within its limits", () => {
   const shortage = vi.spyOn(UIUtils, "checkItemOrMoneyCount").mockReturnValue(false);
   const bar = bind(MoneyCostBar, "AmountBar");
   const hold = (button: Container, time: number) => {
@@ -124,7 +124,7 @@ test("an amount grows by taps and faster while a button is held, up to the most 
   expect(bar.value).toBe(0);
 });
 
-test("a head opens its own player, and nobody when it stands for nobody", () => {
+test("A tap on a portrait opens the page of its player, if it belongs to one", () => {
   const opened = vi.spyOn(FairyGUI, "open").mockImplementation(() => {});
   const toast = vi.spyOn(TipsViewSystem, "show").mockImplementation(() => {});
   vi.spyOn(resources, "has").mockImplementation((name) => name === "hero10303_png");
@@ -149,7 +149,7 @@ test("a head opens its own player, and nobody when it stands for nobody", () => 
   expect([opened.mock.calls.length, toast.mock.calls, face.levelText.text]).toEqual([2, [["不可查看"]], ""]);
 });
 
-test("a hero plays its last action and then the one below, and leaves nothing behind", () => {
+test("A hero model plays its latest action, then the one before, and is cleaned up when removed", () => {
   vi.spyOn(Dragonbones.prototype, "load").mockImplementation(() => {});
   const play = vi.spyOn(Dragonbones.prototype, "setAction").mockImplementation(() => {});
   const model = stage.addChild(new CardUIModel());
@@ -178,7 +178,7 @@ test("a hero plays its last action and then the one below, and leaves nothing be
   expect([played(), model.skin]).toEqual([undefined, null]);
 });
 
-test("a control is hidden until its module opens", () => {
+test("A control is hidden until its module is unlocked", () => {
   const control = new Container();
   const state = vi.spyOn(OpenService.instance, "checkOpen").mockReturnValue(false);
   addPlug(control, GPlug_open).open = 90;
@@ -191,7 +191,7 @@ test("a control is hidden until its module opens", () => {
   expect(OpenService.instance.hasListener("90")).toBe(false);
 });
 
-test("names, masks, star rows, chests and links", () => {
+test("Helpers check names, mask special characters, and format stars, chest progress and links", () => {
   const refused = ["_a", "a b", "a__b", "a..b", "星😀", "-", "a<b>"];
   const fit = ["abc_1", "银翼", "a_.b", "", "Z9"];
   expect([...refused, ...fit].filter(GameUtils.checkNameStr)).toEqual(refused);

@@ -11,7 +11,7 @@ import { requests } from "./requests.ts";
 import { SendMsg } from "./SendMsg.ts";
 import { decodeRequest, encodeReply } from "./server.ts";
 
-test("every message that travels by itself is written and read as the runtime does it", () => {
+test("All requests and replies are encoded and decoded exactly as protobufjs does", () => {
   const messages = new Set<Message>([...Object.values(requests), ...Object.values(replies)]);
   expect(messages.size).toBeGreaterThan(400);
   for (const message of messages) {
@@ -22,14 +22,14 @@ test("every message that travels by itself is written and read as the runtime do
   }
 });
 
-test("requests go out by their id, and the server reads them", () => {
+test("A request is encoded by its id, and the server can decode it", () => {
   const body = SendMsg.parseToByteArr({ protoID: code.SHOP_C, data: { Type: 1, ShopId: 3, shop: "x" } })!;
   expect(decodeRequest(code.SHOP_C, body)).toMatchObject({ Type: 1, ShopId: 3, ShopItemId: 0 });
   expect(SendMsg.parseToByteArr({ protoID: sys.HEART_BEAT, data: {} })).toBeNull();
   expect(SendMsg.parseToByteArr({ protoID: "0x0005000b", data: { a: 1 } })).toBeNull();
 });
 
-test("a record feeds the state before anybody else has it, and a faulty hook stops nothing", () => {
+test("Decode hooks get a record before the caller does, and a failing hook does not stop the others", () => {
   const report = vi.spyOn(faults, "report").mockReturnValue();
   const fed: number[] = [];
   decodeHooks.add(sys.ERROR_CODE, () => {
@@ -40,7 +40,7 @@ test("a record feeds the state before anybody else has it, and a faulty hook sto
   expect([fed, record!.ErrCode, report.mock.calls.length]).toEqual([[7], 7, 1]);
 });
 
-test("bodies without a type", () => {
+test("Replies without a type have no record, and damaged ones fail with their message id", () => {
   const body = Uint8Array.of(8, 1);
   expect(ReceiveMsg.parseToJson(code.GUILD_EXIT_C, body)).toBeUndefined();
   expect(ReceiveMsg.parseToJson(code.ACTIVITY_TASK_ACTIVITY_AWARD_ONE_KEY, body)).toBeUndefined();

@@ -91,7 +91,7 @@ const change = (...changes: [attrType: Kind, value: string][]) =>
 const reportedServer = () => classNamed("SdkUtils").chooseServerId;
 const names = () => events.map(([name]) => name);
 
-test("the player's record: named by the game, without blocks, and kept where the server says nothing", () => {
+test("The player's record gets a default name, survives a broken block, and keeps what the server omits", () => {
   const { user } = MyData;
   expect(user).toMatchObject({ nickname: "银翼骑士", json: {}, jsonExt: {}, serverID: 12 });
   expect(reportedServer()).toBe(12);
@@ -109,7 +109,7 @@ test("the player's record: named by the game, without blocks, and kept where the
   expect(reportedServer()).toBe(3);
 });
 
-test("what the player has just set is newer than the server's record, until the server has answered", async () => {
+test("A setting that the player has just changed wins over the server's record until the server answers", async () => {
   MyData.saveSetting("1000_1", "0,7");
   await Promise.resolve();
   enter({ json: '{"clientSetting":{"1000_1":"old","6":"1"}}' });
@@ -120,7 +120,7 @@ test("what the player has just set is newer than the server's record, until the 
   expect(MyData.getSetting("1000_1")).toBe("other");
 });
 
-test("who is thrown out is told why, and the client does not come back by itself", () => {
+test("A player who is thrown out sees the reason, and the client does not reconnect by itself", () => {
   const reasons = [1, 2, 3, 4, 5].map((Reason) => {
     opened = [];
     push(code.PLAYER_KICKOUT_S, { Reason });
@@ -143,7 +143,7 @@ test.each([
   [ChatChannelType.system, 9, ["all"]],
   [ChatChannelType.sytem_Lamp, 0, ["all"]],
   [ChatChannelType.private, 0, []],
-])("a chat message of channel %i and kind %i is filed in %j", (m_nChannle, m_nType, lists) => {
+])("A chat message of channel %i and kind %i is added to the lists %j", (m_nChannle, m_nType, lists) => {
   chat.personChatArray.length = 0;
   push(code.PUSH_CHAT_S, { ChatMsg: { ...Chat_proto.HPChatMsg(), m_nChannle, m_nType } });
   expect(filed).toEqual(lists);
@@ -151,7 +151,7 @@ test.each([
   expect(events.at(-1)).toEqual([GameEvent.NEW_CHAT, { channle: m_nChannle, data: expect.anything() }]);
 });
 
-test("red dots: a list lights those of running activities, and single ones are switched", () => {
+test("A list of red dots lights those of running activities, and single dots are switched on and off", () => {
   MyData.limitActivity = partly({ 102: {} });
   push(code.RED_DATA_INFO, {
     redIds: [Red.activity101, Red.activity102, Red.activity211, Red.online_reward],
@@ -171,7 +171,7 @@ test("red dots: a list lights those of running activities, and single ones are s
   expect(MyData.redInfoNew).toEqual({});
 });
 
-test("attributes change one after the other, each told before the next", () => {
+test("Attribute changes are applied one by one, each with its events before the next", () => {
   MyData.user.level = 4;
   change(
     [Kind.UPDATE_COIN_UPDATE, "4294967297"],
@@ -189,7 +189,7 @@ test("attributes change one after the other, each told before the next", () => {
   ]);
 });
 
-test("a change that cannot be read is reported and harms no other", () => {
+test("An unreadable attribute change is reported and does not stop the others", () => {
   const report = vi.spyOn(faults, "report").mockReturnValue();
   change(
     [Kind.UPDATE_CARD_EXP_UPDATE, "much"],
@@ -204,7 +204,7 @@ test("a change that cannot be read is reported and harms no other", () => {
   expect(names()).toEqual([GameEvent.resourceResult]);
 });
 
-test("attributes that are more than a number", () => {
+test("Attribute changes can also contain lists, records and several values", () => {
   const { json, jsonExt } = Object.assign(MyData.user, { battlePower: 1000 });
   json.armySoul = { souls: [] };
   json.headIDMap = [5];
@@ -233,7 +233,7 @@ test("attributes that are more than a number", () => {
   expect(events).toContainEqual([GameEvent.ARMY_SOUL_LVUP, 2]);
 });
 
-test("gains are shown, unless a screen shows them itself", () => {
+test("Gained items are shown, unless a screen shows them itself", () => {
   const Items = { ShowItems: [{ ItemType: 1, ItemId: 2, ItemCount: 3 }] };
   push(code.SHOW_ITEM_S, { showType: 1, Items });
   expect(events).toEqual([]);
@@ -241,7 +241,7 @@ test("gains are shown, unless a screen shows them itself", () => {
   expect(events).toEqual([[GameEvent.dropDataResult, { dropType: 0, 1: { 2: 3 } }]]);
 });
 
-test("titles that are gained again are not owned twice; tasks whose reward was taken are gone", () => {
+test("A title gained again is owned only once, and tasks whose reward was claimed are removed", () => {
   const title = (id: number) => ({ id, timeType: 0 });
   push(code.GAME_TITLE_ADD_S, { items: [title(3), title(4)] });
   push(code.GAME_TITLE_ADD_S, { items: [title(3)] });
@@ -257,7 +257,7 @@ test("titles that are gained again are not owned twice; tasks whose reward was t
   expect(Object.keys(MyData.taskDataInfo)).toEqual(["701"]);
 });
 
-test("activities with payments are hidden on Apple's phones", () => {
+test("Activities with payments are hidden on Apple's phones", () => {
   const Activity = [101, 307].map((ActivityId) => ({ ActivityId, StageId: 1 }));
   push(code.GET_ACTIVITY_LIST_C, { Version: 1, Activity });
   expect(Object.keys(MyData.limitActivity)).toEqual(["101", "307"]);

@@ -75,7 +75,7 @@ const won = { infos: '{"winTeamID":1}', RewardInfo: { ShowItems } };
 const lost = { ...won, infos: '{"winTeamID":2}' };
 const drop = { 1: { 2: 3, 4: 5 } };
 
-test("each form gives its callback what it promises, on its owner", async () => {
+test("Each kind of request passes the promised arguments to its callback, with the right owner", async () => {
   const owner = { heard: vi.fn(function (this: unknown) {}) };
   const heard = async <Id extends number>(id: Id, record: Partial<ReplyValues<Id>>) => {
     await reply(id, record);
@@ -108,7 +108,7 @@ test("each form gives its callback what it promises, on its owner", async () => 
   expect(owner.heard).toHaveBeenCalledTimes(9);
 });
 
-test("a second tap does not explore again before the first answer", async () => {
+test("A second tap on quick exploration sends no request before the first answer", async () => {
   const callback = vi.fn();
   const sent = server.frames.length;
   net.getResQuick(callback);
@@ -120,7 +120,7 @@ test("a second tap does not explore again before the first answer", async () => 
   expect(callback).toHaveBeenCalledTimes(2);
 });
 
-test("a refused request calls nothing back; the player is told, where that is wanted", async () => {
+test("A refused request does not run its callback, and shows an error where that is wanted", async () => {
   const callback = vi.fn();
   net.GetShopData(1, 51, callback);
   await refuse(5);
@@ -174,7 +174,7 @@ test.each<[name: string, ask: () => void, id: number, values: object]>([
     code.SEND_CHAT_C,
     { m_nChannle: 0, m_nType: 2, m_sShareData: [{ m_nType: 5, m_nId: "1", extraJson: '{"id":"12"}' }] },
   ],
-])("what a request says: %s", async (_name, ask, id, values) => {
+])("A request is sent with the right id and fields: %s", async (_name, ask, id, values) => {
   MyData.DrawInfo = partly({ ordinaryFree: 0, advancedFree: 1 });
   MyData.myUnionInfo = partly({ isAutoJoin: 1 });
   ask();
@@ -183,7 +183,7 @@ test.each<[name: string, ask: () => void, id: number, values: object]>([
   expect(askedValues).toMatchObject(values);
 });
 
-test("the guild's new settings are known here once the server has them", async () => {
+test("New guild settings are stored after the server has accepted them", async () => {
   MyData.myUnionInfo = partly({ isAutoJoin: 0, flag: 1 });
   net.autoJoin(1);
   await reply(code.GUILD_CHANGE_SET_C, {});
@@ -195,7 +195,7 @@ test("the guild's new settings are known here once the server has them", async (
   expect(MyData.myUnionInfo).toEqual({ isAutoJoin: 1, joinLv: 20, flag: 1 });
 });
 
-test("friends: the list as the server has it, and no request that cannot succeed", async () => {
+test("The friend list matches the server's, and requests that cannot succeed are not sent", async () => {
   const friend = { PlayerId: 5, Level: 1, Name: "a", RoleId: 1, FightValue: 1, ArenaRank: 1 };
   net.getFriend();
   await reply(code.FRIEND_LIST_C, {
@@ -215,7 +215,7 @@ test("friends: the list as the server has it, and no request that cannot succeed
   expect([MyData.friendIdArr, MyData.friendMap]).toEqual([[], []]);
 });
 
-test("expeditions come with one event: the finished, the ready and the started ones", async () => {
+test("Finished, ready and started expeditions are reported together in one event", async () => {
   const heard = vi.fn();
   EventMgr.once("GETEXPEDITIONINFO_DATA", ({ params }) => heard(params), {});
   net.getExpeditionInfo();
@@ -227,7 +227,7 @@ test("expeditions come with one event: the finished, the ready and the started o
   expect(heard.mock.lastCall).toMatchObject([[{ TaskId: 3 }, { TaskId: 1 }]]);
 });
 
-test("the same goods are bought once until the answer comes, also while a shop is loading; others at once", async () => {
+test("The same goods are not ordered twice before the answer, but other goods are, even while a shop loads", async () => {
   const sent = server.sent.length;
   net.GetShopData(1, 52);
   for (const goods of [5201, 5202, 5201]) net.BuyShopItem(2, 52, goods, 1);
@@ -236,7 +236,7 @@ test("the same goods are bought once until the answer comes, also while a shop i
   for (let answer = 0; answer < 3; answer++) await reply(code.SHOP_C, {});
 });
 
-test("a payment goes to the operator where there is one, without the server's suffix", async () => {
+test("In the phone app, a payment goes to the operator, without the server's suffix in the goods id", async () => {
   const order = { succ: true, OrderSerial: "s1", GoodsId: "g7.x" };
   net.genPayOrder(7, "6", "Gold");
   await reply(code.SHOP_ORDER_C, order);
@@ -247,7 +247,7 @@ test("a payment goes to the operator where there is one, without the server's su
   expect(SdkUtils.pay).toHaveBeenCalledExactlyOnceWith("g7", "s1", 6, "Gold", "Gold");
 });
 
-test("the entry into the game goes on after refused steps", async () => {
+test("Entering the game continues even if the server refuses some steps", async () => {
   const events: string[] = [];
   const last = [GameEvent.guide_open, GameEvent.ENTER_GAME, GameEvent.LOGINED];
   for (const name of last) EventMgr.once(name, () => events.push(name), {});
@@ -277,7 +277,7 @@ test("the entry into the game goes on after refused steps", async () => {
   expect(renew).toHaveBeenCalledOnce();
 });
 
-test("the login names the account, forgets tasks that may be over, and hears of a refusal before the player does", async () => {
+test("The login names the account, clears old tasks, and reports a refusal to its caller first", async () => {
   Object.assign(MyData, {
     platformID: 108,
     serverID: 12,
@@ -299,7 +299,7 @@ test("the login names the account, forgets tasks that may be over, and hears of 
   expect((await asked())[1]).toMatchObject({ Puid: "108_12_meiOS", cid: 2, Token: "" });
 });
 
-test("a command of the debug window reaches the server, and success is claimed only then", async () => {
+test("A debug command is sent to the server, and its success is shown only after the answer", async () => {
   MyClient.inst.addProtocol(
     JSON.parse(
       JSON.stringify((await import("#assets/tables/netProtoConfig.ts")).resources.netProtoConfig_json),

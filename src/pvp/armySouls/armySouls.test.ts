@@ -25,7 +25,7 @@ const cost = (code: number, level: number) => {
   return costOf(soul, rowAt(soul, level)!).map(([, item, count]) => `${item}×${count}`);
 };
 
-test("a fragment stands in for a soul's card, but not for the first level, the tenth and where it is told", () => {
+test("A fragment replaces a missing soul card, except at levels that need the card or a fixed price", () => {
   bag.set(5012, 1);
   expect([cost(3001, 1), cost(3001, 8), cost(3001, 9), cost(3001, 10)]).toEqual([
     ["5000×1", "5301×1"],
@@ -37,7 +37,7 @@ test("a fragment stands in for a soul's card, but not for the first level, the t
   expect(cost(3001, 8)).toEqual(["5000×8", "5301×1"]);
 });
 
-test("souls call when they can be woken or raised, and never after their last level", () => {
+test("Red dots show when a soul can be awakened or raised, and never after its last level", () => {
   const dots = () => {
     ArmyData.checkRed();
     return [6, 2].map((quality) => lit.get(`V_ARMY_SOUL_LV_${quality}`));
@@ -56,7 +56,7 @@ test("souls call when they can be woken or raised, and never after their last le
   expect([6, 5, 2].map(trialOfSouls)).toEqual([100, 0, 1]);
 });
 
-test("after the player has moved to another seat, nobody holds the one that he left", () => {
+test("A player's old seat is free after he has moved to another one", () => {
   const record = (nSoulID: number, nPlayerID: number) => ({ nSoulID, nPlayerID }) as SoulPkInfo;
   ArmyData.parseArmyPlayerData([record(2001, 1), record(2002, 2), record(2003, 3)]);
   ArmyData.parseArmyPlayerData([record(2002, 1)], true, 2001, 2002);

@@ -61,7 +61,7 @@ const holder = (nPlayerID: number, since: number) => ({
   jsonRole: [{}, { heroID: 10_303, level: 80, star: getCardStarCfgByStar(10_303, 5)!.id }, {}],
 });
 
-test("a challenge waits for rest and needs the soul; it meets the guardians or the holder's own lineup", async () => {
+test("A challenge needs the active soul and a cooldown, and meets the guardians or the holder's lineup", async () => {
   const armySoul = MyData.user.json.armySoul!;
   const view = await openWindow<ArmySoulStateView>("ArmySoulStateView", 2030);
   armySoul.dtLastPk = MyData.serverTime - 30;
@@ -82,7 +82,7 @@ test("a challenge waits for rest and needs the soul; it meets the guardians or t
   ]);
 });
 
-test("a new holder is left in peace for a minute, and nobody challenges himself", async () => {
+test("A new holder cannot be challenged for a minute, and nobody can challenge himself", async () => {
   const view = await openWindow<ArmySoulStateView>("ArmySoulStateView", 2030);
   const states = [];
   for (const [player, since] of [
@@ -102,7 +102,7 @@ test("a new holder is left in peace for a minute, and nobody challenges himself"
   ]);
 });
 
-test("whoever loses his seat while he looks at it can take it back", async () => {
+test("A player who loses his seat while looking at it can challenge for it again", async () => {
   const armySoul = MyData.user.json.armySoul!;
   armySoul.soul = 2030;
   const holders = [holder(7, now - 90)];
@@ -120,7 +120,7 @@ test("whoever loses his seat while he looks at it can take it back", async () =>
   expect(pages.state).toBe("open");
 });
 
-test("cards are exchanged all at once, and only when one is chosen", async () => {
+test("All copies of the selected card are exchanged at once, and nothing without a selection", async () => {
   const bag = [5230, 5601, 5000].map((itemID) => ({ itemID }));
   vi.spyOn(BagService.instance, "getItems").mockReturnValue(bag as never);
   vi.spyOn(BagService.instance, "getItemCount").mockReturnValue(30);
@@ -135,7 +135,7 @@ test("cards are exchanged all at once, and only when one is chosen", async () =>
   expect(asked()).toEqual([[NetConst.GW_CLIENT_ARMYSOUL_ITEM_EXCHANGE, { mainItem: 5230, count: 30 }]]);
 });
 
-test("a supply is free in its hours, costs gold bars after them, and comes back with the new day", async () => {
+test("Each supply opens at its hour, can be claimed once, and is requested again on a new day", async () => {
   const armySoul = MyData.user.json.armySoul!;
   const view = await openWindow<ArmySoulDailyGiftView>("ArmySoulDailyGiftView");
   const looks = async (hour: number) => {

@@ -29,7 +29,7 @@ function serviceWith(rewardId: number[], state: number): UnlimitDrawService {
   return service;
 }
 
-test("ten heroes are only given away unasked when the wished one is not among them", () => {
+test("Drawing again asks for confirmation only if the wished hero is among the ten results", () => {
   const service = serviceWith(ids, 1);
   service.targetHero = 1;
   service.onDraw();
@@ -43,7 +43,7 @@ test("ten heroes are only given away unasked when the wished one is not among th
   expect(sent).toHaveBeenCalledTimes(2);
 });
 
-test("a second tap waits for the heroes of the first, and nothing is asked after the end", () => {
+test("A second tap sends no draw before the first answer, and nothing is sent after the activity's end", () => {
   const underWay = vi.spyOn(MyClient.inst, "underWay").mockReturnValue([{}]);
   serviceWith(ids, 1).onDraw();
   underWay.mockRestore();
@@ -55,7 +55,7 @@ test("a second tap waits for the heroes of the first, and nothing is asked after
   expect(sent).not.toHaveBeenCalled();
 });
 
-test("chances come from the table of draws or from the weights of a drop, the best first", () => {
+test("Chances come from the draw table or from the weights of a drop, highest first", () => {
   const rates = oddsOf({ type: 12 }).map(({ rate }) => rate);
   expect(rates.reduce((sum, rate) => sum + rate, 0)).toBeCloseTo(1, 1);
   expect(oddsOf({ type: 0, dropId: 5 })).toEqual([
@@ -65,7 +65,7 @@ test("chances come from the table of draws or from the weights of a drop, the be
   ]);
 });
 
-test("results in the older form show their items and the heroes that exist", () => {
+test("Results in the older format show their items and existing heroes", () => {
   const { id, race, star } = hero.rows[0]!;
   const shown = new UnlimitDrawService().parseHeroList({
     a: { 1: { 20001: 5 }, 2: { [id]: 1, 7: 1 } },

@@ -28,7 +28,7 @@ beforeAll(() => {
 const prints = (id: number, value: number) => Attribute.create(id, value).toValueString();
 const parts = ({ id, value, min, max, isPercent }: Attribute) => [id, value, min, max, isPercent];
 
-test("single attributes, ranges and lists", () => {
+test("Attributes are read as single values, ranges and lists", () => {
   expect(parts(Attribute.to("2:50"))).toEqual([2, 50, undefined, undefined, false]);
   expect(parts(Attribute.to("2:10-20"))).toEqual([2, 10, 10, 20, false]);
   expect(parts(Attribute.to("2:-5"))).toEqual([2, -5, undefined, undefined, false]);
@@ -37,7 +37,7 @@ test("single attributes, ranges and lists", () => {
   expect(Attribute.list({ 7: 1, 2: 5 }).map(({ id }) => id)).toEqual([2, 7]);
 });
 
-test("a kind in the text counts more than the attribute's own", () => {
+test("The kind given in a text decides whether an attribute is a percentage", () => {
   expect(Attribute.list3("211_2_15,202_1_200,211_1_3,211_0_4").map(parts)).toEqual([
     [211, 15, undefined, undefined, true],
     [202, 200, undefined, undefined, false],
@@ -47,7 +47,7 @@ test("a kind in the text counts more than the attribute's own", () => {
   expect([...Attribute.list3("0"), ...Attribute.list3(null)]).toEqual([]);
 });
 
-test("percentages are printed in hundredths, plain values whole", () => {
+test("Percentages are shown with up to two decimals, and plain values as whole numbers", () => {
   expect([1500, 1234, 5, 29].map((value) => prints(7, value))).toEqual(["15%", "12.34%", "0.05%", "0.29%"]);
   expect([120.7, 0].map((value) => prints(2, value))).toEqual(["120", "0"]);
   expect(Attribute.to("7:100-250").toRangeString()).toBe("1%-2.5%");
@@ -55,7 +55,7 @@ test("percentages are printed in hundredths, plain values whole", () => {
   expect(Attribute.create(2, 8).toString(" ", false, true)).toBe("生命 +8");
 });
 
-test("names come from the table, else from the texts", () => {
+test("Attribute names come from their table, or else from the texts", () => {
   const { LEVEL, ATTR_ADD } = AttributeIdType;
   expect([2, LEVEL, ATTR_ADD, 77, 78].map((id) => AttributeIdType.getAttrNameById(id))).toEqual([
     "生命",

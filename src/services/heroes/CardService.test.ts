@@ -43,7 +43,7 @@ afterEach(() => {
   MyData.user = null!;
 });
 
-test("many changes of heroes lead to one look at the advised lineups", () => {
+test("Many changes of heroes cause only one check of the recommended lineups", () => {
   for (let change = 0; change < 10; change++) EventMgr.dispatch(GameEvent.CARD_UPDATE, { id: "1_1" });
   frames.step(100);
   expect(checks).toBe(0);
@@ -51,7 +51,7 @@ test("many changes of heroes lead to one look at the advised lineups", () => {
   expect(checks).toBe(1);
 });
 
-test("contracts follow the player's record, also an empty one", () => {
+test("Hero contracts follow the player's record, even when it is empty", () => {
   const sign = (contractMap: object) => {
     MyData.user = { json: { heroContract: { contractMap } } } as unknown as UserData;
     EventMgr.dispatch(GameEvent.HERO_CONSTRACT_INFO_UPDATE);
@@ -91,7 +91,7 @@ const held = (id: string, heroID: number, changes = {}) => ({
   ...changes,
 });
 
-test("a server can still fill the older list of heroes", () => {
+test("The older list of heroes can still be filled, changed and counted", () => {
   useTables(hero, heroConfig, equipment);
   const told: unknown[] = [];
   for (const event of [GameEvent.CARD_LIST_UPDATE, GameEvent.CARD_REPLACE, GameEvent.CARD_UPDATE])
@@ -120,7 +120,7 @@ test("a server can still fill the older list of heroes", () => {
   expect(service.getCardSuitCountByHeroId("1", service.getEquipSuit(40_110))).toBe(2);
 });
 
-test("what can be composed of the older list: no hero counts twice", () => {
+test("The older check for composing counts no hero twice", () => {
   useTables(hero, heroCompose);
   vi.spyOn(CardService, "instance", "get").mockReturnValue(service);
   const row = heroCompose.rows.find(({ id }) => id === 10_510)!;
@@ -141,7 +141,7 @@ test("what can be composed of the older list: no hero counts twice", () => {
   ]);
 });
 
-test("a chip shows what its own table says, if it stands there", () => {
+test("A chip uses the values from its own table if it is listed there", () => {
   useTables({
     name: "item",
     keys: ["id"],

@@ -52,7 +52,7 @@ function receive(Id: string, DefId: number, growth: Partial<CardInfo> = {}): voi
   store.getServerCardInfo(info);
 }
 
-test("a hero keeps its record while it grows", () => {
+test("A hero's record stays the same object and follows his growth", () => {
   receive("1_1", 10510, { EquipInfo: [{ part: 4, equipId: 40301 }] });
   const record = store.getCardDataById("1_1")!;
   expect(record).toMatchObject({ level: 1, levelMax: 20, star: 5, starMax: 13, step: 0, stepMax: 6 });
@@ -68,7 +68,7 @@ test("a hero keeps its record while it grows", () => {
   expect(changed).toEqual(Array.from({ length: 3 }, () => ({ id: "1_1", defId: 10510 })));
 });
 
-test("cards that are no heroes, and cards that no table knows", () => {
+test("Spirits are material for all camps but no heroes, and unknown cards are ignored", () => {
   receive("1_1", 10400);
   receive("1_2", 777);
   receive("1_3", 10405);
@@ -83,7 +83,7 @@ test("cards that are no heroes, and cards that no table knows", () => {
   expect(store.getSpecialCards().map(({ id }) => id)).toEqual(["1_1"]);
 });
 
-test("heroes that fight, by kind and by camp", () => {
+test("Fighting heroes are found by their kind and by their camp", () => {
   receive("1_1", 10405, { IsFight: 1 });
   receive("1_2", 10405);
   receive("1_3", 20403, { IsFight: 1 });
@@ -99,7 +99,7 @@ test("heroes that fight, by kind and by camp", () => {
   ]);
 });
 
-test("a resonance cell lends its level for as long as the hero stands in it", () => {
+test("A resonance cell raises a hero's level only while he is in it", () => {
   const crystal = services.get(ResonatingCrystalServices);
   receive("1_1", 10510);
   receive("1_2", 10301);
@@ -118,7 +118,7 @@ test("a resonance cell lends its level for as long as the hero stands in it", ()
   expect(crystal.cardsInCell).toEqual([]);
 });
 
-test("heroes of saved lineups are marked", () => {
+test("Heroes in saved lineups are marked", () => {
   for (const id of ["1_1", "1_2", "1_3"]) receive(id, 10301);
   MyData.user = { json: { clientSetting: { "1000_101": "0,1_2,0,0,0,0,1000000" } } } as unknown as UserData;
   EventMgr.dispatch(GameEvent.LOGINED);
@@ -129,7 +129,7 @@ test("heroes of saved lineups are marked", () => {
   MyData.user = null!;
 });
 
-test("a training changes the hero, and gives back what it cost", () => {
+test("Training raises a hero's attributes, and a reset removes the bonus and returns the cost", () => {
   receive("1_1", 10510);
   const record = store.getCardDataById("1_1")!;
   const before = record.attr201!;
@@ -148,7 +148,7 @@ test("a training changes the hero, and gives back what it cost", () => {
   expect(cost(10008, 2)).toEqual([[2021, 80000]]);
 });
 
-test("the last skill of great heroes is shown one star before it comes", () => {
+test("The last skill of great heroes is shown one star before it is unlocked", () => {
   const last = (star: number) => store.getCardSkillsByStarAndStep(star, 505).at(-1)!;
   expect(last(1051005)).toMatchObject({ index: 4, isOpen: false, isSpecial: true });
   expect(last(1051006)).toMatchObject({ index: 4, isOpen: true, isSpecial: false });

@@ -222,19 +222,19 @@ const examples: [what: string, change: () => Partial<CardInfo> | void, expected:
   ],
 ];
 
-test.each(examples)("attributes with %s", (_, change, expected) => {
+test.each(examples)("A hero's attributes are correct with %s", (_, change, expected) => {
   const card = show(change() ?? {}).getCardDataById("1_1")!;
   const found = Object.keys(expected).map((id) => [id, Math.round(card[`attr${Number(id)}`]! * 1e6) / 1e6]);
   expect(Object.fromEntries(found)).toEqual(expected);
 });
 
-test("fight power weighs the attributes, each term rounded down", () => {
+test("Fight power is the weighted sum of the attributes, with each part rounded down", () => {
   // 526 + 377 + 75 + 246, hitting 100, dodging 5 × 3, critical rate 15 × 2, critical damage 150 − 150
   expect(show().getCardPowerCount("1_1")).toBe(1369);
   expect(show().getCardPowerCountToView(10501, 1, 1, 10)).toBe(1369);
 });
 
-test("previews: the next step, one more bonus, a hero of nobody", () => {
+test("Previews show attributes at the next step, with one more bonus, and of heroes nobody owns", () => {
   const store = show();
   // (100 + 20 × 10 × 2 × 1.2) × 1.1 + 15 of the skill that the step opens + 50 + 20
   expect(store.getCardBaseAttr("1_1", 201, true)).toBe(723);
@@ -247,7 +247,7 @@ test("previews: the next step, one more bonus, a hero of nobody", () => {
   expect(store.getCardBaseAttr("1_1", 228)).toBe(3770);
 });
 
-test("each source answers for itself, and all together for the sum", () => {
+test("Each source returns its own bonus, and the total is their sum", () => {
   services.get(HeroYokeService).bonds = [bonus(201, 1, 24), bonus(201, 2, 50)];
   services.get(FreeVipDevelopService).freeVipAttrs = [bonus(201, 2, 30)];
   MyData.PlayerInfo = partly({ sealkingId: 3 });

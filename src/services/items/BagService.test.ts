@@ -55,7 +55,7 @@ const records = (counts: Record<number, number>) =>
 const fill = (counts: Record<number, number>) => bag.updateItems({ value: 0, itemInfos: records(counts) });
 const change = (counts: Record<number, number>) => bag.updateItemFrom({ itemInfo: records(counts) });
 
-test("changes keep the counts right and are told once each, a removal twice", () => {
+test("Item changes update the counts and send one event each, or two for a removal", () => {
   fill({ 1: 5, 2: 6, 3: 7 });
   const told: number[][] = [];
   const owner = {};
@@ -78,7 +78,7 @@ test("changes keep the counts right and are told once each, a removal twice", ()
   expect(bag.getItems().map(({ itemID }) => itemID)).toEqual([4, 2]);
 });
 
-test("better equipment for a part", () => {
+test("The bag knows whether it holds better equipment for a part", () => {
   fill({ 40101: 2, 40117: 1 });
   expect([bag.getPowerTips(1, 40116), bag.getPowerTips(1, 40117), bag.getPowerTips(2, 0)]).toEqual([
     true,
@@ -92,7 +92,7 @@ test("better equipment for a part", () => {
   expect(bag.getPowerTips(1, 40101)).toBe(false);
 });
 
-test("what has changed during a lost connection is told like any other change", () => {
+test("Items that changed during a lost connection send the usual events", () => {
   const told: number[][] = [];
   const owner = {};
   const hear = ({ params }: { params: { itemID: number; count: number } }) =>
@@ -109,7 +109,7 @@ test("what has changed during a lost connection is told like any other change", 
   ]);
 });
 
-test("a shortage is shown in the way that fits", () => {
+test("A shortage of items is shown only if requested, and in the requested way", () => {
   fill({ 2065: 2 });
   expect([bag.checkEnough(2065, 2, true), bag.checkEnough(2065, 3)]).toEqual([true, false]);
   expect(shortage).not.toHaveBeenCalled();
@@ -124,7 +124,7 @@ test("a shortage is shown in the way that fits", () => {
   expect([bag.checkEnough(1028, 0), bag.checkEnough(9_999_999, 0)]).toEqual([false, false]);
 });
 
-test("pieces that are more than enough come first, then better ones", () => {
+test("Hero pieces that are more than enough come first, then those of better quality", () => {
   fill({ 110402: 20, 110401: 20, 110501: 1, 2065: 9 });
   const ids = (race?: number) => bag.getPiece(4, race).map(({ itemID }) => itemID);
   expect([ids(), ids(1)]).toEqual([
@@ -135,7 +135,7 @@ test("pieces that are more than enough come first, then better ones", () => {
   expect(ids()).toEqual([110402, 110501, 110401]);
 });
 
-test("gains are shown one after the other, draws hero by hero", () => {
+test("Gained items are shown one window after another, and drawn heroes one by one", () => {
   const first = { dropType: 0, 30000: { 2065: 1 } };
   const second = { dropType: 3 };
   ak.EventMgr.dispatch(GameEvent.dropDataResult, first);
@@ -160,7 +160,7 @@ test.each<[string, number, number, number | null, number, (number | undefined)[]
   ["each hour from the beginning", 3, 0, null, 0, [now + hour, now + 2 * hour, now + 3 * hour], false],
   ["with each midnight", 4, 0, null, 1, [midnight, midnight + 24 * hour, midnight + 48 * hour], false],
   ["used up", 3, 3, 1, 50, [-1, -1, -1, -1], true],
-])("a special item: %s", (_name, defId, useNum, last, begun, times, isReady) => {
+])("A special item knows when it can be used: %s", (_name, defId, useNum, last, begun, times, isReady) => {
   const ago = (hours: number) => Uint64.Create((now - hours * hour) * 1000);
   const item: SpecialItemInfo = {
     uuid: "a",

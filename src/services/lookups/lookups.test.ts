@@ -28,7 +28,7 @@ beforeEach(() => {
   [MyData.curServerTime, MyData.curClientTime] = [100_000, frames.now];
 });
 
-test("texts of drops and costs", () => {
+test("Texts of drops and costs are read as lists of items", () => {
   const records = (text: string | null) => ItemMgr.getItemDataListByDropStr(text);
   expect([records("0"), records(""), records(null)]).toEqual([[], [], []]);
   expect(records("2065_3,10000_1002_500,40000_1010001_1_100,60000_10505_1_0")).toEqual([
@@ -41,7 +41,7 @@ test("texts of drops and costs", () => {
   expect(ItemMgr.getItemDataByDropStr("0")).toBeUndefined();
 });
 
-test("what a group of drops can give", () => {
+test("A group of drops lists everything that it can give", () => {
   expect(ItemMgr.getDropGroupByID(7)).toEqual([
     [500, 30000, 2065, 2],
     [10, 60000, 10505, 1],
@@ -53,7 +53,7 @@ test("what a group of drops can give", () => {
   expect(ItemMgr.getItemDataListByDrop(8)).toEqual([]);
 });
 
-test("a right is worth what the VIP levels say together, else 1 if it was given by itself", () => {
+test("A right's value adds up paid and free VIP levels, or is 1 if it was granted separately", () => {
   expect([Vip.getRight(101), Vip.getRightNew(5), Vip.getLv(101), Vip.getLv(9)]).toEqual([20, 2, 2, 0]);
   json.poorVIP = { level: 1, opened: 1 };
   expect([Vip.getRight(101), Vip.getRight(503), Vip.getRight(205)]).toEqual([25, 5, 0]);
@@ -66,12 +66,12 @@ test.each([
   [2, 1000, [2, 5, 6200]],
   [4, 7200, [5, 5, 0]],
   [0, 99_000, [5, 5, 0]],
-])("%i refreshes held, %i seconds later", (flushNum, elapsed, result) => {
+])("Market refreshes return over time: %i left, %i seconds later", (flushNum, elapsed, result) => {
   json.market = { flushNum, time: MyData.serverTime - elapsed };
   expect(MarketMgr.instance.refreshCount).toEqual(result);
 });
 
-test("a player without a record of the market has all refreshes, and monsters keep their order", () => {
+test("A player without a market record has all refreshes, and monster groups keep their order", () => {
   expect(MarketMgr.instance.refreshCount).toEqual([5, 5, 0]);
   expect(MonsterMgr.getMonsterCardData(9).map(({ heroID }) => heroID)).toEqual([10101, 10201, 10301]);
   expect(MonsterMgr.getMonsterRowArr(9)).toEqual([0, 0, 1, 2, 3, 0]);

@@ -44,7 +44,7 @@ beforeEach(() => {
   own(0);
 });
 
-test("amounts come from where each currency is kept", () => {
+test("Each currency's amount is read from where it is stored", () => {
   const money = MoneyService.instance;
   own(0, { [MoneyType.BADGE]: 3, [MoneyType.TEACHER_LEARN_TICKET]: 2 });
   MyData.user.diamond = new Uint64(4_000_000_000);
@@ -60,7 +60,7 @@ test("amounts come from where each currency is kept", () => {
   expect(money.getMoneyValue(MoneyType.WARBREAK_EXP)).toBe(0);
 });
 
-test("a new currency is kept where it is registered", () => {
+test("A newly registered currency is read from its registered place", () => {
   own(7, { 21: 4, 22: 5 });
   Object.assign(MyData.user, { exp: 3, json: { maze: { coins: 6 } } });
   MyData.NewGuildPlayerInfo = partly({ guildContribute: 8 });
@@ -80,7 +80,7 @@ test("a new currency is kept where it is registered", () => {
   expect(MoneyService.instance.isEnough(22, 8)).toBe(true);
 });
 
-test("before a player is there, nothing can be paid", () => {
+test("All currencies are zero before the player's data has arrived", () => {
   MyData.user = null!;
   expect(
     [MoneyType.DIADOM, MoneyType.GOLD, MoneyType.WARBREAK_EXP].map((type) =>
@@ -95,18 +95,18 @@ test.each([
   [0, { 20005: 10 }, true],
   [1000, { 20008: 5 }, true],
   [100, { 20008: 9 }, false],
-])("ten draws with %i diamonds and %o: %s", (diamonds, items, result) => {
+])("Ten draws can be paid with %i gold bars and %o: %s", (diamonds, items, result) => {
   own(diamonds, items);
   expect(MoneyService.instance.CanDraw(2, 1)).toBe(result);
 });
 
-test("a free draw is that of its own page, and single", () => {
+test("A free draw counts only on its own page and only for a single draw", () => {
   MyData.DrawInfo = partly({ advancedFree: 1 });
   const { CanDraw } = MoneyService.instance;
   expect([CanDraw(2, 0), CanDraw(2, 1), CanDraw(1, 0)]).toEqual([true, false, false]);
 });
 
-test("the rift asks the price of the hero that is drawn", () => {
+test("The price of a draw in the rift rises with earlier draws of the same hero", () => {
   const drawPro = [{ drawId: 91 }, { drawId: 92 }, { drawId: 93 }];
   MyData.DrawInfo = partly({
     specialDrawInfo: {
@@ -126,7 +126,7 @@ test("the rift asks the price of the hero that is drawn", () => {
   expect([canDraw(0, 0), canDraw(1, 0), canDraw(2, 0)]).toEqual([true, false, false]);
 });
 
-test("diamonds pay only some draws of the chosen hero a day", () => {
+test("Gold bars pay only for a limited number of daily draws for the chosen hero", () => {
   const { CanDraw404 } = MoneyService.instance;
   const can = (mode: number, diamonds: number, tickets: number, drawn: number) => {
     own(diamonds, { 20007: tickets });

@@ -65,7 +65,7 @@ beforeEach(() => {
   toasts = [];
 });
 
-test("modules open by level, day, VIP level and with their parents", () => {
+test("Modules unlock by player level, server day and VIP level, and together with their parent", () => {
   expect(openOnes()).toEqual([]);
   play(8);
   expect(openOnes()).toEqual([10, 11, 12]);
@@ -76,7 +76,7 @@ test("modules open by level, day, VIP level and with their parents", () => {
   expect([0, "", 99, "HomeView"].map((id) => modules.checkOpen(id))).toEqual([true, true, true, true]);
 });
 
-test("the operator's word counts before the conditions, but not for what is switched off", () => {
+test("The operator's setting overrides the conditions, but not for modules that are switched off", () => {
   play(8);
   modules.defaults = { 1: { value: 1 }, 10: { value: 0 }, 4: { value: 1 } };
   expect(openOnes()).toEqual([1, 12]);
@@ -84,7 +84,7 @@ test("the operator's word counts before the conditions, but not for what is swit
   expect(toasts).toEqual(["功能暂未开放"]);
 });
 
-test("a closed module says what it waits for", () => {
+test("A locked module tells the player how to unlock it", () => {
   play(9);
   for (const id of [1, 2, 3, 4, 5, 6]) modules.checkOpen(id, true);
   expect(toasts).toEqual([
@@ -121,7 +121,7 @@ test("a closed module says what it waits for", () => {
   expect([5, 1].map((id) => OpenService.getOpenTips(id))).toEqual(["开服第3天开启", "等级达到10级后开启"]);
 });
 
-test("red dots go by the age of the role instead of the server's", () => {
+test("Conditions for red dots use the age of the role instead of the server's age", () => {
   play(10, { day: 10 });
   expect([1, 2, 4, 10, 99, 0].map((id) => modules.checkOpenWuXian(id))).toEqual([
     true,
@@ -133,7 +133,7 @@ test("red dots go by the age of the role instead of the server's", () => {
   ]);
 });
 
-test("a module that opens is told before those inside it", () => {
+test("An unlocked module is announced before the modules inside it", () => {
   play(7);
   const told: unknown[] = [];
   modules.on("change", ({ data }) => told.push(data));
@@ -144,7 +144,7 @@ test("a module that opens is told before those inside it", () => {
   expect(told).toEqual([[10, true], true, [11, true], [12, true], 10]);
 });
 
-test("a module that waits for a day of the server opens at midnight", () => {
+test("A module that waits for a server day unlocks at midnight", () => {
   play(10, { day: 2 });
   expect(modules.checkOpen(2)).toBe(false);
   MyData.beginTime -= 86_400;
@@ -152,7 +152,7 @@ test("a module that waits for a day of the server opens at midnight", () => {
   expect(modules.checkOpen(2)).toBe(true);
 });
 
-test("a module may wait for time online as well", () => {
+test("A module can also wait for time spent online", () => {
   play(10);
   modules.registerOpenByPlatform(10, Math.trunc(frames.now / 1000) + 2);
   expect(openOnes()).toEqual([1, 12]);
@@ -160,7 +160,7 @@ test("a module may wait for time online as well", () => {
   expect(openOnes()).toEqual([1, 10, 11, 12]);
 });
 
-test("the older question looks at levels, and at what this device has shown", () => {
+test("The older check for modules looks at levels and at what this device has already shown", () => {
   play(9);
   expect([1, 2, 10, 99].map((id) => GameSystem.isSysOpen(id, true))).toEqual([false, true, true, true]);
   expect(toasts).toEqual(["10级开启"]);
@@ -168,7 +168,7 @@ test("the older question looks at levels, and at what this device has shown", ()
   expect([1, 5].map((id) => GameSystem.isSysOpen(id))).toEqual([true, false]);
 });
 
-test("the game itself may close a module and what lies in it", () => {
+test("The game can lock a module together with the modules inside it", () => {
   play(8);
   const told: unknown[] = [];
   modules.on("change", ({ data }) => told.push(data));
@@ -179,7 +179,7 @@ test("the game itself may close a module and what lies in it", () => {
   expect(told).toEqual([false, true].flatMap((isOpen) => [10, 11, 12].map((id) => [id, isOpen])));
 });
 
-test("the server switches modules off, and the last ones on again", () => {
+test("The server can switch modules off, and an empty list switches the last ones on again", () => {
   play(10);
   expect(openOnes()).toEqual([1, 10, 11, 12]);
   closeFunctions(10);
@@ -190,7 +190,7 @@ test("the server switches modules off, and the last ones on again", () => {
   expect(openOnes()).toEqual([1, 12]);
 });
 
-test("the game's own modules", () => {
+test("All modules that the game uses are in the table, and parents come before their children", () => {
   const places = new Map(open.rows.map(({ id }, index) => [id, index]));
   expect(places.size).toBe(open.rows.length);
   const asked = Object.values({ ...ModuleId, ...redDotModules }).filter((id) => typeof id === "number");

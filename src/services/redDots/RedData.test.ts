@@ -95,7 +95,7 @@ const wait = (seconds: number) => {
   for (let frame = 0; frame < 20 * seconds; frame++) frames.step(50);
 };
 
-test("every feature is asked after the first entry into the game, and once after a burst of changes; one that fails stops no other", () => {
+test("Red dots are checked after login and once after many changes, and a failing check stops no other", () => {
   RedData.checkAll();
   frames.step(1000);
   EventMgr.dispatch(GameEvent.ENTER_GAME);
@@ -126,7 +126,7 @@ test("every feature is asked after the first entry into the game, and once after
   expect(asked).toEqual(all);
 });
 
-test("modules that open during play are shown in their order when nothing is in the way", () => {
+test("Modules unlocked during play are shown in order when no other window is in the way", () => {
   RedData.onStart();
   frames.step(1500);
   expect(RedData.preOpenId).toBe(90);
@@ -143,7 +143,7 @@ test("modules that open during play are shown in their order when nothing is in 
   expect(opened).toHaveBeenCalledWith(["ModuleOpenEffect", 1]);
 });
 
-test("items that can be used light the bag, and prices are compared", () => {
+test("Usable items light the bag's red dot, and a price is met only if all its parts are", () => {
   RedMgr.updateValue("V_BAG_ITEM", false);
   RedData.itemUpdate(7, true);
   RedData.itemUpdate(8);

@@ -51,7 +51,7 @@ beforeEach(() => {
 });
 afterAll(() => void (MyData.user = null!));
 
-test("a dot lights those above it, and of several only the last goes on upwards", () => {
+test("A red dot lights the dots above it, but only the last of several parents passes it on", () => {
   RedMgr.updateValue("V_HERO_TRAIN_201", 1);
   expect(lit("V_HERO_TRAIN", "V_HERO_BAG", "M_BTN_HERO")).toHaveLength(3);
   RedMgr.updateValue("V_HERO_TRAIN_201", false);
@@ -67,7 +67,7 @@ test("a dot lights those above it, and of several only the last goes on upwards"
   expect(lit("M_ACTIVE_1", "M_ACTIVITY_SUMMARYAll", "M_BASE")).toHaveLength(3);
 });
 
-test("a dot is seen and lights others only while its module is open", () => {
+test("A red dot is visible and lights others only while its module is unlocked", () => {
   const control = new DisplayObject();
   RedMgr.register("V_SMITHY", control, {});
   play(1);
@@ -84,7 +84,7 @@ test("a dot is seen and lights others only while its module is open", () => {
   expect(lit("M_LEFT_STORY")).toHaveLength(1);
 });
 
-test("a dot that is bound to a module follows it from then on", () => {
+test("A red dot that is bound to a module follows the module's state", () => {
   const control = new DisplayObject();
   RedMgr.register("V_KING_RANK_1", control, {});
   RedMgr.updateValue("V_KING_RANK_1", true);
@@ -96,7 +96,7 @@ test("a dot that is bound to a module follows it from then on", () => {
   expect([control.visible, ...lit("M_BTN_KING_RANK")]).toEqual([true, "M_BTN_KING_RANK"]);
 });
 
-test("a control shows its dot on what it calls imgRed, else on itself, until its owner leaves", () => {
+test("A control shows its red dot on its child imgRed, or else on itself, until its owner is removed", () => {
   const [badge, ofRender, plain] = [new DisplayObject(), new DisplayObject(), new DisplayObject()];
   badge.name = "imgRed";
   const button = new Container();
@@ -132,7 +132,7 @@ test("a control shows its dot on what it calls imgRed, else on itself, until its
   expect([badge.visible, button.visible]).toEqual([false, true]);
 });
 
-test("icons of the home screen come into the tree and go", () => {
+test("Icons of the home screen can be added to the red dot tree and removed again", () => {
   RedConsts.autoAddIconInfoRedMap(9);
   RedConsts.autoAddIconInfoRedMap(2);
   RedMgr.updateValue("V_RECIVE_1", true);
@@ -155,7 +155,7 @@ test("icons of the home screen come into the tree and go", () => {
   expect(lit("M_ICON_LIST1")).toEqual([]);
 });
 
-test("no way upwards leads back to where it began", () => {
+test("The red dot tree contains no circles", () => {
   const circles = Object.keys(redDotTree).filter((start) => {
     const passed = new Set<string>();
     let key: string | undefined = start;
@@ -168,7 +168,7 @@ test("no way upwards leads back to where it began", () => {
   expect(circles).toEqual([]);
 });
 
-test("a way is called large only while a gift waits there, not for what is only to be done", () => {
+test("A red dot shows the gift sign only while a gift waits, not for other things to do", () => {
   const { source } = component({ size: [9, 9], controllers: { dot: ["gift", "deed"] }, children: {} });
   const way = { ...source, children: [{ name: "imgRed", ...shape([0, 0, 9, 9]) }] };
   packages.add({ name: "Test", components: { way }, pictures: {} }, () => undefined);
@@ -182,7 +182,7 @@ test("a way is called large only while a gift waits there, not for what is only 
   expect(kinds()).toEqual(["deed", "deed"]);
 });
 
-test("what waits in the fog tower also calls among the trials", () => {
+test("A red dot in the fog tower also lights the dot of the trials", () => {
   const seen = () => ["M_BTN_FOGTOWER", "V_COPY_4", "M_BTN_COPY"].map((key) => RedMgr.getTips(key));
   RedMgr.updateValue("V_FOGTOWER_MAP", true);
   expect(seen()).toEqual([true, true, true]);
@@ -190,7 +190,7 @@ test("what waits in the fog tower also calls among the trials", () => {
   expect(seen()).toEqual([false, false, false]);
 });
 
-test("nothing locked calls, whatever locks it, and each calls as soon as it opens", () => {
+test("Locked modules show no red dots, and unlocked ones show theirs at once", () => {
   RedData.watch();
   const building = new DisplayObject();
   RedMgr.register("M_INHERITANCE_ROOM", building, {}, 220);

@@ -47,7 +47,7 @@ function change(item: number, count: number): void {
   EventMgr.dispatch(GameEvent.updateItem, { itemID: item, count });
 }
 
-test("a trigger tells when all its conditions hold and when that ends", () => {
+test("A trigger reports when all its conditions are met and when they no longer are", () => {
   const events: TriggerEvent[] = [];
   triggers.on(TriggerEvent.CHANGE, ({ data }) => events.push(data));
   const trigger = watch("rich", [Type.PALYER_LEVEL, 10], [Type.VIP_LEVEL, 1]);
@@ -61,7 +61,7 @@ test("a trigger tells when all its conditions hold and when that ends", () => {
   expect(events).toEqual([true, false].map((status) => ({ triggerCode: trigger.hashCode, status })));
 });
 
-test("counts of items, and changes of any item", () => {
+test("Triggers can wait for a number of items or for any change of items", () => {
   bag[7] = 5;
   watch("many", [Type.ITEM_THAN, 5, 7]);
   watch("few", [Type.ITEM_LESS, 5, 7]);
@@ -77,7 +77,7 @@ test("counts of items, and changes of any item", () => {
   expect(heard).toEqual(["many", "not few"]);
 });
 
-test("days count from the player's data on, time online from second to second", () => {
+test("Triggers check server days once the player's data has arrived, and online time every second", () => {
   watch("opened", [Type.OPEN_SERVER_DAY_THEN, 0]);
   watch("second day", [Type.OPEN_SERVER_DAY_THEN, 2]);
   watch("online", [Type.USER_ONLINE_SECONDS, Math.trunc(frames.now / 1000) + 3]);
@@ -90,7 +90,7 @@ test("days count from the player's data on, time online from second to second", 
   expect(heard).toEqual(["online"]);
 });
 
-test("a condition can be asked about without a trigger", () => {
+test("A condition can be checked without a trigger", () => {
   bag[7] = 5;
   const holds = (type: Type, value: number, isAtLeast?: boolean) =>
     triggers.getConditionStatus({ type, key: 7, value }, isAtLeast);
@@ -101,7 +101,7 @@ test("a condition can be asked about without a trigger", () => {
   triggers.removeTrigger(trigger.hashCode);
 });
 
-test("triggers go without a trace, also while others hear of a change", () => {
+test("A removed trigger is never called again, even if it is removed during a change", () => {
   const level = (name: string) => watch(name, [Type.PALYER_LEVEL, 10]);
   const [first, , third] = ["first", "second", "third"].map(level);
   triggers.createTrigger([{ type: Type.PALYER_LEVEL, key: 0, value: 10 }], () =>

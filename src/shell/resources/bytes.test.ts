@@ -14,8 +14,8 @@ standIn("Uint64", Uint64);
 const written = (buf: Buf) => Array.from(buf.getData().subarray(0, buf.size()));
 const fieldsOf = (...types: string[]) => types.map((type) => ({ name: type, type }));
 
-describe("a byte buffer", () => {
-  test("grows in blocks and reads what was written, in either byte order", () => {
+describe("A byte buffer", () => {
+  test("grows in blocks and reads what was written, in both byte orders", () => {
     const buf = new Buf(512);
     for (let count = 0; count < 513; count++) buf.writeUint8(count);
     expect([buf.getData().length, buf.size()]).toEqual([1024, 513]);
@@ -32,7 +32,7 @@ describe("a byte buffer", () => {
     }
   });
 
-  test("carries texts and values with their kinds", () => {
+  test("stores texts and values with their types, and refuses unsupported ones", () => {
     const text = new Buf();
     text.serialize("abc");
     expect(written(text)).toEqual([1, 4, 0, 0, 0, 0x61, 0x62, 0x63, 0]);
@@ -44,7 +44,7 @@ describe("a byte buffer", () => {
     expect(() => buf.serialize(true)).toThrow("不支持的数据格式");
   });
 
-  test("reads damaged values as null and ends with its bytes", () => {
+  test("reads damaged or incomplete values as null", () => {
     expect(new Buf().unserialize()).toBeNull();
     for (const [bytes, value] of [
       [[7], null],
@@ -58,7 +58,7 @@ describe("a byte buffer", () => {
   });
 });
 
-describe("messages by lists of fields", () => {
+describe("Messages with field lists", () => {
   /** Frames that contain only the body, with a return code of 0 in front of the fields. */
   const frames = {
     serialize: (_record: unknown, body: Buf) => body,
@@ -72,7 +72,7 @@ describe("messages by lists of fields", () => {
     },
   };
 
-  test("every type of field comes back as it went", () => {
+  test("keep the values of all field types", () => {
     const serializer = new DataSerializer<Buf>(frames);
     serializer.addProtocol("item", fieldsOf("uint8", "string"));
     serializer.addProtocol("hero", [
@@ -103,7 +103,7 @@ describe("messages by lists of fields", () => {
     }
   });
 
-  test("sizes take one, three or seven bytes", () => {
+  test("store sizes in one, three or seven bytes", () => {
     const serializer = new DataSerializer<Buf>(frames);
     serializer.addProtocol("bytes", fieldsOf("CBytesBuffer"));
     const overhead = (size: number) => {
@@ -113,7 +113,7 @@ describe("messages by lists of fields", () => {
     expect([254, 255, 65534, 65535].map(overhead)).toEqual([1, 3, 3, 7]);
   });
 
-  test("a number that does not fit, and a list that promises more than its message holds, are refused", () => {
+  test("refuse numbers that do not fit and lists that are longer than the message", () => {
     const serializer = new DataSerializer<Buf>(frames);
     serializer.addProtocol("hero", [{ name: "levels", type: "array", param: "uint32" }]);
     const levels = [1, -1];
@@ -123,7 +123,7 @@ describe("messages by lists of fields", () => {
     expect(() => serializer.unserialize(body)).toThrow("promises 33554432 elements");
   });
 
-  test("what has no field list or no frame gives nothing", () => {
+  test("are undefined without a field list or a frame", () => {
     const serializer = new DataSerializer<null>({ serialize: vi.fn(), unserialize: () => null });
     expect(serializer.serialize({ nServantName: "none", data: {} })).toBeUndefined();
     expect(serializer.unserialize(null)).toBeUndefined();

@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { register } from "#declarations/classes.ts";
 import { insist } from "./insist.ts";
 
-test("what fails to load is asked for again, but not at once", async () => {
+test("A file that fails to load is requested again after a pause", async () => {
   vi.useFakeTimers();
   const alert = vi.fn();
   register("platform", Object.assign(class {}, { alert }));

@@ -56,8 +56,8 @@ beforeEach(() => {
 const arrive = () => new Promise((resolve) => setTimeout(resolve, 5));
 const isLoaded = (name: string) => ResMgr.getRes(name) !== undefined;
 
-describe("what is in use stays, what nobody uses any more goes", () => {
-  test("an image keeps its picture while it is shown, whoever else gives it up", async () => {
+describe("A loaded picture is kept", () => {
+  test("while an image shows it, even if others release it", async () => {
     const first = stage.addChild(new Img());
     const second = stage.addChild(new Img());
     first.url = "one_png";
@@ -78,7 +78,7 @@ describe("what is in use stays, what nobody uses any more goes", () => {
     expect(isLoaded("one_png")).toBe(false);
   });
 
-  test("so do loaders of the kit, plain pictures, clips and single loads", async () => {
+  test("while a loader, a plain picture, a clip or a single load uses it", async () => {
     const shown = vi.fn();
     const giveUp = loadPicture(`${urlPre}one_png`, shown);
     const picture = stage.addChild(new ImageLoader());
@@ -104,8 +104,8 @@ describe("what is in use stays, what nobody uses any more goes", () => {
   });
 });
 
-describe("a picture that loads itself", () => {
-  test("shows only the answer for its present address", async () => {
+describe("A picture that loads itself", () => {
+  test("shows only the file of its current address", async () => {
     const image = stage.addChild(new Img());
     const loaded = vi.fn();
     image.on("loaded", loaded);
@@ -124,7 +124,7 @@ describe("a picture that loads itself", () => {
     image.dispose();
   });
 
-  test("stands by fractions of its size", async () => {
+  test("is anchored and aligned by fractions of its size", async () => {
     const image = stage.addChild(new Img());
     image.url = "one_png";
     image.anchorX = image.anchorY = 0.5;
@@ -139,7 +139,7 @@ describe("a picture that loads itself", () => {
   });
 });
 
-test("a clip plays once it is loaded, and only while it is on the stage", async () => {
+test("A clip plays after it has loaded, and is released when it leaves the stage", async () => {
   const complete = vi.fn();
   const parent = stage.addChild(new Container());
   const movie = parent.addChild(new MovieClip("buff_json", "one_png", "buff", 1));
@@ -151,8 +151,8 @@ test("a clip plays once it is loaded, and only while it is on the stage", async 
   expect([movie.parent, movie.hasLoaded]).toEqual([null, false]);
 });
 
-describe("loaders of the kit", () => {
-  test("get pictures from the static root and the version for what no manifest knows", async () => {
+describe("Loaders of the UI kit", () => {
+  test("get unlisted pictures from the static root, with the version added", async () => {
     byHand = true;
     ResMgr.start("021");
     MyConfig.staticResRoot = "http://host/";
@@ -165,7 +165,7 @@ describe("loaders of the kit", () => {
     MyConfig.staticResRoot = "";
   });
 
-  test("hear of a missing picture, and nothing after they gave it up", async () => {
+  test("are told about a missing picture, but hear nothing after they have given up", async () => {
     const [missing, unwanted] = [vi.fn(), vi.fn()];
     loadPicture("lost_png", missing);
     loadPicture("one_png", unwanted)();
@@ -175,8 +175,8 @@ describe("loaders of the kit", () => {
   });
 });
 
-describe("the asset source", () => {
-  test("gives what was put in the place of a resource, but never at once", () => {
+describe("The asset source", () => {
+  test("returns replacements for resources, but never immediately", () => {
     const answer = vi.fn();
     AssetAdapter.cache.temp_json = clip;
     AssetAdapter.instance.getAsset("temp_json", answer);
@@ -207,8 +207,8 @@ describe("the asset source", () => {
   });
 });
 
-describe("an operation of a resource loader", () => {
-  test("gives its resources in order, and never settles once a newer one has begun", async () => {
+describe("An operation of a resource loader", () => {
+  test("returns its resources in order, and never ends if a newer one has begun", async () => {
     const loader = new ResourceLoader();
     const replaced = vi.fn();
     void loader.loadList(["one_png", "three_png"]).then(replaced, replaced);
@@ -220,7 +220,7 @@ describe("an operation of a resource loader", () => {
     await expect(loader.loadList(["one_png", "lost_png"])).rejects.toThrow("lost_png");
   });
 
-  test("fails when it takes too long", async () => {
+  test("fails after its time limit", async () => {
     byHand = true;
     const loader = new ResourceLoader();
     loader.timeout = 8000;
@@ -231,7 +231,7 @@ describe("an operation of a resource loader", () => {
   });
 });
 
-test("texts load one after the other, each until it arrives", async () => {
+test("Text files load one after another, and each is requested until it arrives", async () => {
   byHand = true;
   const done = vi.fn();
   ResMgr.loadTxt(

@@ -12,7 +12,7 @@ class Coin {
 standIn("Coin", Coin);
 beforeEach(() => ObjectPool.clear());
 
-test("objects come back to the pool they are from, once, and leave it last first", () => {
+test("Objects return to their own pool only once, and the last one returned is reused first", () => {
   const [one, two] = [ObjectPool.pop("Coin", 1), ObjectPool.pop("Coin", 2)];
   expect([one.value, two.value]).toEqual([1, 2]);
   expect([one, two, two, new Coin(3), null].map((coin) => ObjectPool.push(coin))).toEqual([
@@ -29,13 +29,13 @@ test("objects come back to the pool they are from, once, and leave it last first
   expect([one.resets, ObjectPool.getObjectsByKey("Coin")]).toEqual([1, undefined]);
 });
 
-test("an object made with a key is found by it", () => {
+test("An object created with a key is reused for the same key", () => {
   const [red, blue] = ["red", "blue"].map((key) => ObjectPool.popWithExtraKey("Coin", key));
   for (const coin of [red, blue]) ObjectPool.push(coin);
   expect(ObjectPool.popWithExtraKey("Coin", "red")).toBe(red);
   expect(ObjectPool.popWithExtraKey("Coin", "green").value).toBe("green");
 });
 
-test("only registered classes are made, whatever a name means elsewhere", () => {
+test("Object pools create only registered classes", () => {
   expect(() => ObjectPool.pop("Function", "return 1")).toThrow('No class is registered as "Function"');
 });

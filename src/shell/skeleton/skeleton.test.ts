@@ -72,7 +72,7 @@ function follow(loader: DragonBonesLoader): string[] {
 const named = (name: string) =>
   new Dragonbones(`${name}_ske_json`, `${name}_tex_json`, `${name}_tex_png`, "armatureName");
 
-test("what was asked for early plays as soon as it can, and only the end of the last action counts", async () => {
+test("Actions requested before loading play afterwards, and only the last action's end is reported", async () => {
   const guard = named("guard");
   const ready: Skeleton[] = [];
   const ended: string[] = [];
@@ -106,7 +106,7 @@ test("what was asked for early plays as soon as it can, and only the end of the 
   expect(ended).toEqual(["atk", "atk", "wait"]);
 });
 
-test("an animation that cannot be loaded still reports a hit and its end", async () => {
+test("An animation that cannot be loaded still reports a hit and its end", async () => {
   const warned = vi.spyOn(logger, "error").mockImplementation(() => {});
   const lost = new DragonBonesLoader();
   lost.load("lost");
@@ -122,7 +122,7 @@ test("an animation that cannot be loaded still reports a hit and its end", async
   expect(warned).toHaveBeenCalledOnce();
 });
 
-test("a skeleton that comes late is shown, and repeats nothing that was told in its place", async () => {
+test("A skeleton that loads late is shown, without repeating events that were already reported", async () => {
   vi.spyOn(logger, "error").mockImplementation(() => {});
   const late = new DragonBonesLoader();
   new Stage().addChild(late);
@@ -144,7 +144,7 @@ test("a skeleton that comes late is shown, and repeats nothing that was told in 
   expect(heard).toHaveLength(5);
 });
 
-test("a newer load replaces the one that runs", async () => {
+test("A new load replaces the one in progress", async () => {
   const loader = new DragonBonesLoader();
   const loaded: string[] = [];
   loader.on("loaded", () => loaded.push(loader.resource));
@@ -160,7 +160,7 @@ test("a newer load replaces the one that runs", async () => {
   loader.dispose();
 });
 
-test("displays are passed on, and what nobody shows any more is freed after three minutes", async () => {
+test("Skeletons are reused, and unused ones are freed after three minutes", async () => {
   const [first, second] = [new DragonBonesLoader(), new DragonBonesLoader()];
   first.enablePool = true;
   first.load("archer");

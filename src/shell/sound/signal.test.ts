@@ -35,7 +35,7 @@ test.each<[string, Moment[], string]>([
     ],
     "star_up close",
   ],
-])("%s", (_name, moments, heard) => {
+])("Choosing between sounds: %s", (_name, moments, heard) => {
   const play = vi.spyOn(SoundMgr.inst, "playSound").mockReturnValue(null!);
   play.mockClear();
   frames.step(1000);

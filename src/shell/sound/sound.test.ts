@@ -34,7 +34,7 @@ beforeEach(() => {
   manager.volume = 0.5;
 });
 
-test("what starts while sound is off is silent until it is on again", async () => {
+test("Sounds that start while sound is off are silent until it is turned on", async () => {
   manager.openSound = false;
   manager.playSound("tap_mp3");
   manager.playMusic("city_mp3", 0.5);
@@ -47,7 +47,7 @@ test("what starts while sound is off is silent until it is on again", async () =
   expect(volumes()).toEqual({ tap_mp3: 0.8, city_mp3: 0.6 });
 });
 
-test("a clip is forgotten when it ends or cannot be loaded, and one that is stopped early never sounds", async () => {
+test("A sound is removed when it ends or fails to load, and one stopped early never plays", async () => {
   AssetAdapter.cache.lost_mp3 = undefined;
   for (const name of ["tap_mp3", "lost_mp3"]) manager.playSound(name);
   await begin();
@@ -60,7 +60,7 @@ test("a clip is forgotten when it ends or cannot be loaded, and one that is stop
   expect(heard.size).toBe(0);
 });
 
-test("music fades over, and the same music goes on", async () => {
+test("New music fades in after the old one, and the same music simply continues", async () => {
   manager.fadeMusic("city_mp3");
   for (let time = 0; time < 300; time += 50) frames.step(50);
   expect(volumes()).toEqual({ city_mp3: 0.5 });
@@ -76,7 +76,7 @@ test("music fades over, and the same music goes on", async () => {
   expect(play).toHaveBeenCalledTimes(1);
 });
 
-test("music that could not be loaded begins when the connection is back, unless other music plays by then", async () => {
+test("Music that failed to load starts after a reconnection, unless other music was chosen by then", async () => {
   const names = ["sea_mp3", "wood_mp3"];
   for (const name of names) AssetAdapter.cache[name] = undefined;
   for (const name of names) {

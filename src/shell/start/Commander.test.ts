@@ -63,7 +63,7 @@ function run(command: string | undefined): unknown[] {
   return heard;
 }
 
-test("all services begin before the first one starts, and one that fails stops no other", () => {
+test("All services are initialized before the first one starts, and a failing one stops no other", () => {
   expect(heard).toEqual(["trigger begins", "navigation begins", "trigger starts"]);
   expect(services.get(OpenService)).toBeInstanceOf(OpenService);
   expect(services.get(OpenService)).toBe(services.get(OpenService));
@@ -82,11 +82,11 @@ test.each([
   ["execute:openArena", []],
   ["", []],
   [undefined, []],
-])("the command %j", (command, effects) => {
+])("The command %j leads to the right page or has no effect", (command, effects) => {
   expect(run(command)).toEqual(effects);
 });
 
-test("a closed module is not entered", () => {
+test("A command for a locked module has no effect", () => {
   closedModule = ModuleId.GUILD;
   expect(run("openGuild")).toEqual([]);
 });

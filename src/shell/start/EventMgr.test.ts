@@ -28,7 +28,7 @@ function hearers(name: EventName): string {
   return heard.join("");
 }
 
-test("an owner has one listener for a name and keeps its place until it is removed", () => {
+test("An owner has one listener for each event and keeps its place until it is removed", () => {
   const error = vi.spyOn(faults, "report").mockReturnValue();
   for (const owner of [x, y, z]) EventMgr.addEventListener(door, () => heard.push("old"), owner);
   for (const owner of [z, y, x, x]) EventMgr.addEventListener(door, hear, owner);
@@ -47,7 +47,7 @@ test("an owner has one listener for a name and keeps its place until it is remov
   expect(hearers(bell)).toBe("");
 });
 
-test("listeners come and go while an event is on its way", () => {
+test("Listeners can be added and removed while an event is being sent", () => {
   EventMgr.addEventListener(
     door,
     function (this: typeof x) {
@@ -64,7 +64,7 @@ test("listeners come and go while an event is on its way", () => {
   expect(hearers(door)).toBe("x");
 });
 
-test("a listener that is called once may wait for the next event from inside", () => {
+test("A one-time listener can wait for the next event from inside its own call", () => {
   const again = () => {
     heard.push("!");
     if (heard.length < 3) EventMgr.once(door, again, x);
@@ -74,7 +74,7 @@ test("a listener that is called once may wait for the next event from inside", (
   expect(hearers(door)).toBe("!!!");
 });
 
-test("a listener that throws is logged and stops no other", () => {
+test("A listener that throws an error is logged and does not stop the others", () => {
   const error = vi.spyOn(faults, "report").mockReturnValue();
   EventMgr.addEventListener(door, broken, x);
   EventMgr.addEventListener(door, hear, y);
@@ -82,7 +82,7 @@ test("a listener that throws is logged and stops no other", () => {
   expect(error).toHaveBeenCalledOnce();
 });
 
-test("a message id is heard under its number and its text", () => {
+test("A message id can be listened to as a number or as a text", () => {
   const params: unknown[] = [];
   EventMgr.addEventListener(1001, (event) => params.push(event.params), x);
   EventMgr.addEventListener("1001" as unknown as EventName, (event) => params.push(event.retCode), y);

@@ -31,25 +31,25 @@ afterEach(() => {
 
 const names = (type: unknown) => JsonTableMgr.getTypeList("doors", "type", type)?.map((row) => row.name);
 
-test("rows are found by their key and read by column", () => {
+test("Table rows are found by their keys and read by column", () => {
   expect(JsonTableMgr.getBy2Key("doors", 21, 2)?.name).toBe("green");
   expect(JsonTableMgr.getByKey("doors", "3_1")?.name).toBe("blue");
   expect(JsonTableMgr.getByKey("paths", 0)?.to).toBe("left");
   expect(JsonTableMgr.getByKey(ConfigType.languageConfig, 6)?.[1]).toBe("${0}分钟前");
 });
 
-test("of two rows with one key the later one is found, and both are listed", () => {
+test("If two rows have the same key, the later one is found, and both are listed", () => {
   expect(JsonTableMgr.getByKey("doors", "21_1")?.name).toBe("black");
   expect(JsonTableMgr.getList("doors")?.map((row) => row.name)).toEqual(["red", "green", "blue", "black"]);
 });
 
-test("rows of a type are found by number and by text", () => {
+test("Rows of a type are found by a number or by a text", () => {
   expect(names(1)).toEqual(["red", "blue", "black"]);
   expect(names("2")).toEqual(["green"]);
   expect(names(7)).toEqual([]);
 });
 
-test("what is missing is nothing", () => {
+test("Missing or broken tables and missing rows give no result instead of an error", () => {
   vi.spyOn(logger, "error").mockReturnValue();
   JsonTableMgr.setJson("broken", "{");
   for (const name of ["nowhere", "broken"]) {
@@ -61,7 +61,7 @@ test("what is missing is nothing", () => {
   expect(JsonTableMgr.getByKey("doors", 1)).toBeUndefined();
 });
 
-test("a record that inherits from a row writes over its columns and leaves the row alone", () => {
+test("A record that inherits from a row can replace values without changing the row", () => {
   const row = JsonTableMgr.getByKey("doors", "3_1");
   const record = Object.create(row as object) as Record<string, unknown>;
   record.name = "open";
@@ -69,7 +69,7 @@ test("a record that inherits from a row writes over its columns and leaves the r
   expect(Object.keys(record)).toEqual(["name"]);
 });
 
-test("texts take their arguments once, in one pass", () => {
+test("Placeholders in texts are replaced once, in a single pass", () => {
   expect(lang(12, 1, 2, 3)).toBe("1小时2分钟3秒");
   expect(i18n("${1}-${0}", "a${1}", "b")).toBe("b-a${1}");
   expect(i18n("${10}", ..."abcdefghijk")).toBe("k");
@@ -79,7 +79,7 @@ test("texts take their arguments once, in one pass", () => {
   expect(i18n2("{0}/{1}", [3, 4])).toBe("3/4");
 });
 
-test("a text that is missing is empty and leaves a warning", () => {
+test("A missing text is empty and logs a warning", () => {
   const warn = vi.spyOn(logger, "warn").mockReturnValue();
   expect(lang(7)).toBe("");
   expect(warn).toHaveBeenCalledWith("语言错误：7");

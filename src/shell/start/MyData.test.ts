@@ -45,7 +45,7 @@ afterAll(() => {
   });
 });
 
-test("costs and drops name items, kinds and chances", () => {
+test("Costs and drops are read as items with kinds, counts and chances", () => {
   expect(MyData.getItemArrFromCostOrDrop("30000_2065_25,2065_25,30000_10001_1_50")).toEqual([
     { itemType: 30000, itemId: 2065, itemCount: 25 },
     { itemType: 30000, itemId: 2065, itemCount: 25 },
@@ -55,7 +55,7 @@ test("costs and drops name items, kinds and chances", () => {
   expect(MyData.getAttrArr2("1_2_30")).toEqual([{ attrType: 1, attrAbs: 2, attrValue: 30 }]);
 });
 
-test("the server's time goes on with the engine's clock, from the newest that is known", () => {
+test("The server's time continues with the engine's clock from the latest known time", () => {
   frames.step(0);
   Object.assign(MyData, { loginServerTime: 1000, loginClientTime: frames.now, curServerTime: 0 });
   expect(MyData.serverTime).toBe(1000);
@@ -65,7 +65,7 @@ test("the server's time goes on with the engine's clock, from the newest that is
   expect(MyData.serverTime).toBe(5000);
 });
 
-test("settings are kept and sent, apart from the finished tutorial", () => {
+test("Settings are stored and sent to the server, except for the finished tutorial", () => {
   let done: unknown = "waiting";
   MyData.saveSetting(1000, "5,6", (nothing) => (done = nothing));
   expect(sent).toEqual([[1011, { key: "1000", value: "5,6" }]]);
@@ -79,7 +79,7 @@ test("settings are kept and sent, apart from the finished tutorial", () => {
   expect([MyData.getSetting(1), sent.length]).toEqual(["", 1]);
 });
 
-test("copies and tower floors are marked by how far the player got", () => {
+test("Copies and tower floors are marked according to the player's progress", () => {
   MyData.DailyFbInfo = [{ dailyFbType: 2, highFbId: 1, dailyFbId: 3 }];
   MyData.setDailyFBData();
   expect(copies.map((copy) => copy.state)).toEqual([2, 2, 1, 3]);
@@ -91,7 +91,7 @@ test("copies and tower floors are marked by how far the player got", () => {
   expect(MyData.endlessState).toEqual({ 1: 1, 2: 0, 3: 2 });
 });
 
-test("the page's address tells its parameters as far as they can be read", () => {
+test("Parameters of the page's address are read, even if they are badly encoded", () => {
   const page = { location: { search: "?Name=%25E6%2597%25A5&sale=100%&port=8080&next=a=b&flag" } };
   expect(getUrlData("name", page)).toBe("日");
   expect(getUrlData("sale", page)).toBe("100%");

@@ -8,7 +8,7 @@ import { MyData } from "./MyData.ts";
 
 const get = vi.spyOn(http, "get");
 
-test("the list of servers is asked for until it comes", async () => {
+test("The list of servers is requested until it arrives", async () => {
   vi.useFakeTimers();
   const showSmallLoading = vi.fn();
   register("PreloadSystem", { inst: { showSmallLoading } } as never);
@@ -23,7 +23,7 @@ test("the list of servers is asked for until it comes", async () => {
   vi.useRealTimers();
 });
 
-test("a second set of tables comes from one file", async () => {
+test("A second set of tables is loaded from a single file", async () => {
   MyConfig.useClientTables = true;
   get.mockResolvedValueOnce('{"price":{"head":["id","cost"],"keys":["id"],"data":[[1,5]]}}');
   await new Promise<void>((resolve) => MyGame.inst.loadJsonTableBySecond(resolve));

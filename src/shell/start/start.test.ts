@@ -13,7 +13,7 @@ import { soundTaps } from "./tapSounds.ts";
 
 setDebug(false);
 
-test("players are led to no game server that the build does not know", () => {
+test("The page's address can only name game servers that the build allows", () => {
   settings.allowedServers = ["game2.test"];
   Object.assign(MyData, { serverDomain: "game.test", serverPort: 80 });
   const server = () => `${MyData.serverDomain}:${MyData.serverPort}`;
@@ -26,7 +26,7 @@ test("players are led to no game server that the build does not know", () => {
   expect(server()).toBe("elsewhere.test:9");
 });
 
-test("a tap sounds once: on a button when it is tapped, elsewhere when it is touched", () => {
+test("A tap makes one sound: on a button when it is released, elsewhere when it is touched", () => {
   const stage = new Stage();
   MyGame.inst.open(stage);
   const button = new Button();

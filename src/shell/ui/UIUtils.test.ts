@@ -80,14 +80,14 @@ afterAll(() => {
   MyData.user = null!;
 });
 
-test("jumps and icons lead where their rows say, if the module is open", () => {
+test("Jumps and icons open the window in their table row, if the module is unlocked", () => {
   for (const id of [1, 2, 3]) UIUtils.openView(id);
   expect(heard).toEqual([["DoorView", "2"]]);
   for (const id of [1, 2, 3]) UIUtils.openActiveView(id);
   expect(heard.slice(1)).toEqual([["ActivityView", "2"], "活动不存在"]);
 });
 
-test("a shortage is told, or leads to where more can be had", () => {
+test("A shortage shows a notice or leads to where the player can get more", () => {
   const { offer, warn, tell, offerQuietly } = Shortage;
   const { GOLD, soldierAssault } = MoneyType;
   vi.spyOn(logger, "log").mockReturnValueOnce();
@@ -116,7 +116,7 @@ test("a shortage is told, or leads to where more can be had", () => {
   expect(heard).toEqual([["ShopBuyTipView", soldierAssault, 999, 2], "已达购买最大上限"]);
 });
 
-test("whoever does not want to be asked again is taken at his word", () => {
+test("A question that the player has switched off is answered with yes at once", () => {
   const onConfirm = vi.fn();
   MyData.warnKey.door = true;
   UIUtils.openConfirmWarnView({ type: "door", isWarn: true, onConfirm });
@@ -125,7 +125,7 @@ test("whoever does not want to be asked again is taken at his word", () => {
   expect(heard).toHaveLength(1);
 });
 
-test("pictures with a name made from nothing are not asked for", () => {
+test("Pictures without a real name are not loaded", () => {
   const loader = { url: "before" };
   for (const name of ["", "_png", "undefined_png", null]) UIUtils.setTexture(loader, name);
   expect(loader.url).toBe("before");
@@ -133,7 +133,7 @@ test("pictures with a name made from nothing are not asked for", () => {
   expect(loader.url).toBe("gold_png");
 });
 
-test("addresses by number", () => {
+test("Icons for stars, qualities, guilds, medals, money and camps have the right addresses", () => {
   expect([1, 5, 6, 0, 10].map(R.getStarIconURL)).toEqual([
     "ui://common/ui_icon_star_001",
     "ui://common/ui_icon_star_051",

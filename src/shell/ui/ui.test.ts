@@ -43,7 +43,7 @@ function listOf(count: number): List {
   return stage.addChild(list);
 }
 
-test("a countdown shows each second and ends with its last", () => {
+test("A countdown shows every second and calls back once at its end", () => {
   const field = stage.addChild(new TextField());
   const end = vi.fn();
   frames.step(0);
@@ -57,7 +57,7 @@ test("a countdown shows each second and ends with its last", () => {
   expect(end).toHaveBeenCalledExactlyOnceWith("param");
 });
 
-test("a countdown keeps the seconds of a full minute", () => {
+test("A countdown shows a full minute with its zero seconds", () => {
   const field = stage.addChild(new TextField());
   TimerUtils.updateTime(301, "${0}", field, 2);
   run(1000);
@@ -79,7 +79,7 @@ test("A countdown counts the hours of days on and keeps the zeros of its format"
   ]);
 });
 
-test("after the phone has slept a countdown is right at once", () => {
+test("A countdown is right immediately after the phone has slept", () => {
   const field = stage.addChild(new TextField());
   TimerUtils.updateTime(3600, "${0}", field, 2);
   frames.step(1_800_000);
@@ -89,7 +89,7 @@ test("after the phone has slept a countdown is right at once", () => {
   field.removeFromParent();
 });
 
-test("a countdown whose text leaves the stage ends without a call", () => {
+test("A countdown stops without a callback when its text leaves the stage", () => {
   const field = stage.addChild(new TextField());
   const end = vi.fn();
   TimerUtils.updateTime(1, "", field, 7, true, end);
@@ -98,7 +98,7 @@ test("a countdown whose text leaves the stage ends without a call", () => {
   expect([field.text, end.mock.calls.length]).toEqual(["1", 0]);
 });
 
-test("a count upwards ends at its total", () => {
+test("A timer that counts up ends at its total", () => {
   const field = stage.addChild(new TextField());
   const end = vi.fn();
   TimerUtils.updateTime(7, "", field, 7, false, end, null, true, null, 0, null, 5);
@@ -106,7 +106,7 @@ test("a count upwards ends at its total", () => {
   expect([field.text, end.mock.calls.length]).toEqual(["7", 1]);
 });
 
-test("one thing shakes at a time and comes to rest in its place", () => {
+test("Only one object shakes at a time, and it returns to its place", () => {
   const [door, bell] = [stage.addChild(new DisplayObject()), stage.addChild(new DisplayObject())];
   door.setPosition(50, 60);
   const end = vi.fn();
@@ -119,7 +119,7 @@ test("one thing shakes at a time and comes to rest in its place", () => {
   expect([bell.x, end.mock.calls.length]).toEqual([0, 1]);
 });
 
-test("an icon floats around its own place, however often it is told to", () => {
+test("A floating icon returns to its own place, even if it was started twice", () => {
   const icon = stage.addChild(new DisplayObject());
   icon.setPosition(0, 100);
   AnimUtils.IconMoveEffect(icon, 30, 100);
@@ -133,7 +133,7 @@ test("an icon floats around its own place, however often it is told to", () => {
   expect(icon.y).toBe(100);
 });
 
-test("the items of a list come in one after the other, or at once when their owner goes", () => {
+test("List items appear one after another, or at once if their owner is removed", () => {
   const list = listOf(2);
   AnimUtils.showListStartAnim(list, AnimTypeListEnum.HorizontalMoveFade, stage);
   const looks = () => list.children.map(({ x, alpha }) => [x, alpha]);
@@ -148,7 +148,7 @@ test("the items of a list come in one after the other, or at once when their own
   expect(looks()[1]).toEqual([0, 1]);
 });
 
-test("a cell that fades in twice in a row is seen in the end", () => {
+test("A cell that fades in twice in a row is visible at the end", () => {
   const list = listOf(2);
   const cell = list.cellAt(1)!;
   ListItemFading.MovieClipFadein(cell);
@@ -160,7 +160,7 @@ test("a cell that fades in twice in a row is seen in the end", () => {
   expect(cell.children[0].alpha).toBe(1);
 });
 
-test("a long list has an arrow where there is more to see", () => {
+test("A long list shows arrows where it can be scrolled further", () => {
   const [short, long] = [listOf(3), listOf(6)];
   for (const list of [short, long]) UIUtils.addListArrow(list);
   frames.step(33);

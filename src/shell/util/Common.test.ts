@@ -21,11 +21,11 @@ test.each([
   [150_000_000, "1.5亿"],
   [999_950_000, "10亿"],
   [1_000_000_000, "10亿"],
-])("%i is shown as %s", (value, text) => {
+])("The number %i is shown as %s", (value, text) => {
   expect(Common.overLength(value)).toBe(text);
 });
 
-test("powers, servers and decimals in short", () => {
+test("Powers, server numbers and decimals are shortened", () => {
   expect([999_999, 1_234_567].map(Common.parseBattle)).toEqual(["999999", "123k"]);
   expect([10_000, 10_023].map(Common.parseServerID)).toEqual(["10000", "23"]);
   expect(Common.toFixedStr("3.0", 1)).toBe("3");
@@ -37,7 +37,7 @@ test("powers, servers and decimals in short", () => {
   ]);
 });
 
-test("decimals are added, multiplied and divided exactly", () => {
+test("Decimals are added, multiplied and divided exactly", () => {
   expect(Common.numAdd([0.1, 0.2])).toBe(0.3);
   expect(Common.numAdd([1.005, 1e-7, 0])).toBe(1.0050001);
   expect(Common.numAdd([])).toBe(0);
@@ -45,19 +45,19 @@ test("decimals are added, multiplied and divided exactly", () => {
   expect(Common.numDiv(0.3, 0.1)).toBe(3);
 });
 
-test("the marked part of a name runs from one colour to another", () => {
+test("The marked part of a name gets a colour gradient", () => {
   expect(Common.parseTipByColor("a[SC]金币[EC]b[SC]x[EC]")).toBe(
     "a[color=#f981f2]金[/color][color=#fdff49]币[/color]b[color=#f981f2]x[/color]",
   );
 });
 
-test("texts are cut and broken by the width of their signs", () => {
+test("Texts are cut and wrapped by the width of their characters", () => {
   expect(Common.subStringStringByteLength("字".repeat(30))).toBe("字".repeat(29));
   expect(Common.subStringStringByteLength("字a", 4)).toBe("字a");
   expect(Common.stringlinefeed("字字字a", 3)).toBe("字字\n字a");
 });
 
-test("the monsters of a group come without its empty places", () => {
+test("The monsters of a group are listed without its empty places", () => {
   JsonTableMgr.setJson("monsterGroup", {
     head: ["id", "monsterId"],
     keys: ["id"],
@@ -68,7 +68,7 @@ test("the monsters of a group come without its empty places", () => {
   expect(Common.getMonsterCfgByGroup(8)).toEqual([]);
 });
 
-test("a key is new once in each of the server's days", () => {
+test("A key counts as new once each server day", () => {
   MyData.beginTime = MyData.serverTime - 5;
   expect([Common.getLocalStorageFirstByKey("door"), Common.getLocalStorageFirstByKey("door")]).toEqual([
     true,

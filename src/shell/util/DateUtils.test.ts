@@ -65,11 +65,11 @@ test.each([
   [20, 60, "60秒"],
   [21, 125, "125秒"],
   [22, 125, ""],
-])("format %i writes %i seconds as %s", (format, seconds, text) => {
+])("Time format %i shows %i seconds as %s", (format, seconds, text) => {
   expect(DateUtils.getFormatBySecond(seconds, format)).toBe(text);
 });
 
-test("points in time are written by the device's calendar", () => {
+test("Points in time are written in the device's time zone", () => {
   const seconds = new Date(2021, 2, 4, 5, 6, 7).getTime() / 1000;
   const texts = [2, 6, 8, 13, 15, 16].map((format) => DateUtils.getFormatBySecond(seconds, format));
   expect(texts).toEqual([
@@ -96,24 +96,24 @@ test.each([
   ["d天h时m分", 3600, "1时"],
   ["d天h时m分", 90_061, "1天1时1分"],
   ["h小时m分s", 3600, "1小时0分"],
-])("the pattern %s leaves out the zero ends of %i seconds: %s", (pattern, seconds, text) => {
+])("The pattern %s drops zero units at both ends of %i seconds: %s", (pattern, seconds, text) => {
   expect(DateUtils.dateFormat(pattern, seconds, true)).toBe(text);
 });
 
-test("a pattern loses the units that it lacks unless they are carried on", () => {
+test("A pattern without hours or days drops them, unless they are carried over", () => {
   expect(DateUtils.dateFormat("mm:ss", 3725)).toBe("02:05");
   expect(DateUtils.dateFormat("mm:ss", 3725, false, 0, 2)).toBe("62:05");
   expect(DateUtils.dateFormat("hh:mm", 90_061, false, 0, 1)).toBe("25:01");
   expect(DateUtils.dateFormat("hh:mm", 1_600_000_000)).toBe("20:26");
 });
 
-test("styles write a text behind each unit", () => {
+test("Time styles write a text after each unit", () => {
   expect(DateUtils.getFormatTimeByStyle(3725, DateUtils.STYLE_3)).toBe("01:02:05:");
   expect(DateUtils.getFormatTimeByStyle(3725)).toBe("1时2分5秒");
   expect(DateUtils.getFormatTimeByStyle(-5, DateUtils.STYLE_4)).toBe("00分00秒");
 });
 
-test("date texts are the server's time in UTC+8", () => {
+test("Dates in texts are read as the server's time in UTC+8", () => {
   expect(strtotime("2021-03-04")).toBe(1_614_787_200);
   expect(strtotime("2021-03-04 00:00:00")).toBe(1_614_787_200);
   expect(strtotime("2021-03-04 10:00")).toBe(1_614_816_000);
@@ -123,7 +123,7 @@ test("date texts are the server's time in UTC+8", () => {
   expect(DateUtils.formatStrTimeToMs("2021.3.31-12:30")).toBe(new Date(2021, 2, 31, 12, 30).getTime());
 });
 
-test("the server's days begin at the time of day of its opening", () => {
+test("The server's days begin at the time of day when it opened", () => {
   MyData.beginTime = 1_614_787_200 + 3600;
   const noon = MyData.beginTime + 40_000;
   expect(Utils.getZeroHours(noon, 1)).toBe(MyData.beginTime + day);
@@ -137,7 +137,7 @@ test("the server's days begin at the time of day of its opening", () => {
 });
 
 test.each(["Asia/Shanghai", "Europe/London", "Pacific/Auckland"])(
-  "a role's first day ends at the game's midnight, at whatever hour it was made, for a player in %s",
+  "A role's first day ends at the game's midnight, also for a player in %s",
   (zone) => {
     vi.stubEnv("TZ", zone);
     MyData.joinDate = "2021-03-04 03:00:00";
@@ -160,7 +160,7 @@ function weekOn(days: number): number {
   return DateUtils.getWeeksByBeginDate();
 }
 
-test("a server's weeks are those of the calendar", () => {
+test("The server's weeks follow the calendar", () => {
   expect([0, 3, 4, 10, 11].map(weekOn)).toEqual([1, 1, 2, 2, 3]);
   MyData.beginDate = "2021-03-07";
   MyData.beginTime = strtotime(MyData.beginDate);
@@ -173,7 +173,7 @@ function leftOn(date: number, weekdayNumber: number): number {
   return DateUtils.getWeekSomeDay(weekdayNumber) / 3600;
 }
 
-test("what is left to a weekday ends with the server's day", () => {
+test("The time left until a weekday lasts to the end of that server day", () => {
   MyData.beginTime = new Date(2021, 2, 4).getTime() / 1000;
   expect(leftOn(5, 5)).toBe(6);
   expect(leftOn(6, 5)).toBe(6 * 24 + 6);
@@ -183,7 +183,7 @@ test("what is left to a weekday ends with the server's day", () => {
   expect(DateUtils.getWeeHours12Time()).toBe(new Date(2021, 2, 8).getTime() / 1000);
 });
 
-test("how long ago something was", () => {
+test("The age of an event is shown in minutes, hours or days", () => {
   setNow(2_000_000_000);
   const ages = [59, 60, day, day + 1];
   expect(ages.map((age) => Common.passTime(2_000_000_000 - age))).toEqual([

@@ -33,7 +33,7 @@ function send(url: string, method: string): Promise<string> {
   });
 }
 
-test("the fields of a form travel in the address or in the body", async () => {
+test("A form sends its fields in the address for GET and in the body for POST", async () => {
   expect([await send("list", "GET"), await send("list", "post"), await send("lost", "post")]).toEqual([
     "found",
     "sent",
@@ -46,7 +46,7 @@ test("the fields of a form travel in the address or in the body", async () => {
   expect(() => new Form("list", "put")).toThrow("error");
 });
 
-test("tables come from a file each or from one for all", async () => {
+test("Tables can be loaded from separate files or from one file", async () => {
   await new Promise<void>((done) => JsonTableMgr.load("tables/", ["doors"], done));
   await new Promise<void>((done) => JsonTableMgr.loadBigTable("", "all.json", done));
   expect([JsonTableMgr.getLen("doors"), JsonTableMgr.getLen("paths")]).toEqual([1, 2]);

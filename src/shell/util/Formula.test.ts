@@ -11,7 +11,7 @@ standIn(
 
 const values = (attributes: { value: number }[]) => attributes.map((attribute) => attribute.value);
 
-test("a talent grows with its level, and its levels add up", () => {
+test("A talent grows with its level, and the bonuses of its levels add up", () => {
   expect(values(Formula.parseTeacherTalentAttr("1:5;2:6", 2, [1, 2, 3]))).toEqual([11, 11]);
   expect(values(Formula.parseTeacherTalentSumAttr("1:5", 2, [1, 2, 3]))).toEqual([17]);
   expect(values(Formula.parseTeacherTalentSumAttr("1:5", 0, [1, 2, 3]))).toEqual([5]);

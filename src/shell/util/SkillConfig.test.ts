@@ -37,7 +37,7 @@ beforeAll(() => {
   JsonTableMgr.setJson("common", { head: ["id", "common"], keys: ["id"], data: [[2102, stars]] });
 });
 
-test("the levels of a skill stand together in its table", () => {
+test("Each level of a skill leads to the list of all its levels", () => {
   for (const id of [10010, 10012]) {
     expect(SkillConfig.getSkillListBySkillId(id)).toEqual([10010, 10011, 10012]);
   }
@@ -45,14 +45,14 @@ test("the levels of a skill stand together in its table", () => {
   expect(SkillConfig.getSkillListBySkillId(1)).toEqual([]);
 });
 
-test("a hero of five stars shows all levels of a skill, a lesser one its own", () => {
+test("Heroes with five stars show all levels of a skill, others only their own", () => {
   expect(SkillConfig.getSkillList(4, 0)).toEqual([10011]);
   expect(SkillConfig.getSkillList(5, 0)).toEqual([10011, 10012]);
   expect(SkillConfig.getSkillList(5, 4)).toEqual([20010]);
   expect(SkillConfig.getSkillList(4, 4, 6)).toEqual([20010]);
 });
 
-test("single questions about skills", () => {
+test("A hero's skills, their stars and their names can be looked up", () => {
   expect(SkillConfig.getHeroSkillList(1)).toEqual([11, 12, 13]);
   expect(SkillConfig.getHeroSkillList(2)).toEqual([]);
   expect([SkillConfig.getSkillStar(1, 2), SkillConfig.getSkillStar(4, 3)]).toEqual([10, 0]);

@@ -23,21 +23,21 @@ function step(count: number, milliseconds: number): void {
   for (let index = 0; index < count; index++) frames.step(milliseconds);
 }
 
-test("a counted timer runs so many times, tells its end and is gone", () => {
+test("A timer with a count runs that many times, reports its end and is removed", () => {
   timers.doTimer(500, 3, hear, owner, () => hear("end"));
   step(40, 50);
   expect(heard).toEqual([500, 500, 500, "end"]);
   expect(timers.isExists(hear, owner)).toBe(false);
 });
 
-test("a timer that has fallen behind catches up once a frame", () => {
+test("A delayed timer catches up with one call per frame", () => {
   timers.doTimer(100, 0, hear, owner);
   step(1, 350);
   step(4, 10);
   expect(heard).toEqual([350, 10, 10]);
 });
 
-test("a new timer of the same callback and object replaces the old one", () => {
+test("A new timer with the same callback and owner replaces the old one", () => {
   timers.doTimer(100, 1, hear, owner, () => hear("old"));
   timers.doTimer(200, 1, hear, owner);
   timers.doTimer(-1, 1, hear, owner);
@@ -45,7 +45,7 @@ test("a new timer of the same callback and object replaces the old one", () => {
   expect(heard).toEqual([200]);
 });
 
-test("calls of the next frames come in order, and a removed one never", () => {
+test("Calls for the next frames run in order, and removed ones never run", () => {
   timers.doNext2(() => hear("second"), owner);
   timers.doNext(() => {
     hear("first");
@@ -58,7 +58,7 @@ test("calls of the next frames come in order, and a removed one never", () => {
   expect(heard).toEqual(["first", "second"]);
 });
 
-test("a timer that throws goes on in time and stops no other", () => {
+test("A timer that throws an error keeps its rhythm and does not stop others", () => {
   const error = vi.spyOn(faults, "report").mockReturnValue();
   const broken = () => {
     hear("broken");
@@ -71,7 +71,7 @@ test("a timer that throws goes on in time and stops no other", () => {
   expect(error).toHaveBeenCalledTimes(2);
 });
 
-test("a chain of timers without delay does not hold the frame", () => {
+test("A chain of timers without delay does not block the frame", () => {
   const again = () => {
     hear("again");
     timers.doTimer(0, 1, () => again(), owner);
@@ -81,7 +81,7 @@ test("a chain of timers without delay does not hold the frame", () => {
   expect(heard.length).toBeLessThan(5);
 });
 
-test("a countdown tells its first count twice and ends at 0", () => {
+test("A countdown reports its first number twice and ends at 0", () => {
   timers.setCountdown(3, hear);
   step(10, 500);
   expect(heard).toEqual([3, 3, 2, 1, 0]);

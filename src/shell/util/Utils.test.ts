@@ -6,7 +6,7 @@ import { logger } from "./log.ts";
 import { Mathf } from "./Mathf.ts";
 import { Utils } from "./Utils.ts";
 
-test("a deferred call runs once, on the first object, and what it asks for is not lost", () => {
+test("A deferred call runs once, on the first object, and can request another call", () => {
   const heard: string[] = [];
   function hear(this: { name: string }): void {
     heard.push(this.name);
@@ -24,7 +24,7 @@ test("a deferred call runs once, on the first object, and what it asks for is no
   expect(heard).toEqual(["first", "from inside"]);
 });
 
-test("copies share nothing that can change", () => {
+test("A copy shares no changeable data with its source", () => {
   const source = { list: [{ count: 1 }], read: () => 1 };
   const copy = Utils.deepCloneObj(source);
   copy.list[0].count = 2;
@@ -32,14 +32,14 @@ test("copies share nothing that can change", () => {
   expect(() => Utils.deepCloneObj(5 as never)).toThrow("error type");
 });
 
-test("a record over a table's row keeps its own values", () => {
+test("A record based on a table row has its own values and leaves the row unchanged", () => {
   JsonTableMgr.setJson("heroes", { head: ["id", "level"], keys: ["id"], data: [[1, 30]] });
   const row = JsonTableMgr.getByKey("heroes", 1)!;
   const shown = Utils.getProxyObject(row, ["level", "state"], [0, "new"]);
   expect([shown.id, shown.level, shown.state, row.level]).toEqual([1, 0, "new", 30]);
 });
 
-test("lists are sorted by one field and then another", () => {
+test("Lists are sorted by one field and then by another", () => {
   const list = [
     { status: 1, id: 1 },
     { status: 2, id: 2 },
@@ -49,21 +49,21 @@ test("lists are sorted by one field and then another", () => {
   expect(Utils.sortList(list, "id").map((item) => item.id)).toEqual([1, 2, 3]);
 });
 
-test("numbers become Chinese numerals", () => {
+test("Numbers are written as Chinese numerals", () => {
   const digits = [..."一二三四五六七八九十"].map((text, index) => [1212 + index, text]);
   JsonTableMgr.setJson("languageConfig", { head: ["id", "language"], keys: ["id"], data: digits });
   const shown = [1, 10, 15, 20, 99, 100].map(Utils.numToString);
   expect(shown).toEqual(["一", "十", "十五", "二十", "九十九", ""]);
 });
 
-test("a path of names that breaks off gives nothing", () => {
+test("A broken path to a property gives undefined and logs an error", () => {
   const error = vi.spyOn(logger, "error").mockReturnValueOnce();
   expect(Utils.getObjectPropertyValue({ a: { b: 5 } }, "a.b")).toBe(5);
   expect(Utils.getObjectPropertyValue({ a: null }, "a.b.c")).toBeUndefined();
   expect(error).toHaveBeenCalledWith("对象属性解析错误:a.b.c");
 });
 
-test("draws keep to their weights and bounds", () => {
+test("Random draws respect their weights and limits", () => {
   const random = vi.spyOn(Math, "random");
   const draw = (value: number, weights: number[]) => {
     random.mockReturnValueOnce(value);
@@ -83,6 +83,6 @@ test.each<[line: Edges, rectangle: Edges, meets: boolean]>([
   [[0, 0, 10, 10], [6, 0, 9, 5], false],
   [[0, 0, 10, 10], [10, 10, 12, 12], true],
   [[5, 5, 5, 5], [4, 4, 6, 6], true],
-])("the line %j meets the rectangle %j: %s", (line, rectangle, meets) => {
+])("The line %j touches the rectangle %j: %s", (line, rectangle, meets) => {
   expect(Mathf.isLineIntersectRectangle(...line, ...rectangle)).toBe(meets);
 });

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { Vector2D } from "./Vector2D.ts";
 
-test("a vector and its direction lead to each other", () => {
+test("A vector and its angle can be converted into each other", () => {
   for (const angle of [0, 45, 90, 180, 300]) {
     expect(new Vector2D().setFromAngle(angle).mul(7).vector2Angle()).toBeCloseTo(angle);
   }

@@ -54,7 +54,7 @@ beforeAll(() => {
   useLayouts("Guild", { Tabs, Frame, GuildView });
 });
 
-test("tabs of closed modules leave no holes, and quick taps on the others all count", async () => {
+test("Tabs of locked modules leave no gaps, and quick taps on other tabs all count", async () => {
   FairyGUI.open("GuildWindow");
   await passTime();
   const window = FairyGUI.getOpenUI("GuildWindow")[0] as unknown as GuildWindow;

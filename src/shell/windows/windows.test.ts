@@ -134,7 +134,7 @@ async function pass(time: number): Promise<void> {
 const layer = () => MyGame.inst.uiLayer2.children;
 const windows = () => FairyGUI.getOpenUIList().map(({ className }) => className);
 
-test("a dialog goes through its life in order, and its close button ends it", async () => {
+test("A dialog goes through its life cycle in order, and its close button closes it", async () => {
   const opened = vi.fn();
   FairyGUI.open(["DoorView1", 5, 2], [opened, null]);
   expect(log).toEqual(["made 5,2", "data 5,2"]);
@@ -149,7 +149,7 @@ test("a dialog goes through its life in order, and its close button ends it", as
   expect([windows(), layer()]).toEqual([[], []]);
 });
 
-test("a second quick tap on what opens a window does not open it anew", async () => {
+test("A second quick tap does not open the same window again", async () => {
   const button = MyGame.inst.topLayer.addChild(new Shape(50, 50));
   button.on("touchTap", () => FairyGUI.open("DoorView1"));
   for (const pause of [200, 600, 400]) {
@@ -162,7 +162,7 @@ test("a second quick tap on what opens a window does not open it anew", async ()
   expect(windows()).toEqual(["DoorView1"]);
 });
 
-test("the mask lies under the highest dialog, and a tap on it closes that one only", async () => {
+test("A tap beside a dialog closes it, unless a full-screen window covers it", async () => {
   FairyGUI.open("DoorView1");
   FairyGUI.open("KeptView");
   await pass(400);
@@ -181,7 +181,7 @@ test("the mask lies under the highest dialog, and a tap on it closes that one on
   expect(windows()).toEqual([]);
 });
 
-test("the mask closes only the window that it served when the finger came down, and nothing from outside the game area", async () => {
+test("The mask closes only the window below which it lay when the finger came down, and only inside the game area", async () => {
   class LowerView extends DoorView1 {}
   register("LowerView", LowerView);
   stage!.setSize(640, 1376);
@@ -236,7 +236,7 @@ test("when a window leaves the screen long after it was closed, a finger on its 
   expect([early, later]).toEqual([0, 1]);
 });
 
-test("while a dialog still grows, the mask lies under it already and a tap beside closes nothing", async () => {
+test("While a dialog is opening, its mask is already in place and a tap beside it closes nothing", async () => {
   class UpperView extends DoorView1 {}
   register("UpperView", UpperView);
   FairyGUI.open("DoorView1");
@@ -261,7 +261,7 @@ test("while a dialog still grows, the mask lies under it already and a tap besid
   expect(windows()).toEqual(["UpperView", "DoorView1"]);
 });
 
-test("a window that fails while it opens is reported once and leaves nothing behind", async () => {
+test("A window that fails while opening is reported once and removed completely", async () => {
   const report = vi.spyOn(faults, "report").mockReturnValue();
   const never = vi.fn();
   FairyGUI.open("BrokenView", [never, null]);
@@ -270,7 +270,7 @@ test("a window that fails while it opens is reported once and leaves nothing beh
   expect(report.mock.calls.map(([message]) => message)).toEqual(["窗口打开错误:BrokenView"]);
 });
 
-test("a window whose package is missing has nothing to end", async () => {
+test("A window with a missing package never runs its closing code", async () => {
   const report = vi.spyOn(logger, "error").mockImplementation(() => {});
   class LostView extends GameWindow {
     constructor() {
@@ -289,7 +289,7 @@ test("a window whose package is missing has nothing to end", async () => {
   report.mockRestore();
 });
 
-test("whatever goes wrong with a window, it ends once and leaves no trace", async () => {
+test("A window that closes itself or fails is closed once, removed completely and not reused", async () => {
   vi.spyOn(faults, "report").mockReturnValue();
   class HastyView extends DoorView1 {
     static override preset = () => WindowOptionType.SCREEN;
@@ -327,7 +327,7 @@ test("whatever goes wrong with a window, it ends once and leaves no trace", asyn
   await pass(300);
 });
 
-test("a cell that fails at the end of its window keeps nothing else there", async () => {
+test("If a cell fails while its window closes, the rest of the window is still removed", async () => {
   const report = vi.spyOn(faults, "report").mockReturnValue();
   class TornCell {
     dispose(): void {
@@ -346,7 +346,7 @@ test("a cell that fails at the end of its window keeps nothing else there", asyn
   expect([windows(), ui!.disposed, report.mock.calls.length]).toEqual([[], true, 1]);
 });
 
-test("a window closed during its opening effect is gone for good", async () => {
+test("A window closed during its opening effect does not come back", async () => {
   FairyGUI.open("DoorView1");
   await pass(60);
   const [window] = FairyGUI.getOpenUI("DoorView1") as DoorView1[];
@@ -355,7 +355,7 @@ test("a window closed during its opening effect is gone for good", async () => {
   expect([windows(), layer(), log.includes("open"), log.at(-1)]).toEqual([[], [], false, "close"]);
 });
 
-test("a window closed while it loads never comes to the stage", async () => {
+test("A window that is closed while it loads never appears", async () => {
   class HeavyView extends DoorView1 {
     override async load(): Promise<void> {
       this.close();
@@ -368,7 +368,7 @@ test("a window closed while it loads never comes to the stage", async () => {
   expect([windows(), layer(), log.includes("load")]).toEqual([[], [], false]);
 });
 
-test("a window closed right after it has loaded slides out without a showing", async () => {
+test("A window closed right after loading is never reported as shown", async () => {
   FairyGUI.open("KeptView");
   while (!log.includes("load")) await pass(20);
   FairyGUI.close("KeptView");
@@ -377,7 +377,7 @@ test("a window closed right after it has loaded slides out without a showing", a
   expect(log).not.toContain("show");
 });
 
-test("a kept window opened again while it still slides out comes back as itself", async () => {
+test("A kept window that is opened again while closing is reused", async () => {
   FairyGUI.open("KeptView");
   await pass(400);
   const [window] = FairyGUI.getOpenUI("KeptView");
@@ -390,7 +390,7 @@ test("a kept window opened again while it still slides out comes back as itself"
   expect([window.data, log.filter((line) => line === "init").length]).toEqual(["again", 1]);
 });
 
-test("the highest window has the focus; the one below freezes and wakes when it is on top again", async () => {
+test("The top window is active, and the one below is frozen until it is on top again", async () => {
   FairyGUI.open("KeptView");
   await pass(400);
   const [below] = FairyGUI.getOpenUI("KeptView") as KeptView[];
@@ -402,7 +402,7 @@ test("the highest window has the focus; the one below freezes and wakes when it 
   expect([below.activated, below.ui!.view.isCachedAsTexture]).toEqual([true, false]);
 });
 
-test("what stands over a screen are its dialogs, not the bars that came after it", async () => {
+test("Only dialogs count as windows above a screen, not bars that were opened later", async () => {
   const above = () => FairyGUI.getOpenUIListAtTopScreen().map(({ className }) => className);
   for (const name of ["CityView", "BarView"]) FairyGUI.open(name);
   await pass(400);
@@ -412,7 +412,7 @@ test("what stands over a screen are its dialogs, not the bars that came after it
   expect(above()).toEqual(["DoorView1"]);
 });
 
-test("a window that opens under another one rests as well", async () => {
+test("A window that opens under another one is frozen as well", async () => {
   FairyGUI.open("KeptView");
   FairyGUI.open("DoorView1");
   await pass(2600);
@@ -420,7 +420,7 @@ test("a window that opens under another one rests as well", async () => {
   expect([below.activated, below.ui!.view.isCachedAsTexture]).toEqual([false, true]);
 });
 
-test("listeners that a window made through itself end with it", async () => {
+test("Listeners that a window has added are removed when it closes", async () => {
   const heard = vi.fn();
   FairyGUI.open("KeptView");
   await pass(400);
@@ -434,7 +434,7 @@ test("listeners that a window made through itself end with it", async () => {
   expect(heard).not.toHaveBeenCalled();
 });
 
-test("a window that is opened while it is open sends one request a tap and runs one effect", async () => {
+test("Opening a window that is already open does not double its listeners", async () => {
   const [asked, ofView, over] = [vi.fn(), vi.fn(), vi.fn()];
   class ShopView extends KeptView {
     override onInit(): void {
@@ -460,7 +460,7 @@ test("a window that is opened while it is open sends one request a tap and runs 
   expect(over).toHaveBeenCalledTimes(2);
 });
 
-test("the window events come in order, once for each opening", async () => {
+test("Window events are sent in order, once for each opening", async () => {
   const names = [
     GameEvent.window_load_start,
     GameEvent.window_show_finish,
@@ -478,7 +478,7 @@ test("the window events come in order, once for each opening", async () => {
   expect(heard).toEqual(names);
 });
 
-test("what moves by itself in a window sleeps while another one covers it, and ends with it", async () => {
+test("Animations in a window pause while another window covers it, and end when they are removed", async () => {
   FairyGUI.open("DoorView1");
   await pass(400);
   const [window] = FairyGUI.getOpenUI("DoorView1");

@@ -56,7 +56,7 @@ const bar = () => {
   return [value, max];
 };
 
-test("the privileges of the next level stand beside those of now, new ones first", () => {
+test("Privileges are listed with their current and next values, new ones first", () => {
   const lines = (level: number) =>
     privilegesOn(level).map(({ label, now, next, isNew, isMax }) => [label, now, next, isNew, isMax]);
   expect(lines(0)).toEqual([["可购买背包", undefined, 5, false, false]]);
@@ -69,7 +69,7 @@ test("the privileges of the next level stand beside those of now, new ones first
   expect(privilegesOn(51)).toEqual([]);
 });
 
-test("a raise shows what it brought, a refused one changes nothing, and the top is the end", async () => {
+test("Raising free privileges shows the gain, changes nothing if refused, and ends at the highest level", async () => {
   await openAt(0, 30);
   expect([bar(), lit.mock.lastCall]).toEqual([
     [30, 50],
@@ -108,7 +108,7 @@ test("a raise shows what it brought, a refused one changes nothing, and the top 
   expect(lit.mock.lastCall).toEqual(["M_FREE_VIP", false]);
 });
 
-test("a new player's present is taken once, however its window closes", async () => {
+test("A new player's gift is claimed only once, even if its window is opened again", async () => {
   await openAt(0, 0);
   answer = {};
   for (let time = 0; time < 2; time++) {

@@ -14,7 +14,7 @@ let stage: Stage;
 beforeAll(async () => void (stage = await useGame()));
 afterEach(() => vi.restoreAllMocks());
 
-test("a pack says what it brings and costs, and is offered until it is bought", async () => {
+test("A pack shows its contents and price, and is offered until it is bought", async () => {
   MyData.user = Object.assign(new UserData(), { level: 1, json: {} });
   vi.spyOn(OpenService.instance, "checkOpen").mockReturnValue(true);
   expect([1, 7, 9].map((gift) => GodGiftRender.checkIsShow(gift))).toEqual([false, false, true]);

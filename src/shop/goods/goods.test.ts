@@ -9,7 +9,7 @@ import { countAfter, priceOf } from "./prices.ts";
 
 beforeAll(() => useTables(bloodBaseEquip, equipment, item, languageConfig));
 
-test("a discount is reckoned from the price, or the price from the discount", () => {
+test("The discount is calculated from the prices, or the old price from the discount", () => {
   expect(priceOf({ price: "10000_1001_20", discount: "10000_1001_14", label: 7 })).toEqual({
     base: 20,
     sales: 7,
@@ -25,11 +25,11 @@ test.each([
   ["to 99 without a limit", 95, 10, -1, 99, true],
   ["down to one", 7, -10, 3, 1, false],
   ["by one", 1, 1, 3, 2, false],
-])("the count goes %s", (_case, before, step, left, count, isTooMany) => {
+])("The count of goods to buy goes %s", (_case, before, step, left, count, isTooMany) => {
   expect(countAfter(before, step, left)).toEqual({ count, isTooMany });
 });
 
-test("goods of every kind say what they are", () => {
+test("Goods show their kind, their attribute or their hero", () => {
   expect(describeGoods("40000_8040001_1")).toMatchObject({ kind: "血脉武器" });
   expect(describeGoods("30000_40101_1").attribute).toBe("攻击 +20");
   expect(describeGoods("30000_110405_10").hero).toBe(10_405);

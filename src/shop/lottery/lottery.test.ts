@@ -60,7 +60,7 @@ async function tell(news: Partial<typeof start>): Promise<void> {
   await passTime(60);
 }
 
-test("the page tells how many tickets open the next place, and sells packs up to their limit", async () => {
+test("The lottery shows how many tickets open the next winning place, and sells packs up to their limit", async () => {
   expect([textOf("ticketnum"), textOf("buynum")]).toEqual([
     "全服剩余抽奖券：750",
     "再购买：50个，开启第4个中奖名额",
@@ -74,7 +74,7 @@ test("the page tells how many tickets open the next place, and sells packs up to
   expect([control("buynum").visible, buttons()]).toEqual([false, [false, false, false]]);
 });
 
-test("places open with what the whole server buys", async () => {
+test("Winning places open as the whole server buys tickets", async () => {
   await tell({});
   FairyGUI.open("ActivJuanShopGiftMingE");
   await passTime(600);
@@ -89,7 +89,7 @@ test("places open with what the whole server buys", async () => {
   expect(rows.at(-1)).toEqual({ place: 11, tickets: 1000, left: 750 });
 });
 
-test("after the draw the owner of a winning ticket takes the prize, once", async () => {
+test("After the draw, the owner of a winning ticket can claim the prize once", async () => {
   const winners = [{ lotteryId: 7, playerName: "甲" }];
   await tell({ state: 2, inAwardData: winners });
   const button = control("btngetAward");
@@ -112,7 +112,7 @@ test("after the draw the owner of a winning ticket takes the prize, once", async
   expect([control("nobody").visible, numbers.text]).toEqual([true, "本期无人中奖"]);
 });
 
-test("the dot comes with the draw and goes with the next week, also while the player is there", () => {
+test("The lottery's red dot follows the server's data while the player is online", () => {
   const dots = [[redNewType.activity316], []].map((lit) => {
     MyData.redInfoNew = Object.fromEntries(lit.map((type) => [type, 1]));
     EventMgr.dispatch(GameEvent.NEWREDINFOUPDATE);

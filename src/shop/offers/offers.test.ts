@@ -63,7 +63,7 @@ const control = <Found>(window: string, path: string) => FairyGUI.control(window
 const tap = (window: string, path: string) => FairyGUI.click(control(window, path));
 const textOf = (window: string, path: string) => control<{ text: string }>(window, path).text;
 
-test("a page of packs sells what is left, gives what is free or paid for, and counts to its renewal", async () => {
+test("A page of packs sells what is left, hands out paid ones, and shows the time until renewal", async () => {
   const window = "ActivitySuperDisCountView";
   const info = { isGotRewardId: [1], isBuyId: [], hasRewardId: [3], leftIdTimes: "1_0,2_2,3_1,4_0,5_1" };
   answers[code.SUPER_GIFTS_WEEK_INFO_C] = info;
@@ -90,7 +90,7 @@ test("a page of packs sells what is left, gives what is free or paid for, and co
   ]);
 });
 
-test("packs that no request tells of follow the player's record", async () => {
+test("Packs without a request of their own follow the player's record", async () => {
   const window = "ActivitySuperDisCountView";
   ActivityService.instance.updateActivity(105, { ...iconInfo.rows.find(({ id }) => id === 105)! });
   MyData.user.json.limitActivity = { packs: { 1: 1 } };
@@ -105,7 +105,7 @@ test("packs that no request tells of follow the player's record", async () => {
   expect([left(), first.pages.recive]).toEqual([[0, 2, 2], "soldOut"]);
 });
 
-test("days with a payment are told in their goals; gifts of all follow what others buy", async () => {
+test("Payment days are shown in their goals, and shared gifts depend on what others buy", async () => {
   const window = "ActivityMainView";
   answers[code.ACTIVITY_RECHARGE_DAY_INFO_C] = { rechargeDay: 3, getAwardIds: [1, 2] };
   await openPage(window, 29, 311);
@@ -133,7 +133,7 @@ test("days with a payment are told in their goals; gifts of all follow what othe
   expect([states(), RedMgr.getTips("V_ACTIVE_212")]).toEqual([["open", "open"], true]);
 });
 
-test("the reward of the day says what is missing for it", async () => {
+test("The daily recharge reward shows how much is missing", async () => {
   const recharge = { seriesID: 2, dailyPay: 1200, dailyPayReward: 0, seriesDailyPayDay: 2 };
   MyData.user.json.recharge = { ...recharge, seriesDailyPayBeginTime: start - 86_400 };
   FairyGUI.open("DailyFirstRechargeView");
@@ -151,7 +151,7 @@ test("the reward of the day says what is missing for it", async () => {
   expect(request).toHaveBeenCalledOnce();
 });
 
-test("when a pack's offer ends the next one is shown, after the last one the dialog closes", async () => {
+test("When a pack's offer ends, the next one is shown; after the last one, the dialog closes", async () => {
   const window = "LimitGiftActivityView";
   const conditionData = [
     { conditionGiftId: 1, endTime: start + 3 },

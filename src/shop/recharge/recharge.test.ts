@@ -52,21 +52,21 @@ async function openAt(page?: number): Promise<void> {
 const control = <Found>(path: string) => FairyGUI.control("RechargeView", path) as Found;
 const tap = (path: string) => FairyGUI.click(control(path));
 
-test("without a page gold bars are sold, under the name of all that they bring", async () => {
+test("The recharge window opens with gold bars, and an order names their total amount", async () => {
   await openAt();
   expect(control<List>("rechargeList").data).toHaveLength(1);
   tap("rechargeList/0");
   expect(order).toHaveBeenCalledExactlyOnceWith("2", 6, "180金条");
 });
 
-test("nothing is sold on Apple's phones", async () => {
+test("The recharge window does not open on Apple's phones", async () => {
   pretend({ system: "iOS" });
   await openAt();
   pretend({ runtime: "web", system: "Android" });
   expect(FairyGUI.isOpenUI("RechargeView")).toBe(false);
 });
 
-test("the gift of a level is bought once, and only its own dot follows the price", async () => {
+test("A VIP level's gift is bought once, and its own red dot is on only if the player can pay", async () => {
   await openAt(1);
   const title = () => control<{ title: string }>("privileges/giftBtn").title;
   const dots = () => ["V_VIP_1", "V_VIP_2", "V_VIP_4"].map((dot) => RedMgr.getTips(dot));
@@ -80,7 +80,7 @@ test("the gift of a level is bought once, and only its own dot follows the price
   expect([title(), dots(), RedMgr.getTips("V_RECHARGE_2")]).toEqual(["已购买", [false, false, false], true]);
 });
 
-test("a level tells what is new or more than before, in hours and tenths where it is much", () => {
+test("A VIP level lists its new and improved privileges in readable units", () => {
   const rows = [{ vipRights: "1_0,101_5,115_0,120_0" }, { vipRights: "1_1,101_5,115_86400,120_1500" }];
   const rights = Object.entries({ 1: "双倍速度", 101: "背包：格", 115: "收益：小时", 120: "加成" });
   vi.spyOn(JsonTableMgr, "getList").mockReturnValue(rows as never);

@@ -75,7 +75,7 @@ test.for([
   ["nothing waits: the level after the last one", tell.bind(null, 5, 5), 5, false],
   ["an unlocked track has a gift", tell.bind(null, 5, 5, { isBuyGold: 1, goldTaken: 2 }), 2, true],
   ["near the end", tell.bind(null, 30, 28), 29, true],
-] as const)("%s", async ([, tellIt, place, waits]) => {
+] as const)("The season pass scrolls to the right level: %s", async ([, tellIt, place, waits]) => {
   tellIt();
   await open(window);
   const [rewards, strip] = [control<List>("rewardList"), control<List>("progressList")];
@@ -85,7 +85,7 @@ test.for([
   expect([control("getAllBtn").enabled, RedMgr.getTips("V_WAR_BREAK_1")]).toEqual([waits, waits]);
 });
 
-test("gifts are locked, ready or taken, and a ready one is claimed by its level and track", async () => {
+test("Season pass gifts are locked, ready or taken, and a ready one is claimed by its level and track", async () => {
   tell(2, 1, { isBuyGold: 1, nextRefreshTime: 3 });
   await open(window);
   expect([0, 1, 2].map(statesOf)).toEqual([
@@ -102,7 +102,7 @@ test("gifts are locked, ready or taken, and a ready one is claimed by its level 
   ]);
 });
 
-test("levels are bought as far as there are some and money for them; the new one stands over the last", async () => {
+test("Season pass levels can be bought up to the last one if the player can pay, and the rise is shown", async () => {
   tell(5, 5);
   await open(window);
   const dialog = "WarBreakBuyLevelView";
@@ -139,7 +139,7 @@ test("levels are bought as far as there are some and money for them; the new one
   expect(control("expBar").title).toBe("已满级");
 });
 
-test("a track is unlocked once: with gold bars if there are enough, or with money", async () => {
+test("A track of the season pass is unlocked once, with enough gold bars or with money", async () => {
   const dialog = "WarBreakUnlockView";
   tell(5, 5);
   await open(dialog, 0);

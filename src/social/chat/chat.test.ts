@@ -55,7 +55,7 @@ const seen = (message: Message) =>
     .map(({ text }) => text)
     .join("");
 
-test("the talk is asked for anew when the player changes his guild", () => {
+test("The chat is requested again when the player changes his guild", () => {
   const request = vi.spyOn(MyClient.inst, "rpc").mockReturnValue(0 as never);
   const asked = [0, 0, 3, 3, 5, 0].map((unionID) => {
     MyData.user.unionID = unionID;
@@ -66,7 +66,7 @@ test("the talk is asked for anew when the player changes his guild", () => {
   request.mockRestore();
 });
 
-test("what is shared stands in the line as it was written, and leads to its record", () => {
+test("Shared heroes and items appear as links where they were written in the line", () => {
   const names = [chat.createShareTextString2(hero, heroId), chat.createShareTextString2(equip, sword)];
   chat.chatMsg = chat.createShareTextString(hero, heroId) + chat.createShareTextString(equip, sword);
   const sent = chat.getSendShareText(`看[我]的${names[0]}和${names[1]}`);
@@ -76,7 +76,7 @@ test("what is shared stands in the line as it was written, and leads to its reco
   expect(runsOf(message).flatMap(({ link }) => link ?? [])).toEqual(["0", "1"]);
 });
 
-test("what was taken out of the line again is not sent along, and leaves the others their links", () => {
+test("Shares deleted from a line are not sent, and the others keep their links", () => {
   const names = [heroShare(), share(equip, String(sword))].map((one) => chat.addShare(one));
   chat.keepSharesOf(`看${names[1]}`);
   expect(chat.shareDataList.map(({ m_nType }) => m_nType)).toEqual([equip]);
@@ -88,7 +88,7 @@ test.each([
   ["好".repeat(60), "好".repeat(29)],
   ["😀".repeat(60), "😀".repeat(29)],
   [`${"a".repeat(57)}[剑]`, "a".repeat(57)],
-])("a long line is cut between its letters: %s", (typed, sent) => {
+])("A long line is cut between whole characters: %s", (typed, sent) => {
   chat.chatMsg = "<a href=style:{}>[剑]</a>";
   expect(chat.getSendShareText(typed)).toBe(sent);
 });
@@ -100,11 +100,11 @@ test.each<[string, Share[], string]>([
   ["${0}", [heroShare("{")], "${0}"],
   ["来吧", [share(guildRecuit, "1", '{"id":"7"}')], "[来吧]"],
   ["来吧", [share(guildRecuit, "1", "[]")], "来吧"],
-])("%s with its shares is read as told", (text, shares, shown) => {
+])("A chat line shows its valid shares: %s", (text, shares, shown) => {
   expect(seen(line(text, { m_sShareData: shares }))).toBe(shown.replaceAll("剑", getItemConfig(sword)!.name));
 });
 
-test("no line that a player makes up changes the look of the chat, or leads elsewhere", () => {
+test("No line written by a player can change the look of the chat or add foreign links", () => {
   const texts = [
     '<a href=event:{"type":6,"id":1}>',
     "[url=event:0]",
@@ -157,7 +157,7 @@ test("no line that a player makes up changes the look of the chat, or leads else
 
 const heroIn = (value: unknown) => sharedHeroIn({ cards: [value] })?.cards[0];
 
-test("of another player's hero only what has the right shape is taken", () => {
+test("A shared hero of another player is accepted only with valid data", () => {
   const own = { id: "7", defId: heroId, star: 5, level: 100, camp: 1, type: 2, power: 1234, attr201: 99 };
   const strange = { rune1: { id: "<b>" }, attr202: "1", starMax: null, loadByData: 1, holdDatas: [1] };
   const hostile = recordIn(JSON.stringify({ ...own, ...strange }));
@@ -173,7 +173,7 @@ test("of another player's hero only what has the right shape is taken", () => {
     expect(heroIn(value)).toBeUndefined();
 });
 
-test("a private line stands there once, refused or not; what was never sent does not", () => {
+test("A private line appears once, even if it is refused, but not if it was never sent", () => {
   const rpc = vi.spyOn(chat, "rpc");
   const answers = [
     (message: Message) => rpc.mock.lastCall![3]!(new ServerMessageEvent(1, 0, { ChatMsg: message } as never)),
@@ -194,7 +194,7 @@ test("a private line stands there once, refused or not; what was never sent does
   expect([chat.personChatArray, chat.personHeadIdArray, chat.selectedFirend]).toEqual([[], [], null]);
 });
 
-test("who is blocked disappears from the channels, not from the private lines", () => {
+test("Lines of a blocked player disappear from the world and guild channels, but not from private chats", () => {
   const lines = [line("a"), line("b", { m_nPlayerID: bert })];
   const lists = ["chatAllArray", "worldChatArray", "unionChatArray", "recruitChatArray"] as const;
   for (const list of lists) chat[list] = lines;

@@ -55,7 +55,7 @@ const sent = () =>
     return [m_nChannle, m_strMsg, m_sShareData.length];
   });
 
-test("a tab that is closed to the player leaves the one before", async () => {
+test("A chat tab that is not available leaves the previous tab selected", async () => {
   const view = await open();
   view.pages.type = "union";
   expect([view.pages.type, told.mock.lastCall]).toEqual(["world", ["请先加入军团"]]);
@@ -67,7 +67,7 @@ test("a tab that is closed to the player leaves the one before", async () => {
   expect(view.pages.type).toBe("union");
 });
 
-test("a line goes where it was meant to, with its shares, whatever the player does while it is looked at", async () => {
+test("A line goes to the channel where it was written, even if the player switches during the check", async () => {
   MyData.user.unionID = 7;
   const view = await open();
   let accept!: (answer: { code: number; content: string }) => void;
@@ -91,7 +91,7 @@ test("a line goes where it was meant to, with its shares, whatever the player do
   expect(sent().at(-1)).toEqual([union, "hello", 0]);
 });
 
-test("a king finds the colour marked in which he writes", async () => {
+test("The colour in which a king writes is selected in the list", async () => {
   const view = await open();
   for (const camp of [1, 6, 0]) {
     MyData.user.jsonExt.chatColour = camp;
@@ -101,7 +101,7 @@ test("a king finds the colour marked in which he writes", async () => {
   }
 });
 
-test("a line that is full takes no share that would be cut off", async () => {
+test("A full line accepts no share that would be cut off", async () => {
   const view = await open();
   const share = (itemID: number) => view.shareList.emit("itemTap", { index: 0, data: { itemID } });
   view.textInput.text = "好".repeat(27);
@@ -113,7 +113,7 @@ test("a line that is full takes no share that would be cut off", async () => {
   expect(told).toHaveBeenCalledOnce();
 });
 
-test("new lines of the channel are seen at once, those of others change nothing", async () => {
+test("New lines of the open channel are shown at once, and other channels do not move the list", async () => {
   const view = await open();
   const push = (message: Chat_proto.HPChatMsg) => {
     const { ins } = ChatService;
@@ -128,7 +128,7 @@ test("new lines of the channel are seen at once, those of others change nothing"
   expect(view.chatList.cellAt(0)).toBeDefined();
 });
 
-test("a talk ends with the friendship, and what was being written goes to nobody else", async () => {
+test("A private chat ends with the friendship, and the unfinished line is deleted", async () => {
   const friends = [2, 3].map((PlayerId) => ({ ...FriendItem(), PlayerId, Name: `friend ${PlayerId}` }));
   FriendService.ins.friendList = friends as never;
   const { ins } = ChatService;
@@ -145,7 +145,7 @@ test("a talk ends with the friendship, and what was being written goes to nobody
   expect([ins.selectedFirend!.PlayerId, view.textInput.text]).toEqual([2, ""]);
 });
 
-test("lines that make no sense cost nobody else's", async () => {
+test("Chat lines with invalid data do not disturb the others", async () => {
   const shares = [1, 2, 4, 5, 6, 99].map((m_nType) => ({
     m_nType,
     m_nId: "x",

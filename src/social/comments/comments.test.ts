@@ -69,7 +69,7 @@ const running = () =>
 const push = (type: number, barrage: string) =>
   EventMgr.dispatch(GameEvent.SHOW_NEW_BARRAGE_MESSAGE, { type, barrage });
 
-test("comments run one after the other over their fight, and end with it", async () => {
+test("Comments run one after another during their fight, and end with it", async () => {
   earlier = ["一", "二", "[color=#ff0000]三[/color]"];
   await watch();
   expect(running()).toEqual(["一"]);
@@ -95,7 +95,7 @@ test("comments run one after the other over their fight, and end with it", async
   expect(BarrageService.instance.barrageCacheArr.map(({ str }) => str)).toEqual(["别处", "四", "五"]);
 });
 
-test("dialogs and the player's own switch hide them", async () => {
+test("Dialogs and the player's own switch hide the comments", async () => {
   earlier = ["一", "二", "三"];
   const { barrageView, btnBuffDetail } = await watch();
   FairyGUI.click(btnBuffDetail);
@@ -111,7 +111,7 @@ test("dialogs and the player's own switch hide them", async () => {
   expect(running()).toEqual(["三"]);
 });
 
-test("the player's words are cut, checked and sent once, and kept when nobody could check them", async () => {
+test("A player's comment is shortened, checked and sent once, and kept if it could not be checked", async () => {
   earlier = [];
   const { barrageView } = await watch();
   const { textInput, btnSend } = barrageView;
@@ -137,7 +137,7 @@ test("the player's words are cut, checked and sent once, and kept when nobody co
   expect(sent()).toHaveLength(1);
 });
 
-test("the tutorial has comments of its own, six at most, that go on until they are stopped", async () => {
+test("The tutorial has its own comments, at most six at a time, until they are stopped", async () => {
   const runner = BarrageMgr.inst;
   runner.startBarrage();
   for (let second = 0; second < 30; second++) {
@@ -152,7 +152,7 @@ test("the tutorial has comments of its own, six at most, that go on until they a
   expect(running()).toEqual([]);
 });
 
-test("gifts play side by side, or one covers all others, until their screen is gone", async () => {
+test("Gift animations play side by side or replace all others, and end with their screen", async () => {
   const screen = MyGame.inst.topLayer.addChild(new Container());
   const movies = new MovieQueueManager(screen, 640, 1136);
   movies.showMovie("ui_tqzjb");

@@ -72,7 +72,7 @@ async function tap(target: object | undefined): Promise<void> {
   await passTime(40);
 }
 
-test("lists hold everybody once and never the player; an application lights the red dot", () => {
+test("Friend lists contain others only once and never the player, and applications light the red dot", () => {
   friends.friendList = [player(own), player(3), player(4), player(3)];
   expect(idsOf(friends.friendList)).toEqual([3, 4]);
   friends.applyList = [player(5), player(5)];
@@ -83,7 +83,7 @@ test("lists hold everybody once and never the player; an application lights the 
   expect(RedMgr.getTips("V_FIREND_APPLY")).toBe(false);
 });
 
-test("what is done with a player shows once the server has agreed", () => {
+test("Actions on a friend take effect only after the server has agreed", () => {
   friends.friendList = players(3, 2);
   const refuse = () => 0 as never;
   request.mockImplementationOnce(refuse);
@@ -102,7 +102,7 @@ test("what is done with a player shows once the server has agreed", () => {
   expect([fetched(code.FRIEND_APPLY_LIST_C_VALUE), fetched(code.FRIEND_LIST_C)]).toEqual([1, 1]);
 });
 
-test("all applications are accepted for which there is room", async () => {
+test("Accepting all applications accepts only as many as there is room for", async () => {
   friends.applyList = players(201, 5);
   const view = await open();
   view.pages.type = "applications";
@@ -118,7 +118,7 @@ test("all applications are accepted for which there is room", async () => {
   expect(told.mock.lastCall).toEqual(["好友数量已达上限"]);
 });
 
-test("gifts of all friends are taken and answered at once", async () => {
+test("Gifts of all friends are received and returned with one tap", async () => {
   const view = await open();
   const sent = async (list: typeof friends.friendList) => {
     friends.friendList = list;
@@ -133,7 +133,7 @@ test("gifts of all friends are taken and answered at once", async () => {
   expect(await sent([player(3, { SendGift: true })])).toEqual(["1,0", "没有可以赠送的人"]);
 });
 
-test("friends stay chosen while the list scrolls, and only they are deleted", async () => {
+test("Friends stay selected while the list scrolls, and only the selected ones are deleted", async () => {
   friends.friendList = players(101, 40);
   const view = await open();
   const checkBox = (index: number) => view.friendList.cellAt(index)!.child("checkBox") as Button;
@@ -155,7 +155,7 @@ test("friends stay chosen while the list scrolls, and only they are deleted", as
   expect(told.mock.lastCall).toEqual(["未选择删除好友"]);
 });
 
-test("a player is searched for by name, and shown if he can be asked", async () => {
+test("A player is searched for by name, and shown only if he can become a friend", async () => {
   friends.recommendList = players(101, 3) as never;
   const view = await open();
   await tap(view.findFriendBtn);
@@ -178,7 +178,7 @@ test("a player is searched for by name, and shown if he can be asked", async () 
   expect(view.findFriendList.data).toHaveLength(3);
 });
 
-test("whoever was asked stays so while the list scrolls, unless the server refuses", async () => {
+test("A sent friend request stays marked while the list scrolls, unless the server refuses it", async () => {
   friends.recommendList = players(101, 30) as never;
   const view = await open();
   view.pages.type = "find";
@@ -204,7 +204,7 @@ test("whoever was asked stays so while the list scrolls, unless the server refus
   expect(await stateOf(29)).toBe("new");
 });
 
-test("another batch of strangers takes three seconds", async () => {
+test("New friend suggestions can be requested every three seconds", async () => {
   const view = await open();
   const state = () => [view.changeBtn.title, view.changeBtn.enabled];
   view.pages.type = "find";
@@ -214,7 +214,7 @@ test("another batch of strangers takes three seconds", async () => {
   expect(state()).toEqual(["换一批", true]);
 });
 
-test("action points grow with time, and bosses are seen up to a level, the own ones first", () => {
+test("Action points grow over time, and bosses are listed up to a level limit, own ones first", () => {
   const data = FriendData.inst;
   const ago = (seconds: number) => MyData.serverTime - seconds;
   expect([data.GetBossMP(), data.GetTime()]).toEqual([0, 0]);

@@ -57,7 +57,7 @@ beforeEach(() => {
 });
 afterEach(closeWindows);
 
-test("mails lie in their tabs, and the red dot stays while one of them is new", async () => {
+test("Mails are sorted into their tabs, and the red dot stays on while one of them is new", async () => {
   const arena = { Type: MailType.ARENA_ALL };
   const done = { readed: 1, isRead: 1 };
   kept = [
@@ -86,7 +86,7 @@ test("mails lie in their tabs, and the red dot stays while one of them is new", 
   expect(left).toEqual(["还有0天", "还有0天", "还有14天"]);
 });
 
-test("a template takes what the mail tells, and names stay plain characters", () => {
+test("Mail templates insert the mail's values, and markup in names stays plain text", () => {
   const shown = (MailId: number, Params: string[], text = "") =>
     parseMarkup(textOf(mail(1, { MailId, Params, text })))
       .map((run) => run.text)
@@ -105,7 +105,7 @@ test("a template takes what the mail tells, and names stay plain characters", ()
   ]);
 });
 
-test("a letter is done when it was opened, a present when it was taken; a full bag leaves it where it is", async () => {
+test("Mails are done when read, and gifts when claimed; gifts that do not fit into the bag stay", async () => {
   kept = [mail(1), mail(2, { Content: "40000_1_2,30000_20004_3" })];
   const view = await openWindow<MailMainView>("MailMainView");
   const rows = () => [0, 1].map((index) => view.listMailList.cellAt(index)!);
@@ -135,7 +135,7 @@ test("a letter is done when it was opened, a present when it was taken; a full b
   expect([view.btnReciveAll.enabled, view.btnDelete.enabled]).toEqual([false, true]);
 });
 
-test("taking all tells when something had no room", async () => {
+test("Claiming all mails tells the player if something did not fit into the bag", async () => {
   kept = [mail(1, { Content: "30000_20004_3" }), mail(2, { Content: "60000_10511_1" })];
   const view = await openWindow<MailMainView>("MailMainView");
   await tap(view.btnReciveAll);

@@ -71,7 +71,7 @@ async function visit(name: string, type?: number): Promise<PlayerInfoView> {
 const sent = (wanted: number | string) =>
   request.mock.calls.filter(([id]) => id === wanted).map(([, record]) => record);
 
-test("a player's page shows him with his heroes, and leads to them, to friendship and to a talk", async () => {
+test("A player's page shows his heroes, and offers friendship or a private chat", async () => {
   const opened = vi.spyOn(FairyGUI, "open");
   const stranger = await visit("夜航星");
   const { nameText, fightValueText, heroList, addBtn, blackBtn } = stranger;
@@ -107,7 +107,7 @@ test("a player's page shows him with his heroes, and leads to them, to friendshi
   expect(opened).toHaveBeenLastCalledWith(["ChatView", 4]);
 });
 
-test("a player is found under his new name, also when somebody else has the old one, or by his number alone", async () => {
+test("A player is found after a change of name, and also by his number alone", async () => {
   const operate = vi.spyOn(FriendService.ins, "sendFriendOperating").mockReturnValue();
   FairyGUI.open(["PlayerInfoView", [99, "夜航星"]]);
   await passTime();
@@ -122,7 +122,7 @@ test("a player is found under his new name, also when somebody else has the old 
   expect(sent(code.SEE_OTHER_PLAYER_INFO_C)).toEqual([{ PlayerId: 99 }, { PlayerId: 98 }]);
 });
 
-test("thirty players can be blocked, and who is blocked can be heard again", async () => {
+test("Up to thirty players can be blocked, and a blocked player can be unblocked", async () => {
   const blocked = (PlayerId: number) => ({ ...FriendItem(), PlayerId }) as never;
   FriendService.ins.blackList = Array.from({ length: 30 }, (_, index) => blocked(100 + index));
   const operate = vi.spyOn(FriendService.ins, "sendFriendOperating").mockReturnValue();
@@ -147,22 +147,25 @@ test.each([
   { own: 2, other: 0, type: 1, buttons: [kick] },
   { own: 0, other: 0, type: 1, buttons: [] },
   { own: 3, other: 0, type: 0, buttons: [] },
-])("rank $own sees on rank $other: $buttons (type $type)", async ({ own, other, type, buttons }) => {
-  MyData.myUnionInfo = partly({});
-  MyData.NewGuildPlayerInfo = partly({ pos: own });
-  MyData.myUnionMemberList = partly([{ id: 3, pos: other }]);
-  const page = await visit("夜航星", type);
-  expect([lead, promote, demote, kick].filter((button) => page[button].visible)).toEqual(buttons);
-  const button = buttons[1];
-  if (!button) return;
-  FairyGUI.click(page[button]);
-  expect(sent(code.GUILD_MEMBER_OPR_C)).toEqual([{ playerId: 3, opType: button === promote ? 2 : 0 }]);
-  expect(told).toHaveBeenCalledWith(button === promote ? "夜航星晋升为新营长" : "夜航星已降为成员");
-  await passTime();
-  expect(FairyGUI.getOpenUI("PlayerInfoView")).toEqual([]);
-});
+])(
+  "A guild member of rank $own sees for rank $other the buttons $buttons (type $type)",
+  async ({ own, other, type, buttons }) => {
+    MyData.myUnionInfo = partly({});
+    MyData.NewGuildPlayerInfo = partly({ pos: own });
+    MyData.myUnionMemberList = partly([{ id: 3, pos: other }]);
+    const page = await visit("夜航星", type);
+    expect([lead, promote, demote, kick].filter((button) => page[button].visible)).toEqual(buttons);
+    const button = buttons[1];
+    if (!button) return;
+    FairyGUI.click(page[button]);
+    expect(sent(code.GUILD_MEMBER_OPR_C)).toEqual([{ playerId: 3, opType: button === promote ? 2 : 0 }]);
+    expect(told).toHaveBeenCalledWith(button === promote ? "夜航星晋升为新营长" : "夜航星已降为成员");
+    await passTime();
+    expect(FairyGUI.getOpenUI("PlayerInfoView")).toEqual([]);
+  },
+);
 
-test("of a member in a guild fight the filled places are shown", async () => {
+test("The page of a member in a guild fight shows only places with heroes", async () => {
   const heroes = [0, 10_510, 0, 20_509].map((cardId) => ({ cardId, cardStar: 5, cardLv: 9 }));
   const member = {
     playerId: 8,

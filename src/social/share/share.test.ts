@@ -62,7 +62,7 @@ async function tap(target: object): Promise<void> {
   await passTime(100);
 }
 
-test("the game is shared once a minute, and the button counts until then", async () => {
+test("The game can be shared once a minute, and the button counts down", async () => {
   const told = vi.spyOn(NoticeService.instance, "notice").mockReturnValue();
   const page = await openPage();
   await tap(page.btnShare);
@@ -83,7 +83,7 @@ test("the game is shared once a minute, and the button counts until then", async
   expect([page.btnShare.enabled, page.btnShare.title]).toEqual([false, expect.stringMatching(/^(19|20)秒$/)]);
 });
 
-test("the next reward for shares is shown, and the last one when all are taken", async () => {
+test("The next reward for sharing is shown, or the last one if all are claimed", async () => {
   const page = await openPage();
   const shown = () => [page.pgbShare.value, page.pgbShare.max, page.comReward.data?.count];
   expect(shown()).toEqual([3, 3, 50]);
@@ -95,7 +95,7 @@ test("the next reward for shares is shown, and the last one when all are taken",
   expect([shown(), RedMgr.getTips("SHARE_REWARD")]).toEqual([[9, 5, 1], false]);
 });
 
-test("a goal that is reached comes first, and last once its reward is taken", async () => {
+test("Invitation goals that are reached come first, and claimed ones last", async () => {
   const page = await openPage();
   const order = () => (page.listTask.data as { row: { id: number } }[]).map(({ row }) => row.id);
   expect([order().slice(0, 3), page.listPlayer.numItems]).toEqual([[1, 2, 3], 7]);

@@ -89,7 +89,7 @@ async function tap(target: object): Promise<void> {
   await passTime(40);
 }
 
-test("experience fills the level and goes on into the next one; the highest level takes no more", () => {
+test("Experience carries over into the next level, and the highest level takes no more", () => {
   const levels = [
     { level: 1, exp: 100, expTotal: 100 },
     { level: 2, exp: 200, expTotal: 300 },
@@ -100,7 +100,7 @@ test("experience fills the level and goes on into the next one; the highest leve
   expect([1, 2, 9].map((level) => experienceOf(level, levels))).toEqual([100, 200, 200]);
 });
 
-test("a frame lasts for ever or for its time; the player's own ones come first", async () => {
+test("Portrait frames last forever or for their time, and the player's own ones come first", async () => {
   const service = UserInfoService.ins;
   const left = () => [1, 10, 3, 4].map((frame) => service.getPicframeActiveRemainTime(frame));
   expect([left(), service.picframeID]).toEqual([[0, 2, -1, -1], 10]);
@@ -110,7 +110,7 @@ test("a frame lasts for ever or for its time; the player's own ones come first",
   expect([left(), service.picframeID]).toEqual([[0, -1, -1, -1], 1]);
 });
 
-test("what runs out while it is looked at gives way to what everybody has", async () => {
+test("A frame or chat bubble that expires while it is viewed is replaced by the default one", async () => {
   const view = await open("UserFaceView", 1);
   const states = () =>
     [0, 1].map((index) => view.kuangList.cellAt(index)!.getController("type")!.page).join();
@@ -121,7 +121,7 @@ test("what runs out while it is looked at gives way to what everybody has", asyn
   expect(states()).toBe("owned,unowned");
 });
 
-test("the head that was tapped last is asked for when the window closes, unless it is the present one", async () => {
+test("The last tapped portrait is saved when the window closes, unless it is already in use", async () => {
   const choose = async (index: number) => {
     const { facePage } = await open("UserFaceView");
     await tap(facePage.faceList.cellAt(1 - index)!);
@@ -136,7 +136,7 @@ test("the head that was tapped last is asked for when the window closes, unless 
   expect([sent(), MyData.user.head]).toEqual([[[code.CHANGE_HEAD_C, { newHead: 20302 }]], 20302]);
 });
 
-test("a new title is marked until its tab is left or it is lost, also over a restart", async () => {
+test("A new title stays marked until its tab is left or the title is lost, even after a restart", async () => {
   const service = UserInfoService.ins;
   const lost = 401;
   for (const id of [2, 2, 301, lost]) service.saveNewTitleCache(id);
@@ -159,7 +159,7 @@ test("a new title is marked until its tab is left or it is lost, also over a res
   expect([service.newTitleList, dots()]).toEqual([[301], [false, true, false, false]]);
 });
 
-test("names are checked before they are sent, and cost something from the third change on", async () => {
+test("Names are checked before they are sent, and cost gold bars from the third change on", async () => {
   const change = async (name: string) => {
     const view = await open("NameChangeView");
     view.nametxt.text = name;
@@ -184,7 +184,7 @@ test("names are checked before they are sent, and cost something from the third 
   expect(sent()).toEqual(["a_b", "cd"].map((newName) => [code.RENAME_C, { newName }]));
 });
 
-test("the player hears whether the number is really on the clipboard", async () => {
+test("The player is told whether his number was really copied to the clipboard", async () => {
   const { profile } = await open("UserInfoMainView");
   const copy = vi.spyOn(platform, "copyToClipboard");
   for (const [outcome, word] of [
@@ -199,7 +199,7 @@ test("the player hears whether the number is really on the clipboard", async () 
   expect(copy.mock.calls).toEqual([["7"], ["7"], ["7"]]);
 });
 
-test("steps of a slider within a frame are stored once; an empty gift code is not sent", async () => {
+test("Slider changes within one frame are saved once, and an empty gift code is not sent", async () => {
   const view = await open("UserInfoMainView");
   const { settings, code: gift } = view;
   view.selectTab(2);
@@ -221,7 +221,7 @@ test("steps of a slider within a frame are stored once; an empty gift code is no
   expect([sent(), gift.exchangeText.text]).toEqual([[[code.USE_CDK_C, { cdkey: "HERO666" }]], ""]);
 });
 
-test("another hero's equipment fills four cells, without what the game does not know", () => {
+test("The equipment of another player's hero fills four cells, without unknown items", () => {
   const [known] = equipment.rows;
   const cells = UserInfoService.ins.getHeroEquipLastFour([{ equipId: known!.id }, { equipId: -1 }]);
   expect(cells).toEqual([{ type: 30000, itemID: known!.id, count: 1 }, null, null, null]);

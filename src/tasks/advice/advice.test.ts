@@ -35,7 +35,7 @@ beforeEach(() => {
 });
 afterEach(() => closeWindows());
 
-test("heroes of recommended lineups light the tab of their lineup until they are lit", async () => {
+test("A hero of a recommended lineup lights its tab until the player has activated him there", async () => {
   const hero = 20_302;
   const lineups = (state: number) => [{ id: 101, Cards: [{ id: 101, cardId: hero, state }] }];
   MyData.BeStrongLineUpData = lineups(0);
@@ -59,7 +59,7 @@ test("heroes of recommended lineups light the tab of their lineup until they are
   expect(RedMgr.getTips("V_STRONG_1")).toBe(false);
 });
 
-test("the assistant reads what other screens show, sums up groups, and leaves out what it can't find out", () => {
+test("The assistant reads values from other screens, adds up groups, and omits unknown values", () => {
   const row = (changes: Partial<AssistantRow>) =>
     ({ id: 1, dataType: AssistantItemType.MyData, data: "", max: 0, ...changes }) as AssistantRow;
   const read = (changes: Partial<AssistantRow>) => AssistantData.getAssistantInfo(row(changes));
@@ -76,7 +76,7 @@ test("the assistant reads what other screens show, sums up groups, and leaves ou
   expect(group.value).toBe(group.children.reduce((sum, { value }) => sum + Number(value), 0));
 });
 
-test("the chest of the day is opened once, and there is another one after midnight", async () => {
+test("The assistant's daily chest can be opened once, and again after midnight", async () => {
   request.mockImplementation((_id, _values, callback) => {
     (callback as (reply: object) => void)({ retCode: 0, params: {} });
     return 0 as never;

@@ -11,7 +11,7 @@ import "./ContractCommissionView.ts";
 
 beforeAll(async () => void (await useGame("contractCommission")));
 
-test("tokens are counted, and the reward is there until the server has given it", async () => {
+test("The commission counts tokens, and its reward can be claimed until the server has granted it", async () => {
   const claim = vi.spyOn(net, "extraClientSend").mockReturnValue();
   MyData.user = { json: { contractEntrust: {} } } as never;
   FairyGUI.open("ContractCommissionView");

@@ -49,7 +49,7 @@ beforeEach(() => void vi.clearAllMocks());
 
 const bring = (...tasks: VoyageItem[]) => EventMgr.dispatch("GETEXPEDITIONINFO_DATA", tasks);
 
-test("finished tasks come first, then the offered ones, each the best first", () => {
+test("Finished tavern tasks come first, then offered ones, each group with the best first", () => {
   bring(task(1003, done, 1), task(5002, done), task(1003, done, 2), task(6001, running), task(2002, ready));
   expect(view.taskList.data.map(({ TaskId }: VoyageItem) => TaskId)).toEqual([5002, 1, 2, 2002, 6001]);
   expect([view.reciveBtn.enabled, view.reciveBtn.grayed]).toEqual([true, false]);
@@ -62,7 +62,7 @@ test.each([
   ["gold bars serve without a ticket", 0, 30, task(6001, running), "goldBars"],
   ["who has too few is told, not asked", 0, 29, task(6001, ready), "ConfirmWarnView"],
   ["good tasks are not given up without a question", 1, 0, task(4001, ready), "ConfirmView"],
-])("%s", (_name, held, goldBars, offered, outcome) => {
+])("Refreshing tavern tasks: %s", (_name, held, goldBars, offered, outcome) => {
   tickets = held;
   MyData.user.diamond2 = goldBars as never;
   bring(offered);
@@ -74,7 +74,7 @@ test.each([
   expect(asked).toHaveBeenCalledExactlyOnceWith("ticket");
 });
 
-test("free refreshes are offered first", () => {
+test("Free refreshes of tavern tasks are offered first", () => {
   const shown = () => [view.refreshBtn0.visible, view.refreshBtn1.visible];
   MyData.Stateinfo = partly({ voyageTimes: 1 });
   bring();
@@ -84,7 +84,7 @@ test("free refreshes are offered first", () => {
   expect(shown()).toEqual([false, true]);
 });
 
-test("rewards are collected one after the other, also after a refusal", async () => {
+test("Tavern rewards are collected one after another, and the next one also after a refusal", async () => {
   const told = vi.spyOn(TipsViewSystem, "show").mockReturnValue();
   const collect = vi.spyOn(net, "GetExpeditionTaskReward").mockReturnValue();
   bring(task(1001, done), task(1002, done), task(1003, done));
@@ -102,7 +102,7 @@ test("rewards are collected one after the other, also after a refusal", async ()
   expect(collect).toHaveBeenCalledTimes(2);
 });
 
-test("each hour that is begun costs ten gold bars, as the server reckons", () => {
+test("Finishing a tavern task early costs ten gold bars for each started hour", () => {
   expect([7200, 7199, 3601, 1, 0].map(speedPrice)).toEqual([20, 20, 20, 10, 0]);
   expect(new Set(expedition.rows.map(({ speedUpCost }) => speedUpCost))).toEqual(
     new Set([`10000_${MoneyType.DIADOM}_${speedPrice(1)}`]),

@@ -18,12 +18,12 @@ test.each([
   ["he stands in the place that is left", "6*3 3*2 2*5", need([2, 5], 4, 3), "6*3 3*2 2*5", true],
   ["a camp is missing", "5*1 5*4", need([1, 2], 5, 3), "5*1", false],
   ["nobody fits", "2*1", need([3], 4, 1), "", false],
-])("%s", (_name, all, asked, team, isEnough) => {
+])("The automatic team for a tavern task: %s", (_name, all, asked, team, isEnough) => {
   const chosen = fittingTeam(heroes(all), asked);
   expect([textOf(chosen), isFit(chosen, asked)]).toEqual([team, isEnough]);
 });
 
-test("who is away or no hero is not sent; two of one camp stand for two camps", () => {
+test("Absent heroes and spirits are not sent, and two heroes of one camp can stand for two camps", () => {
   const absent = [hero("5*1", { isVoyage: 1 }), hero("5*1", { type: 0 }), hero("4*1")];
   expect(textOf(fittingTeam(absent, need([1], 3, 1)))).toBe("4*1");
   expect(isFit(heroes("5*1 4*1"), need([1, 2], 5, 2))).toBe(true);

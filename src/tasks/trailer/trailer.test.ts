@@ -29,7 +29,7 @@ afterEach(async () => {
   await passTime(500);
 });
 
-test("modules that open together are told one after the other; a tap lets the sign fly, a second one changes nothing", async () => {
+test("Modules that unlock together are announced one by one, and a second tap changes nothing", async () => {
   // On a tall phone the game does not start at the upper edge.
   MyGame.inst.fit(640, 1400);
   const button = MyGame.inst.stage!.addChild(new Container());
@@ -60,7 +60,7 @@ test("modules that open together are told one after the other; a tap lets the si
   expect(shown()).toBeUndefined();
 });
 
-test("a new level is told after the modules that it opens", async () => {
+test("A new level is announced after the modules that it unlocks", async () => {
   const told = vi.spyOn(TipsViewSystem, "show").mockReturnValue();
   MyData.oldLv = 3;
   const home = new HomeService();
@@ -93,21 +93,18 @@ test.each([
   ["a finished task waits", () => taken({ status: 1, endTime: 0 }), quickFight, "已领取", false, [task]],
   ["its task is out of time", () => taken({ status: 0, endTime: 0 }), smithy, "未开启", false, []],
   ["its task is claimed", () => taken({ status: 2, endTime: later() }), smithy, "未开启", false, []],
-])(
-  "the trailer stays with a module as long as it has something: %s",
-  async (...[, json, module, title, ...more]) => {
-    MyData.user.json = json() as never;
-    (RedData as any)._preSort = 0;
-    RedData.checkPreModuleOpen();
-    expect(RedData.preOpenId).toBe(module);
-    FairyGUI.open(["ModuleOpenEffect", 2]);
-    await passTime(300);
-    const { getBtn, taskList } = shown()!.trailer;
-    expect([getBtn.title, getBtn.enabled, taskList.data]).toEqual([title, ...more]);
-  },
-);
+])("The trailer shows the right module when %s", async (...[, json, module, title, ...more]) => {
+  MyData.user.json = json() as never;
+  (RedData as any)._preSort = 0;
+  RedData.checkPreModuleOpen();
+  expect(RedData.preOpenId).toBe(module);
+  FairyGUI.open(["ModuleOpenEffect", 2]);
+  await passTime(300);
+  const { getBtn, taskList } = shown()!.trailer;
+  expect([getBtn.title, getBtn.enabled, taskList.data]).toEqual([title, ...more]);
+});
 
-test("a task can be done until its time is over, and claimed at any time", async () => {
+test("A trailer task can be done until its time is over, and claimed at any time", async () => {
   MyData.user.json = taken({ status: 0, endTime: MyData.serverTime + 2 }) as never;
   (RedData as any)._preSort = 0;
   RedData.checkPreModuleOpen();
@@ -126,7 +123,7 @@ test("a task can be done until its time is over, and claimed at any time", async
   expect(row()).toEqual([true, false]);
 });
 
-test("a tap beside the trailer closes it", async () => {
+test("A tap beside the trailer closes it", async () => {
   FairyGUI.open(["ModuleOpenEffect", 2]);
   await passTime(1000);
   const { stage } = MyGame.inst;

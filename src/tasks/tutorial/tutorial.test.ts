@@ -89,12 +89,12 @@ test.each([
   ["nonsense", 0, 100],
   // A stored step that no longer exists is between two lessons.
   ["350|100,350", 350, 400],
-])("after %j, step %i is done and %i comes next", (setting, done, next) => {
+])("With the saved progress %j, step %i is done and step %i comes next", (setting, done, next) => {
   lead(lessons, setting);
   expect([GuideDates.doneId, GuideDates.getNextGuide()]).toEqual([done, next]);
 });
 
-test("who has played on without the tutorial is told only of what opens later", () => {
+test("A player who has played on without the tutorial sees only lessons for later features", () => {
   const more: Lesson[] = [
     ...lessons,
     { name: "e", first: 9100, condition: { lv: 7 }, steps: [line, line] },
@@ -108,7 +108,7 @@ test("who has played on without the tutorial is told only of what opens later", 
   expect(GuideDates.getNextGuide()).toBe(0);
 });
 
-test("a chain that leads back ends, and only steps of the main chain further on are kept", () => {
+test("A circular chain of steps ends, and only progress beyond the last saved step is stored", () => {
   lead(lessons, "301|100,301");
   GuideDates.saveDoneId(300);
   expect([GuideDates.doneId, savedSettings]).toEqual([302, []]);
@@ -123,7 +123,7 @@ test("a chain that leads back ends, and only steps of the main chain further on 
   expect(GuideDates.getNextGuide()).toBe(0);
 });
 
-test("the story keeps to its form: rising steps, two short lines at a time, and is saved early in each lesson", () => {
+test("Tutorial steps have rising ids, two short lines at most, and an early save in each lesson", () => {
   const { rows } = newguide;
   for (const [index, { id, nextguide }] of rows.entries()) {
     const follower = rows[index + 1]?.id;
@@ -141,7 +141,7 @@ test("the story keeps to its form: rising steps, two short lines at a time, and 
 
 const overlay = () => FairyGUI.getOpenUI("GuideGameView")[0] as GuideGameView | undefined;
 
-test("talk goes on by taps, of which a quick second one is the same; then one control alone can be tapped, through the tutorial", async () => {
+test("Taps continue a talk, a quick second tap does nothing, and then only one control can be tapped", async () => {
   const onConfirm = vi.fn();
   const guide = lead([
     {
@@ -188,7 +188,7 @@ test("talk goes on by taps, of which a quick second one is the same; then one co
   expect([guide.isInGuide, GuideDates.doneId, overlay()]).toEqual([false, 101, undefined]);
 });
 
-test("a window that a quick player has closed already need not be closed again", async () => {
+test("A step that closes a window is skipped if the player has already closed it", async () => {
   const guide = lead([
     { name: "a", first: 100, steps: [tapUntilClosed("ConfirmView", "ConfirmView", "btnConfirm"), line] },
   ]);
@@ -197,7 +197,7 @@ test("a window that a quick player has closed already need not be closed again",
   expect([guide.currGuideId, overlay()!.talkGroup2.visible]).toEqual([101, true]);
 });
 
-test("a lesson that does not start with the tutorial closes nothing", async () => {
+test("A lesson that starts during play does not close open windows", async () => {
   const guide = lead([
     { name: "a", first: 100, condition: { lv: 5 }, steps: [line] },
     { name: "b", first: 200, steps: [tap("ConfirmView", "btnConfirm")] },
@@ -210,7 +210,7 @@ test("a lesson that does not start with the tutorial closes nothing", async () =
   expect([guide.currGuideId, FairyGUI.isOpenUI("ConfirmView")]).toEqual([200, true]);
 });
 
-test("the way out of a lesson covers neither the title of a page nor the words", async () => {
+test("The skip button covers neither the title of a page nor the spoken text", async () => {
   const guide = lead([{ name: "a", first: 100, steps: [line] }]);
   guide.checkGuide();
   await passTime(1000);
@@ -227,7 +227,7 @@ test("the way out of a lesson covers neither the title of a page nor the words",
   expect(skipbtn.y + skipbtn.height).toBeLessThan(talkImg.y);
 });
 
-test("a step whose control cannot be used is passed over", async () => {
+test("A step is skipped if its control cannot be used", async () => {
   const forge = tap("ConfirmView", "btnConfirm", "", { extra: { able: 1 } });
   const guide = lead([{ name: "a", first: 100, steps: [line, forge, forge, line] }]);
   guide.checkGuide();
@@ -255,7 +255,7 @@ test("A lesson does not fold a menu that the player has already unfolded", async
   expect(guide.currGuideId).toBe(103);
 });
 
-test("an item is found wherever it stands in its list; a way for which there is no item leads nowhere", () => {
+test("The tutorial finds an item anywhere in its list, and points at nothing if a link is missing", () => {
   const shelf = component({
     size: [200, 300],
     children: { items: list([0, 0, 200, 300], { item: "common/ItemCell" }) },
@@ -273,7 +273,7 @@ test("an item is found wherever it stands in its list; a way for which there is 
   items.removeFromParent();
 });
 
-test("who leaves the places between which he is to drag goes on by himself", async () => {
+test("A step for dragging is skipped if the player closes its window", async () => {
   const places = { ui: "ConfirmView", extra: { location1: 1, location2: 2 } };
   const drag = { ...command({ switchHero: 1 }), ...places, nextCondition: [GameEvent.guide_open] as const };
   const steps = [command({ open: ["ConfirmView", { content: "" }] }), drag, line];
@@ -286,7 +286,7 @@ test("who leaves the places between which he is to drag goes on by himself", asy
   expect([guide.isInGuide, GuideDates.doneId, overlay()]).toEqual([false, 102, undefined]);
 });
 
-test("nobody talks over what the player has just won", async () => {
+test("The tutorial does not speak while the player looks at rewards", async () => {
   const open = vi
     .spyOn(FairyGUI, "getOpenUIList")
     .mockReturnValue([{ className: "GainitemView", option: {} } as never]);
@@ -301,7 +301,7 @@ test("nobody talks over what the player has just won", async () => {
   expect(overlay()!.talkGroup2.visible).toBe(true);
 });
 
-test("a gain that is on its way is not led to again, whatever interrupts the player before he has looked at it", async () => {
+test("A step that brings a reward is saved at the tap, so that an interruption cannot repeat it", async () => {
   const draw = saved(tapUntilClosed("AlertView", "ConfirmView", "btnConfirm"));
   const guide = lead([{ name: "a", first: 100, steps: [draw, line] }]);
   FairyGUI.open(["ConfirmView", { content: "?" }]);
@@ -315,7 +315,7 @@ test("a gain that is on its way is not led to again, whatever interrupts the pla
   expect([guide.currGuideId, savedSettings]).toEqual([100, [[ClientSettingType.GUIDE_IDS, "100|100"]]]);
 });
 
-test("a lesson waits for the result of a fight that the player has left", async () => {
+test("A lesson waits for the result of a fight that the player has left", async () => {
   const fights = { isResultDue: true };
   const found = vi
     .spyOn(services, "serviceIfLoaded")
@@ -331,7 +331,7 @@ test("a lesson waits for the result of a fight that the player has left", async 
   found.mockRestore();
 });
 
-test("after the early part one lesson comes for each stage, and none to where the player has been", async () => {
+test("Later lessons come once per stage, and never for places where the player has already been", async () => {
   const condition = { lv: 1 };
   const guide = lead(
     [
@@ -369,7 +369,7 @@ test("after the early part one lesson comes for each stage, and none to where th
   city.mockRestore();
 });
 
-test("what the player has done by himself needs no lesson, also when he did it while the lesson waited for him", async () => {
+test("Lessons for things that the player has already done are skipped, even while they are waiting", async () => {
   const open = vi
     .spyOn(FairyGUI, "getOpenUIList")
     .mockReturnValue([{ className: "GainitemView", option: {} } as never]);
@@ -393,7 +393,7 @@ test("what the player has done by himself needs no lesson, also when he did it w
   expect(GuideDates.doneId).toBe(300);
 });
 
-test("a lesson whose target has gone begins again once, and is skipped when that does not help", async () => {
+test("A lesson whose target is missing starts again once, and is then skipped", async () => {
   const guide = lead(
     [
       { name: "a", first: 100, steps: [line] },

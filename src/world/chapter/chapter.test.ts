@@ -44,7 +44,7 @@ beforeEach(() => {
   explored(0, 0);
 });
 
-test("rewards for cleared stages are claimed, ready or not reached; the first that is left is on show", () => {
+test("Stage rewards are claimed, ready or not reached, and the first unclaimed one is shown", () => {
   stand(16, 10);
   const rows = inst.GetAwardlistInfo();
   expect(rows.slice(0, 5).map(([reached, , state]) => [reached, state])).toEqual([
@@ -58,7 +58,7 @@ test("rewards for cleared stages are claimed, ready or not reached; the first th
   expect(shownRow(inst.GetAwardlistInfo())![0]).toBe(winnableStages);
 });
 
-test("the purse for bounty points takes more than can wait in the chest, at every stage", () => {
+test("At every stage, a player can hold more bounty points than the chest can collect", () => {
   const longestWait = 24 * 60;
   for (const { id } of mainFb.rows) {
     stand(id);
@@ -73,7 +73,7 @@ test.each([
   [3, 9, 150, 0],
   // The player may get more free ones after buying some.
   [1, 4, 0, 2],
-])("after %i free and %i bought quick explorations the next one costs %i", (free, bought, price, left) => {
+])("After %i free and %i bought quick explorations, the next one costs %i", (free, bought, price, left) => {
   explored(free, bought);
   expect([inst.GetSpeedNum()!.buyCost, ExplorationService.instance.getFreeSpeedByNums()]).toEqual([
     price,
@@ -81,7 +81,7 @@ test.each([
   ]);
 });
 
-test("the income on show is what comes: with the VIP's share, and no more bounty points than there is room for", () => {
+test("The idle income shown includes the VIP bonus, and only as many bounty points as fit", () => {
   stand(100);
   const [points, gold] = [1015, 1002];
   const shown = () => Object.fromEntries(quickIncome().map(({ itemID, count }) => [itemID, count]));
@@ -91,7 +91,7 @@ test("the income on show is what comes: with the VIP's share, and no more bounty
   expect([plain[points], shown()[points], shown()[gold]! / plain[gold]!]).toEqual([5, undefined, 1.18]);
 });
 
-test("who comes home to nearly as much income as can wait is reminded of it, once", () => {
+test("The player is reminded once of nearly full idle income when he returns home", () => {
   const popup = vi.spyOn(NoticeService.instance, "popup").mockReturnValue(0);
   const update = vi.spyOn(RedMgr, "updateValue").mockReturnValue();
   const comeHome = (seconds: number) => {
@@ -112,7 +112,7 @@ test("who comes home to nearly as much income as can wait is reminded of it, onc
   ]);
 });
 
-test("the experience of an income counts once, whether the server tells of it before its reply or after", () => {
+test("Experience from idle income counts once, whether the push comes before or after the reply", () => {
   const drop = { 10000: { 1004: 334 } };
   const shownAfter = (...told: number[]) => {
     Object.assign(MyData.user, { level: 30, exp: 431 });

@@ -47,7 +47,7 @@ describe("Components", () => {
     override onRelease(): void {}
   }
 
-  test("are known by their role, run while their node is active, and are used again", () => {
+  test("are found by their role, run while their node is active, and are reused", () => {
     const node = new DisplayNode();
     const singer = node.addComponent(Singer, Role);
     expect(node.addComponent(Role)).toBe(singer);
@@ -63,7 +63,7 @@ describe("Components", () => {
     expect(new DisplayNode().addComponent(Singer, Role)).not.toBe(singer);
   });
 
-  test("that show pictures begin anew when they are used again", () => {
+  test("with pictures start fresh when they are reused", () => {
     const [coin, chest] = [new DisplayNode(), new DisplayNode()];
     const picture = coin.addComponent(ImageComponent);
     picture.size = 34;
@@ -73,7 +73,7 @@ describe("Components", () => {
     expect(chest.children[0].width).toBe(0);
   });
 
-  test("may come and go while the others run", () => {
+  test("can be removed while others are running", () => {
     const node = new DisplayNode();
     const late = vi.fn();
     class Late extends Component {
@@ -91,7 +91,7 @@ describe("Components", () => {
   });
 });
 
-test("who waits for a piece of work is called last come first, and forgotten when other work takes its place", () => {
+test("Callbacks of an action run in reverse order, and are dropped when a new action replaces it", () => {
   const heard: string[] = [];
   const waiter = (name: string) => (next: () => void) => {
     heard.push(name);
@@ -134,7 +134,7 @@ function play(world: World, ticks: number): void {
 }
 
 describe("Units", () => {
-  test("walk to a point, and not where nobody can stand", async () => {
+  test("walk to a point, but not outside the map", async () => {
     const { world, units } = await worldWith([0, 0]);
     const [unit] = units as [Entity];
     const mover = unit.getComponent(Mover)!;
@@ -150,7 +150,7 @@ describe("Units", () => {
     expect([unit.x, refused.mock.calls.length]).toEqual([82, 1]);
   });
 
-  test("fall when next to nothing is left of them, and then are gone", async () => {
+  test("fall when almost no health is left, and are then removed", async () => {
     const { world, units } = await worldWith([0, 0], [50, 0]);
     const [killer, victim] = units as [Entity, Entity];
     const heard: string[] = [];
@@ -177,7 +177,7 @@ describe("Units", () => {
     expect(world.getUnitsInRect()).toEqual(units);
   });
 
-  test("tell whom they touch", async () => {
+  test("report collisions with units of the right layer", async () => {
     const { world, units } = await worldWith([0, 0], [100, 0]);
     const [a, b] = units.map((unit) => unit.addComponent(CollisionBox2D)) as [CollisionBox2D, CollisionBox2D];
     for (const box of [a, b]) Object.assign(box.size, { width: 50, height: 50 });
@@ -193,7 +193,7 @@ describe("Units", () => {
   });
 });
 
-test("what stands over a unit's head tells its health, and its titles from the lowest to the highest", async () => {
+test("A unit's health bar shows its health, and its titles are stacked in their order", async () => {
   const { world, units } = await worldWith([0, 0]);
   const [unit] = units as [Entity];
   const bar = progressComponent({ size: [100, 20], children: { title2: text([0, 0, 100, 20]) } });
@@ -212,7 +212,7 @@ test("what stands over a unit's head tells its health, and its titles from the l
   expect(lines.map(({ display }) => display.y)).toEqual([-40, 0, -20]);
 });
 
-test("buffs last as long as they say, and without a duration until they are taken off", async () => {
+test("Buffs end after their duration, and those without one stay", async () => {
   const { world, units } = await worldWith([0, 0]);
   const buffer = units[0]!.addComponent(Buffer);
   const durations = [undefined, -1, 100];
@@ -232,7 +232,7 @@ describe("Behaviour", () => {
     },
   });
 
-  test("does the first thing that it can, every 30 ticks, and never two at once", async () => {
+  test("runs the first possible action every 30 ticks, and never two at once", async () => {
     const { world, units } = await worldWith([0, 0]);
     const behavior = units[0]!.getComponent(Behavior)!;
     const log: string[] = [];

@@ -51,7 +51,7 @@ async function run(seconds: number) {
 const sizeOf = (object: DisplayObject): number =>
   1 + (object instanceof Container ? object.children.reduce((sum, child) => sum + sizeOf(child), 0) : 0);
 
-test("heroes fight wave after wave, and minutes leave nothing behind", async () => {
+test("Heroes of the idle world fight wave after wave, and nothing piles up over minutes", async () => {
   const scene = sceneAt(10);
   const { world } = scene;
   const fallen = vi.fn();
@@ -89,7 +89,7 @@ test("heroes fight wave after wave, and minutes leave nothing behind", async () 
   expect(world.ticks).toBe(ticks + 60);
 });
 
-test("monsters whom nobody has killed are followed by others", async () => {
+test("Monsters that nobody has killed are replaced by new ones", async () => {
   const scene = sceneAt(10);
   const { world } = scene;
   for (const hero of world.getUnits().filter((unit) => unit.getComponent(HeroData))) world.removeEntity(hero);
@@ -100,7 +100,7 @@ test("monsters whom nobody has killed are followed by others", async () => {
   scene.dispose();
 });
 
-test("another lineup sends the heroes away, and another land changes the ground", async () => {
+test("A new lineup replaces the heroes of the idle world once its heroes are visible", async () => {
   const lineup = vi.spyOn(lineups, "heroes").mockReturnValue([10510, 20509]);
   const scene = sceneAt(10);
   const heroes = () => scene.world.getUnits().filter((unit) => unit.getComponent(HeroData));

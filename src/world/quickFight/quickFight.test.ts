@@ -52,7 +52,7 @@ async function begin(barrierID: number, wins: number) {
 
 const isOpen = () => FairyGUI.isOpenUI("FastFightChapterView");
 
-test("fights until a stage that has to be watched, and shows all that was won, also when opened twice", async () => {
+test("Quick fights continue up to a stage that must be watched, and then show all rewards", async () => {
   const asked = await begin(7, Infinity);
   await passTime(1000);
   FairyGUI.open("FastFightChapterView");
@@ -67,7 +67,7 @@ test("fights until a stage that has to be watched, and shows all that was won, a
 test.each([
   [0, "FightSettlementRecommendCopyView"],
   [1, "FightSettlementExpCopyView"],
-])("a fight that is lost after %i others ends it", async (wins, window) => {
+])("A defeat after %i victories ends the quick fights", async (wins, window) => {
   await begin(2, wins);
   await passTime(12_000);
   expect(opened).toMatchObject([[window, { isWin: false }]]);
@@ -80,7 +80,7 @@ test("The last stage is fought only once, because nothing follows it", async () 
   expect(opened).toMatchObject([["FightSettlementExpCopyView", { isWin: true }]]);
 });
 
-test("a tap beside the window ends it after the present fight, or at once when there is none, but not before it is open", async () => {
+test("A tap beside the window ends quick fights after the current one, but not before the doors are open", async () => {
   const asked = await begin(2, Infinity);
   await passTime(600);
   stage.dispatch("touchTap");

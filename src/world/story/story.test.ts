@@ -39,12 +39,12 @@ test.each([
   [4, [], 4],
   [4, [4], 5],
   [43, [4, 8, 12, 16, 21, 26, 32, 38], 43],
-])("with %i claimed chapters and the big rewards %j the player is in chapter %i", (count, big, current) => {
+])("With %i claimed chapters and the big rewards %j, the player is in chapter %i", (count, big, current) => {
   claim(count, big);
   expect(story.getStoryHomeInfo()).toMatchObject({ curChapter: current });
 });
 
-test("a great reward calls until it was fetched, as the story waits for that", () => {
+test("A big story reward keeps its red dot until it is claimed", () => {
   const dots = () => {
     story.checkBigRewardRed();
     return ["V_STORYMISSIONMAIN", "M_LEFT_STORY"].map((key) => RedMgr.getTips(key));
@@ -56,12 +56,12 @@ test("a great reward calls until it was fetched, as the story waits for that", (
   expect(dots()).toEqual([false, false]);
 });
 
-test("the story ends with its last big reward", () => {
+test("The story ends with its last big reward", () => {
   claim(43, [4, 8, 12, 16, 21, 26, 32, 38, 43]);
   expect(story.getStoryHomeInfo()!.isHide).toBe(true);
 });
 
-test("the home screen shows a finished task before the first open one, and lights up for what can be claimed", () => {
+test("The home screen shows a finished story task first, and lights up if something can be claimed", () => {
   const [first, second, third] = tasksOf(1);
   const shown = (tasks: object) => {
     MyData.StoryData = partly(records(tasks));

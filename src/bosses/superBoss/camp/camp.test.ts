@@ -24,7 +24,7 @@ afterEach(async () => {
   vi.restoreAllMocks();
 });
 
-test("whoever was chosen is hired from the place that he has now, also after a lost connection", async () => {
+test("The chosen hero is hired even if his place in the list has changed meanwhile", async () => {
   const toast = vi.spyOn(TipsViewSystem, "show").mockImplementation(() => {});
   const choose = vi.spyOn(SuperBossServices.ins(), "chooseHero").mockImplementation(() => {});
   const refresh = vi.spyOn(SuperBossServices.ins(), "refreshHero").mockImplementation(() => {});
@@ -50,7 +50,7 @@ test("whoever was chosen is hired from the place that he has now, also after a l
   expect(refresh).toHaveBeenCalledTimes(1);
 });
 
-test("a double tap dismisses only one hero, although the next one moves into his place", async () => {
+test("A double tap dismisses only one hero, even though the next one moves into his place", async () => {
   const arrHero = [10_510, 10_511, 10_512].map((heroID) => ({ heroID, BlSkill: 0 }));
   const camp = { arrHero, refreshTimes: 0, refreshHero: [] };
   MyData.user = Object.assign(new UserData(), { json: { superBossHireInfo: camp }, jsonExt: {} });

@@ -38,7 +38,7 @@ afterEach(async () => {
   vi.restoreAllMocks();
 });
 
-test("a difficulty is fought until it is done, then swept, as long as there are attempts and points", async () => {
+test("A difficulty is fought until it is beaten and then swept, if attempts and action points are left", async () => {
   const fight = vi.spyOn(FightService.instance, "superBossBattle").mockImplementation(() => {});
   const sweep = vi.spyOn(SuperBossServices.ins(), "sweepCopy").mockImplementation(() => {});
   const view = await openWindow<SuperCopyInfoView>("SuperCopyInfoView", { id: 1001, diff: 1 });
@@ -69,7 +69,7 @@ test("a difficulty is fought until it is done, then swept, as long as there are 
   expect(FairyGUI.isOpenUI("SuperCopyInfoView")).toBe(false);
 });
 
-test("action points are sold as often as the VIP level allows, to whoever can pay", async () => {
+test("Action points can be bought as often as the VIP level allows, if the player can pay", async () => {
   const buy = vi.spyOn(SuperBossServices.ins(), "sendBuyPowerOrReset").mockImplementation(() => {});
   const pay = vi.spyOn(UIUtils, "checkItemOrMoneyCount").mockReturnValue(false);
   const view = await openWindow<SuperBossBuyPowerView>("SuperBossBuyPowerView");
@@ -83,7 +83,7 @@ test("action points are sold as often as the VIP level allows, to whoever can pa
   expect(buy).toHaveBeenCalledOnce();
 });
 
-test("a double tap buys action points once, even after a fast answer", async () => {
+test("A double tap buys action points only once, even if the server answers quickly", async () => {
   const heard: Heard[] = [];
   hearRequests(heard);
   vi.spyOn(UIUtils, "checkItemOrMoneyCount").mockReturnValue(true);
@@ -103,7 +103,7 @@ test("a double tap buys action points once, even after a fast answer", async () 
   ]);
 });
 
-test("before the boss its buffs are read for some seconds, those of the heroes first", async () => {
+test("Before a super boss fight, its buffs are shown for a few seconds, those of the heroes first", async () => {
   const closed = vi.fn();
   EventMgr.addEventListener(GameEvent.SUPER_BOSS_BUFF_CLOSE, closed, closed);
   const view = await openWindow<SuperBossBuffView>("SuperBossBuffView", [201, 999, 101], true);

@@ -90,7 +90,7 @@ async function enter() {
 
 const tell = (cells: Record<string, Cell>) => FogTowerData.updateEvent(JSON.stringify(cells));
 
-test("the hero walks to what he was sent to, and digs from beside it", async () => {
+test("The hero walks to a tapped chest, and digs or blows up cells from a neighbouring one", async () => {
   const { map, tap, dig, place } = await enter();
   tap(3, 1);
   expect(sent).toEqual([]);
@@ -115,7 +115,7 @@ test("the hero walks to what he was sent to, and digs from beside it", async () 
   expect([place(), sent.at(-1)]).toEqual(["2,1", "BOMB 2,2"]);
 });
 
-test("fog hides what it covers, and opens around each dug cell", async () => {
+test("Fog hides the cells of a floor and clears around each dug cell", async () => {
   const { map, tap } = await enter();
   const notice = vi.spyOn(TipsViewSystem, "show").mockReturnValue();
   const isFogged = (...cells: string[]) => cells.map((key) => map.isFogged(key));
@@ -129,7 +129,7 @@ test("fog hides what it covers, and opens around each dug cell", async () => {
   expect([isFogged("9,7", "9,5", "10,7"), map.bossMc.ui.visible]).toEqual([[false, false, true], false]);
 });
 
-test("he is where he was after a break, and begins a new floor at its entry", async () => {
+test("The hero returns to his last place after a break, and starts a new floor at its entry", async () => {
   const first = await enter();
   first.tap(3, 1);
   await passTime(500);

@@ -23,7 +23,7 @@ const wayOf = (from: Place, to: Place) =>
     ?.map(({ x, y }) => `${x}${y}`)
     .join(" ") ?? null;
 
-test("a way leads from tile to tile, past what is blocked", () => {
+test("A path leads from tile to tile around blocked ones, if there is a way", () => {
   expect(wayOf([0, 0], [2, 2])).toBe("00 01 11 21 22");
   expect(wayOf([2, 2], [0, 0])).toBe("22 12 11 10 00");
   block([1, 2], [2, 1]);
@@ -34,7 +34,7 @@ test("a way leads from tile to tile, past what is blocked", () => {
   expect(wayOf([10, 7], [40, 40])).toBe("107 117");
 });
 
-test("a line is free or not; near a blocked tile there is another one", () => {
+test("A straight line is found only if nothing blocks it, and a blocked tile has a free one nearby", () => {
   const { inst } = AStarMgr;
   const ends = (tx: number, ty: number) => inst.findLine(0, 0, tx, ty)?.map(String);
   expect([ends(130, 70), ends(39, 59)]).toEqual([["x:1 y:0", "x:3 y:1"], []]);

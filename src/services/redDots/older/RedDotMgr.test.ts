@@ -110,7 +110,7 @@ const cases: [name: keyof typeof RedDotMgr, without: () => unknown, waiting: () 
   ],
 ];
 
-test.each(cases)("%s", (name, without, waiting) => {
+test.each(cases)("The older check %s is true only while something is waiting", (name, without, waiting) => {
   const ask = RedDotMgr[name] as () => unknown;
   without();
   expect(Boolean(ask.call(RedDotMgr))).toBe(false);
@@ -118,7 +118,7 @@ test.each(cases)("%s", (name, without, waiting) => {
   expect(Boolean(ask.call(RedDotMgr))).toBe(true);
 });
 
-test("a weapon answers for itself", () => {
+test("The red dot of a weapon depends only on its own tasks", () => {
   finishedWeapon = first!.id;
   expect([first!, second!].map(({ id }) => RedDotMgr.singGodWeaponTaskCompleteRedDot(id))).toEqual([
     true,

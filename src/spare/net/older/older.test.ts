@@ -31,7 +31,7 @@ test.each([
       [0, 1],
     ],
   ],
-])("a body of %i bytes travels in chunks behind their headers", (length, chunks) => {
+])("A body of %i bytes is sent in chunks, each with a header", (length, chunks) => {
   const body = Uint8Array.from({ length }, (_, index) => index % 251);
   const heads = new HeadSerializer();
   const frame = heads.serialize({ nSerialNo: 5, nServantName: "0x00050001" }, bufferOf(body));
@@ -52,7 +52,7 @@ test.each([
   expect(heads.unserialize(frame)).toBeUndefined();
 });
 
-test("operations become messages, and replies lists of results", () => {
+test("Operations are sent as messages, and replies arrive as lists of results", () => {
   vi.stubGlobal("WebSocket", ScriptedSocket);
   vi.spyOn(logger, "log").mockReturnValue();
   const lists: Record<string, Field[]> = {

@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { faults } from "#engine/errors.ts";
 import { Queue } from "./Queue.ts";
 
-test("a queue waits for its tasks, goes on after failures, and collects while it is switched off", async () => {
+test("A queue waits for each task, continues after failures, and collects tasks while it is off", async () => {
   vi.spyOn(faults, "report").mockReturnValue();
   const done: number[] = [];
   const finish: (() => void)[] = [];

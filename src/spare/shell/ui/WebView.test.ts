@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { isWebPage } from "./WebView.ts";
 
-test("a web view shows pages and nothing that would run in the game's own", () => {
+test("A web view opens web pages, but no scripts or data addresses", () => {
   const addresses = [
     "https://a.example/x",
     "http://a.example",

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { StatusMachine } from "./StatusMachine.ts";
 
-test("a state ends when another begins, and goes on with what was done before", () => {
+test("A new state ends the old one, and keeps its action unless it has its own", () => {
   const heard: string[] = [];
   const say = (text: string) => () => heard.push(text);
   const machine = new StatusMachine();

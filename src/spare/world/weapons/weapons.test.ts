@@ -20,7 +20,7 @@ beforeAll(() => {
 });
 
 test.each(hookWeapon.rows.map(({ id, name }) => [id, name]))(
-  "weapon %i (%s) fires until its target falls, and leaves nothing behind",
+  "Weapon %i (%s) fires until its target falls, and leaves nothing behind",
   async (id) => {
     const world = new HookWorld();
     const shooter = world.createUnit({ resource: "soldier" }, { x: 100, y: 500 });
@@ -46,7 +46,7 @@ test.each(hookWeapon.rows.map(({ id, name }) => [id, name]))(
   },
 );
 
-test("a shot without a weapon flies until it meets a monster or has gone its way", () => {
+test("A shot without a weapon flies until it hits a monster or reaches its range", () => {
   const world = new HookWorld();
   const target = world.createUnit({ resource: "soldier" }, { x: 300, y: 500 });
   target.getComponent(Warer)!.hp = 10;

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { BattleMissileTargetType } from "#declarations/battle.ts";
 import { BattleSceneUtils } from "./BattleSceneUtils.ts";
 
-test("the slots of a side have their places, mirrored on the right", () => {
+test("Each place of a lineup has its position on the battlefield, mirrored for the right side", () => {
   const places = Array.from({ length: 7 }, (_, pos) => {
     const { x, y } = BattleSceneUtils.posToLocation(1, pos);
     return [x, Math.round(y)];

@@ -20,7 +20,7 @@ beforeAll(() => {
   packages.add({ name: "BindTest", components: { button, panel } } as never, () => undefined);
 });
 
-test("a value tells its followers of each change until they let go", () => {
+test("A bound value passes on each change until the binding is removed", () => {
   const { count } = bind.source({ count: 1 });
   const double = count.next((value) => value * 2);
   expect(double.value).toBeUndefined();
@@ -31,7 +31,7 @@ test("a value tells its followers of each change until they let go", () => {
   expect(double.value).toBeUndefined();
 });
 
-test("values are shown in the members of a view", () => {
+test("Bound values are written into a view until it is unbound", () => {
   const view = { title: { data: "", alpha: 1 } };
   const { name, alpha } = bind.source({ name: "", alpha: 1 });
   const binding = new ViewBinding(view, { title: { data: name, alpha } });
@@ -43,7 +43,7 @@ test("values are shown in the members of a view", () => {
   expect(view.title).toEqual({ data: "door", alpha: 0.5 });
 });
 
-test("listeners come and go together", () => {
+test("Listeners of a list are added and removed together", () => {
   const heard: string[] = [];
   const emitter = new Emitter();
   const events = bind.eventList(emitter, [
@@ -58,7 +58,7 @@ test("listeners come and go together", () => {
   expect(heard).toEqual(["open"]);
 });
 
-test("the children of a component are driven by plain values", () => {
+test("The children of a component can be controlled by bound values", () => {
   const panel = packages.create("BindTest/panel");
   const { text } = bind.source({ text: "" });
   let taps = 0;
