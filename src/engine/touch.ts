@@ -1,5 +1,6 @@
 import type { DisplayObject } from "./DisplayObject.ts";
 import { frames } from "./frames.ts";
+import type { Point } from "./geometry.ts";
 import type { Stage } from "./Stage.ts";
 
 /**
@@ -60,6 +61,13 @@ const keptFrames = 60;
 /** How far from the first tap a second one may be, in pixels of the stage. */
 const samePlace = 48;
 
+/** A tap on a control. */
+interface Tap extends Meaning, Point {
+  at: number;
+}
+
+const noTapYet: Tap = { x: -Infinity, y: 0, at: -Infinity, place: null, control: null };
+
 /** Something of the page that lies over the stage, such as a film. */
 const page: TapPlace = { cameAt: -Infinity };
 
@@ -76,8 +84,8 @@ export class TouchInput {
   private begun: DisplayObject | null = null;
   /** What the finger meant when it came down. */
   private meant = meaningOf(null);
-  /** The last tap that hit a control. */
-  private tapped = { x: -Infinity, y: 0, at: -Infinity, ...meaningOf(null) };
+  /** The last tap that hit a control, if nothing was scrolled or dragged since then. */
+  private tapped = noTapYet;
   /** Whether the tapped control is still where it was tapped, and when it last went away from there. */
   private isInPlace = false;
   private goneAt = -Infinity;
@@ -128,6 +136,8 @@ export class TouchInput {
     this.touch = null;
     this.begun = null;
     const { meant } = this;
+    // Whoever scrolls sees what comes under his finger. Otherwise he could not scroll on from the same place.
+    if (touch.takenBy) this.tapped = noTapYet;
     // Under the resting finger, a row may have got another player, or the dark background another window.
     if (!isSame(meant, meaningOf(begun))) touch.noTap = true;
     this.isAgain = !touch.noTap && isSame(meant, this.tapped);
@@ -197,7 +207,9 @@ export class TouchInput {
     const placeCameAt = place?.cameAt ?? -Infinity;
     const isNew = (cameAt: number) => at - this.seenAt(cameAt) < aim;
     if (isNew(this.uncoveredAt)) return true;
-    if (isNew(placeCameAt) && placeCameAt - tapped.at > byItself) return true;
+    // Scrolling brings new rows all the time.
+    const isRow = place?.subject !== undefined;
+    if (!isRow && isNew(placeCameAt) && placeCameAt - tapped.at > byItself) return true;
 
     if (Math.hypot(x - tapped.x, y - tapped.y) > samePlace) return false;
     // If the first tap's point still hits the same control, the second tap was aimed at the neighbour.

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { frames } from "#engine/frames.ts";
 import { Stage } from "#engine/Stage.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { ArrayCollection } from "./ArrayCollection.ts";
 import type { Component } from "./Component.ts";
 import "./kit.ts";
@@ -230,4 +231,32 @@ test("An endless row shows its items at once, scrolls both ways, and can move an
   tabs.scrollToItem(1, true, true);
   for (let frame = 0; frame < 30; frame++) frames.step(16);
   expect([shown(tabs), shown(pages)]).toEqual(["bca", "b"]);
+});
+
+test("A list can be scrolled again and again from the place of the last tap, also if its rows show players", () => {
+  class PlayerRender extends GListItemRender<Row> {
+    protected override dataChanged(): void {
+      ignoreSecondTap(this.ui, this.data);
+    }
+  }
+  const list = listOf({});
+  list.itemRenderer = PlayerRender;
+  list.data = rows();
+  frames.step(2000);
+  stage.touches.begin(100, 250);
+  stage.touches.end(100, 250);
+  frames.step(1000);
+  const throws = Array.from({ length: 4 }, () => {
+    const before = list.scrollPane!.posY;
+    stage.touches.begin(100, 250);
+    for (let y = 220; y >= 100; y -= 30) {
+      frames.step(16);
+      stage.touches.move(100, y);
+    }
+    stage.touches.end(100, 100);
+    const way = list.scrollPane!.posY - before;
+    for (let step = 0; step < 12; step++) frames.step(16);
+    return way;
+  });
+  expect(throws).toEqual([150, 150, 150, 150]);
 });
