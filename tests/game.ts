@@ -265,7 +265,7 @@ const drawSeldom = whenThere(
  */
 export async function openGame(
   query = "",
-  prepare?: (page: Page) => Promise<void>,
+  prepare?: (page: Page) => Promise<unknown>,
   hasTutorial = false,
 ): Promise<Game> {
   const { address, browser: endpoint } = inject("game");
