@@ -19,7 +19,8 @@ test("The second of two quick taps never hits another window, whether it has jus
     stage.touches.end(x, 100);
   };
   const hearsAfter = (pause: number, x?: number) => {
-    frames.step(pause);
+    // The clock has fractions, whose sums can fall short of a limit.
+    frames.step(pause + 1);
     heard.length = 0;
     tap(x);
     return heard.join();
@@ -158,4 +159,25 @@ test("The second of two quick taps never hits another control, whether it is new
   expect([hearsAfter(100), hearsAfter(600)]).toEqual(["", "dress"]);
   dress.visible = false;
   expect([hearsAfter(200), hearsAfter(600)]).toEqual(["", "row"]);
+});
+
+test("The next screen's button of the same name counts sooner than a button that does something else", () => {
+  const stage = new Stage();
+  const heard: string[] = [];
+  const button = (name: string) => {
+    const made = stage.addChild(Object.assign(new DisplayObject(), { name }));
+    made.setSize(100, 100);
+    return made.on("touchTap", () => {
+      heard.push(name);
+      made.removeFromParent();
+    });
+  };
+  for (const name of ["shop", "back", "back"]) button(name);
+  for (const pause of [2000, 700, 900, 200]) {
+    for (let time = 0; time < pause; time += 50) frames.step(50);
+    stage.touches.begin(50, 50);
+    stage.touches.end(50, 50);
+    heard.push("|");
+  }
+  expect(heard.join(" ")).toBe("back | back | | shop |");
 });

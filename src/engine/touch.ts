@@ -52,6 +52,8 @@ export function ignoreSecondTap(control = tappedControl, subject: unknown = {}):
  * means that control.
  */
 const secondTap = 600;
+/** The same if what lies there now does something else: nobody wants a screen that he has not asked for. */
+const longPause = 1000;
 /** For how many milliseconds something must have been in sight before a finger can have aimed at it. */
 const aim = 400;
 /** What happens this many milliseconds after the last tap was not caused by it. */
@@ -216,7 +218,9 @@ export class TouchInput {
     const isMeant = [control, meaningOf(this.targetAt(tapped.x, tapped.y)).control].includes(tapped.control);
     if (place === tapped.place && isMeant) return false;
     this.lookAfterTapped();
-    if (at - tapped.at < secondTap || at - this.goneAt < (this.insists ? aim : secondTap)) return true;
+    // 返回 on the next screen has the same name as on this one: a player who goes back step by step is heard sooner.
+    const pause = control?.name === tapped.control?.name || this.insists ? secondTap : longPause;
+    if (at - tapped.at < pause || at - this.goneAt < (this.insists ? aim : pause)) return true;
     // After a slow answer, a window that was open and empty gets its controls.
     return isNew(Math.max(placeCameAt, control?.cameAt ?? -Infinity));
   }
