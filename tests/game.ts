@@ -102,7 +102,7 @@ export class Game implements AsyncDisposable {
     return (await point.jsonValue()) as [number, number];
   }
 
-  /** Taps beside a window, as soon as the window or the mask under it would take the touch. */
+  /** Taps beside a window, or beside the controls of a full screen, as soon as such a tap counts. */
   async tapBeside(window: string): Promise<void> {
     await this.shows(window);
     await this.page.waitForFunction(takesTapBeside, window);

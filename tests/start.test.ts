@@ -122,11 +122,11 @@ test("The title screen waits for the features, and offers a retry if they are la
   await page.clock.fastForward(20_000);
   await says("网络较慢，请稍候，或点击重试");
   answer = (route) => route.abort();
-  await game.tap(320, 600);
+  await game.tapBeside("PreloadScreen");
   await says("游戏加载失败，请检查网络后点击重试");
   await game.screenshot("noFeatures");
   answer = (route) => route.continue();
-  await game.tap(320, 600);
+  await game.tapBeside("PreloadScreen");
   await game.tapOn("LoginView", "btnLogin");
   await game.shows("CreateRole");
 });
