@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { code } from "#schema/HP_proto.ts";
 import { amountOf } from "#server/services/goods.ts";
 import { accountOf } from "./players.ts";
@@ -25,4 +25,15 @@ test("After a login on a second device, the first one changes nothing, and the s
   expect(boxes()).toBe(before);
   for (let count = 0; count < 20; count++) await open(present);
   expect(boxes()).toBe(before - 20);
+});
+
+test("After a connection is lost, the last requests are still carried out, but not hundreds", async () => {
+  const client = await TestClient.join(server.port, "bert");
+  await client.say(`s_add_30000_${box}_100`);
+  const boxes = () => amountOf(accountOf("bert")!, box);
+  const before = boxes();
+  accountOf("bert")!.session!.close();
+  for (let count = 0; count < 100; count++) void open(client);
+  await vi.waitFor(() => expect(accountOf("bert")!.session).toBeNull());
+  expect(before - boxes()).toBe(10);
 });

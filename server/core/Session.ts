@@ -1,4 +1,4 @@
-import type { WebSocket } from "ws";
+import { WebSocket } from "ws";
 import { faults, guarded } from "#engine/errors.ts";
 import { code } from "#schema/HP_proto.ts";
 import { readFrame, writeFrame } from "#net/frames.ts";
@@ -18,6 +18,11 @@ const takenOver = 1000;
  * of it.
  */
 const mostUnread = 8_000_000;
+/**
+ * How many requests are still carried out after their connection has closed: the last ones of a page that was cut off.
+ * A client that sends thousands and leaves would hold up all others.
+ */
+const mostLate = 10;
 
 const unanswered = new Set<number>();
 
@@ -35,6 +40,8 @@ export class Session {
   private next: (() => void)[] = [];
   /** The serial number of the present request. */
   private serial = 0;
+  /** How many requests have come after the connection was closed. */
+  private late = 0;
   /** What to call when the client has received everything that was sent before. */
   private readonly awaited: (() => void)[] = [];
 
@@ -53,6 +60,7 @@ export class Session {
   }
 
   private receive(message: Uint8Array): void {
+    if (this.socket.readyState > WebSocket.OPEN && ++this.late > mostLate) return;
     const frame = readFrame(message);
     if (!frame) return this.socket.close(protocolError);
     const { id, serial } = frame;
