@@ -31,6 +31,15 @@ test("Planned functions run in order and at their time, even when the clock is m
   expect(heard.at(-1)).toEqual(["late", 7200]);
 });
 
+test("The clock keeps whole seconds when a move ends at a plan for half a second", () => {
+  vi.useFakeTimers();
+  const goal = now() + 60;
+  // The plan takes a real second.
+  at(goal - 0.5, () => vi.setSystemTime(Date.now() + 1000));
+  moveClock(60);
+  expect(now()).toBe(goal + 1);
+});
+
 test("Work for the end of a day runs in its last second, before any work of the new day", () => {
   vi.useFakeTimers();
   const midnight = now() + 600;

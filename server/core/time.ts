@@ -42,9 +42,9 @@ let timer: NodeJS.Timeout | undefined;
 /** When the next plan is due. */
 let due = Infinity;
 
-/** Calls a function when the server's clock reaches a time, also if the clock is moved. */
+/** Calls a function when the server's clock reaches a time, also if the clock is moved. It shows only whole seconds. */
 export function at(time: number, call: () => void): void {
-  plans.add({ time, isBefore: false, call });
+  plans.add({ time: Math.ceil(time), isBefore: false, call });
   wait();
 }
 
