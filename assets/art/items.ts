@@ -52,7 +52,6 @@ const byQuality = {
   core: gear.core,
   chip: gear.chip,
   ring: gear.ring,
-  hammer: gear.hammer,
 } satisfies Record<string, Colored>;
 
 /** All items of the bag with a quality. The names consist of the kind and the quality, from 1 (green) to 6. */
@@ -85,7 +84,7 @@ const single = {
   heart: goods.heart(red),
   trophy: goods.trophy(orange),
   bomb: gear.bomb("#5b6f9e"),
-  shovel: gear.hammer(silver),
+  shovel: gear.shovel(silver),
 } satisfies Record<string, string>;
 
 /** The currencies by their ids. Each has its own shape and colour. */

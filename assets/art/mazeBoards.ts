@@ -1,5 +1,5 @@
 import { bad, darker, gold, good, lighter, qualityColors } from "./colors.ts";
-import { bomb, hammer } from "./items/gear.ts";
+import { bomb, shovel } from "./items/gear.ts";
 import { potion } from "./items/goods.ts";
 import { around, at, circle, down, path, stroke } from "./marks.ts";
 import { mazeEvents } from "./mazeEvents.ts";
@@ -69,7 +69,7 @@ const event = (name: string) => mazeEvents[`maze_${name}_png`]!.svg;
 const boxes = qualityColors.slice(0, 6).toReversed();
 
 const counters = [
-  hammer("#c9d3e6"),
+  shovel("#c9d3e6"),
   bomb("#5b6f9e"),
   soil,
   ...["steel", "goldMine", "diamondMine", "monster", "elite", "boss"].map(event),

@@ -36,8 +36,9 @@ export const chip = (color: string) =>
 export const ring = (color: string) =>
   `${stroke("M48 40 a24 22 0 1 0 .1 0z", gold.dark, 10)}${stroke("M30 48 a24 22 0 0 0 -5 22", gold.edge, 5)}${path("M32 10 H64 L74 24 L48 46 L22 24z", color)}${path("M32 10 H48 L38 24 H22z", lighter(color, 0.5))}${path("M64 10 L74 24 L48 46 L58 24z", darker(color))}${path("M38 24 H58 L48 46z", lighter(color, 0.2))}`;
 
-export const hammer = (color: string) =>
-  `<g transform="translate(6 6) scale(.88) rotate(38 48 48)">${path("M42 34 H54 V96 H42z", "#9a6236")}${path("M49 34 H54 V96 H49z", "#6f4322")}<rect x="14" y="6" width="68" height="34" rx="7" fill="${color}"/>${path("M14 26 H82 V33 q0 7 -7 7 H21 q-7 0 -7 -7z", darker(color))}${path("M28 6 h8 v34 h-8z M60 6 h8 v34 h-8z", gold.light)}${stroke("M20 13 H24 M41 13 H55", "#fff", 4, 'opacity=".7"')}</g>`;
+export const shovel = (color: string) =>
+  `<g transform="translate(7 9) scale(.81) rotate(45 48 48)">${stroke("M32 -3 H64 L48 18z", "#b57440", 8)}${path("M42 14 H54 V62 H42z", "#b57440")}${path("M49 18 H54 V62 H49z", "#85522a")}${path("M22 58 H74 V82 Q72 102 48 116 Q24 102 22 82z", color)}${path("M48 58 H74 V82 Q72 102 48 116z", darker(color))}
+  ${path("M39 44 H57 V64 L48 76 L39 64z", gold.light)}${path("M48 44 H57 V64 L48 76z", gold.dark)}${stroke("M30 68 V82 Q31 90 36 95", "#fff", 5, 'opacity=".7"')}</g>`;
 
 export const bomb = (color: string) =>
   `<g transform="translate(2 6) scale(.92)">${circle(44, 56, 33, darker(color, 0.2))}${path("M56 26 a33 33 0 0 1 -30 58 Q66 82 56 26z", darker(color, 0.5))}${path("M52 18 L68 10 L76 26 L60 34z", steelShade)}${stroke("M70 16 Q80 4 90 14", "#c9a067", 5)}${path("M90 4 l3 8 8 2 -7 5 1 9 -7 -6 -8 3 3 -8 -5 -7 8 0z", "#ffb938")}${stroke("M20 52 Q23 38 34 34", "#fff", 6, 'opacity=".6"')}</g>`;
