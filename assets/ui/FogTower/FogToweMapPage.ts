@@ -15,7 +15,7 @@ import type { Box } from "#kit/layout/source.ts";
 /** The maze under its fog, and the tools with which the hero digs. */
 
 const cell = 100;
-const [mazeX, mazeY] = [40, 82];
+const [mazeX, mazeY] = [40, 96];
 const maze: Box = [mazeX, mazeY, 12 * cell, 8 * cell];
 
 const [hoe, bomb] = ["money2072_png", "money2073_png"];
@@ -149,7 +149,7 @@ export const FreeHoes = stock(hoe, false);
 export const OwnHoes = stock(hoe, true);
 export const OwnBombs = stock(bomb, true);
 
-const foot = 882;
+const foot = 892;
 
 export const FogToweMapPage = component({
   size: [640, 1000],
