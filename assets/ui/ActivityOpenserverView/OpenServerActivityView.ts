@@ -31,10 +31,16 @@ export const OpenServerDayItem = buttonComponent({
     off: image("common/tabPlate", [0, 0, 82, 64]),
     on: image("common/tabPlateOn", [0, 0, 82, 64]),
     title: text([2, 0, 78, 62], { ...middle, size: "name", fit: "shrink" }),
+    // Dims a day that is still ahead, but not while it is chosen.
+    shade: image("common/tabPlate", [0, 0, 82, 64], { alpha: 0.5 }),
     imgRed: redDot(82),
   },
-  show: { off: { button: ["up"] }, on: { button: ["selected"] } },
-  pages: { day: { ahead: { title: { alpha: 0.5 }, off: { alpha: 0.6 } } } },
+  show: {
+    off: { button: ["up"] },
+    on: { button: ["selected"] },
+    shade: { button: ["up"], day: ["ahead"] },
+  },
+  pages: { button: { selected: { title: { color: "#3a1c00" } } } },
 });
 
 export const OpenServerListItem = taskRow(width, rowHeight);
