@@ -10,7 +10,19 @@ import type { Stance } from "#assets/media/skeletons/figure/stance.ts";
  */
 export function titleScene(): Picture {
   const svg = [
-    `<defs>${sky}${around("sun", [0.5, 0.5, 0.5], [0, "#fff3c8", 0.95], [0.22, "#ffd27a", 0.75], [1, "#ff9a4a", 0])}${down("hill", [0, "#3a5a78"], [1, "#16263f"])}${down("rock", [0, "#2c4a5e"], [0.5, "#14243a"], [1, "#0b1220"])}${down("haze", [0, "#ffb46a", 0], [1, "#ffb46a", 0.5])}</defs>`,
+    eveningCity(),
+    `<defs>${down("rock", [0, "#2c4a5e"], [0.5, "#14243a"], [1, "#0b1220"])}</defs>`,
+    path(`${ledge} V1430 H0z`, "url(#rock)"),
+    stroke(ledge, "#5f9a86", 7, 'opacity=".7"'),
+    ...squad.map(hero),
+  ];
+  return { svg: at(0, margin, svg.join("")), width: 750, height };
+}
+
+/** The city in the evening light, without the heroes in front of it. */
+export const eveningCity = (): string =>
+  [
+    `<defs>${sky}${around("sun", [0.5, 0.5, 0.5], [0, "#fff3c8", 0.95], [0.22, "#ffd27a", 0.75], [1, "#ff9a4a", 0])}${down("hill", [0, "#3a5a78"], [1, "#16263f"])}${down("haze", [0, "#ffb46a", 0], [1, "#ffb46a", 0.5])}</defs>`,
     `<rect y="${-margin}" width="750" height="${height}" fill="url(#sky)"/>`,
     stars(),
     rays(),
@@ -20,12 +32,7 @@ export function titleScene(): Picture {
     `<rect y="560" width="750" height="260" fill="url(#haze)"/>`,
     path("M0 770 Q150 722 375 744 T750 754 V1430 H0z", "url(#hill)"),
     pines(),
-    path(`${ledge} V1430 H0z`, "url(#rock)"),
-    stroke(ledge, "#5f9a86", 7, 'opacity=".7"'),
-    ...squad.map(hero),
-  ];
-  return { svg: at(0, margin, svg.join("")), width: 750, height };
-}
+  ].join("");
 
 const height = 1520;
 /** The additional sky for tall phones. */

@@ -3,7 +3,7 @@ import { type Camp, heroLook } from "#assets/art/heroLook.ts";
 import { around, at, circle, down, path, stroke } from "#assets/art/marks.ts";
 import type { Picture } from "#assets/art/picture.ts";
 import { scene, scenes } from "#assets/art/scenes.ts";
-import { titleScene } from "#assets/art/title.ts";
+import { eveningCity, titleScene } from "#assets/art/title.ts";
 import type { Stance } from "#assets/media/skeletons/figure/stance.ts";
 import { standing } from "#assets/media/skeletons/figure/still.ts";
 import { speakers } from "#assets/tables/tutorial/speakers.ts";
@@ -65,7 +65,7 @@ const dusk = (id: string) =>
 
 const panels = {
   // A peaceful evening in the city
-  30: panel("evening", 336, 147, at(-100, -270, title, 0.62)),
+  30: panel("evening", 336, 147, at(-5, -156, eveningCity(), 0.462)),
   // The sky breaks
   31: panel("breaks", 190, 138, at(-60, -190, wasteland, 0.5) + dusk("d1") + rift(95, 62, 0.42)),
   // The beasts of the abyss
@@ -76,9 +76,9 @@ const panels = {
     at(0, -330, wasteland, 0.95) +
       dusk("d2") +
       rift(300, 40, 0.9) +
-      shadow(120, 196, 0.8) +
-      shadow(490, 190, 0.9) +
-      shadow(305, 216, 1.15),
+      shadow(120, 180, 0.8) +
+      shadow(490, 176, 0.9) +
+      shadow(305, 172, 1.05),
   ),
   // The heroes who fight against them
   28: panel(
@@ -86,9 +86,9 @@ const panels = {
     560,
     287,
     `<rect width="560" height="287" fill="#b4531e"/>${rays(280, 330)}${stroke("M-10 268 Q280 236 570 268 V300 H-10z", "#3a1c00", 8)}${path("M-10 268 Q280 236 570 268 V300 H-10z", "#5c2a0a")}` +
-      figure(10506, 130, 264, 1) +
-      figure(20509, 432, 264, -1) +
-      figure(10510, 282, 274, 1.2, { arm: 200, reach: 1, blade: -70, foot: -24, farFoot: 22 }),
+      figure(10506, 110, 262, 0.88) +
+      figure(20509, 440, 262, -0.88) +
+      figure(10510, 286, 274, 0.95, { arm: 215, reach: 0.9, blade: -100, foot: -24, farFoot: 22 }),
   ),
 };
 
