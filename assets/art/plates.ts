@@ -93,7 +93,7 @@ export function tab(chosen: boolean): Picture {
 
 /** The background of a progress bar. */
 export function barTrack(): Picture {
-  const svg = `<defs>${down("t", [0, "#111c34"], [1, "#38507f"])}</defs>
+  const svg = `<defs>${down("t", [0, "#0f1a30"], [0.55, "#18264a"], [1, "#3d568a"])}</defs>
 <rect x="1" y="1" width="30" height="22" rx="11" fill="url(#t)" stroke="#5f7fb8" stroke-width="2"/>`;
   return { svg, width: 32, height: 24, slice: [12, 11, 12, 11] };
 }
