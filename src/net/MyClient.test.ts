@@ -317,7 +317,10 @@ test("A group of requests ends when all are answered or refused, including those
   expect(done).not.toHaveBeenCalled();
   server.answer(DRAW_C, 3);
   expect(done).toHaveBeenCalledOnce();
-  client.untilAnswered(() => {}, done);
+  const fail = () => {
+    throw new Error("no heroes");
+  };
+  expect(() => client.untilAnswered(fail, done)).toThrow("no heroes");
   expect(done).toHaveBeenCalledTimes(2);
 });
 

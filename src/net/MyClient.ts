@@ -171,8 +171,11 @@ export class MyClient {
   /** Calls `done` when all requests made by `ask` were answered, including those that their callbacks make. */
   untilAnswered(ask: () => void, done: () => void): void {
     const matter: Matter = { unanswered: 1, done };
-    this.within(matter, ask);
-    this.settle(matter);
+    try {
+      this.within(matter, ask);
+    } finally {
+      this.settle(matter);
+    }
   }
 
   private within(matter: Matter | null | undefined, call: () => void): void {

@@ -23,7 +23,6 @@ import { showGifts } from "./soulTexts.ts";
 import { levelOf, ownSouls, soulNumbered } from "./souls.ts";
 
 const rules = 28;
-/** The time format "mm:ss". */
 const minute = 60;
 const secondsOf = (minutes: Enumcommon) => Math.floor(minute * Number(CommonConfig.getData(minutes)));
 

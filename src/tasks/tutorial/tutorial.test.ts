@@ -15,7 +15,6 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { frames } from "#engine/frames.ts";
 import { TextField } from "#engine/text/TextField.ts";
-import type { Button } from "#kit/Button.ts";
 import { component, list, type View } from "#kit/layout/layout.ts";
 import type { Cell } from "#kit/List.ts";
 import { packages } from "#kit/packages.ts";
@@ -227,30 +226,22 @@ test("The skip button covers neither the title of a page nor the spoken text", a
   expect(skipbtn.y + skipbtn.height).toBeLessThan(talkImg.y);
 });
 
-test("A step is skipped if its control cannot be used", async () => {
-  const forge = tap("ConfirmView", "btnConfirm", "", { extra: { able: 1 } });
-  const guide = lead([{ name: "a", first: 100, steps: [line, forge, forge, line] }]);
+test.each([
+  [
+    "its control cannot be used",
+    tap("ConfirmView", "btnConfirm", "", { extra: { able: 1 } }),
+    { enabled: false },
+  ],
+  ["the player has already unfolded its menu", tapToUnfold("ConfirmView", "btnConfirm"), { selected: true }],
+])("A step is skipped if %s", async (_case, step, state) => {
+  const guide = lead([{ name: "a", first: 100, steps: [line, step, step, line] }]);
   guide.checkGuide();
   await passTime(1000);
   FairyGUI.open(["ConfirmView", { content: "?" }]);
   await passTime();
   guide.doNext();
   expect(guide.currGuideId).toBe(101);
-  (FairyGUI.control("ConfirmView", "btnConfirm") as Button).enabled = false;
-  guide.doNext();
-  expect(guide.currGuideId).toBe(103);
-});
-
-test("A lesson does not fold a menu that the player has already unfolded", async () => {
-  const unfold = tapToUnfold("ConfirmView", "btnConfirm");
-  const guide = lead([{ name: "a", first: 100, steps: [line, unfold, unfold, line] }]);
-  guide.checkGuide();
-  await passTime(1000);
-  FairyGUI.open(["ConfirmView", { content: "?" }]);
-  await passTime();
-  guide.doNext();
-  expect(guide.currGuideId).toBe(101);
-  (FairyGUI.control("ConfirmView", "btnConfirm") as Button).selected = true;
+  Object.assign(FairyGUI.control("ConfirmView", "btnConfirm")!, state);
   guide.doNext();
   expect(guide.currGuideId).toBe(103);
 });
