@@ -3,7 +3,7 @@ import { heroicRankingReward } from "#assets/tables/heroicRankingReward.ts";
 import type { BattleReport } from "#declarations/BattleReport.ts";
 import { serverDay } from "#declarations/days.ts";
 import { NetConst } from "#net/older/NetConst.ts";
-import { inform, refuse, ReturnCode } from "#server/core/answers.ts";
+import { answer, refuse, ReturnCode } from "#server/core/answers.ts";
 import { perPeriod } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { playerOf } from "#server/core/players.ts";
@@ -33,7 +33,7 @@ export function noteAttack(player: Player, damage: number, report: BattleReport)
 
 onRanking(damageRanking, (player) => deedsOf(player).damage);
 
-inform(NetConst.GW_CLIENT_HEROIC_REPORT, (_, { m_nReqPlayerId }) => ({
+answer(NetConst.GW_CLIENT_HEROIC_REPORT, (_, { m_nReqPlayerId }) => ({
   jsonInfo: deedsOf(playerOf(m_nReqPlayerId)).report ?? refuse(ReturnCode.hasLeft),
 }));
 

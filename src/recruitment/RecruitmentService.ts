@@ -50,8 +50,7 @@ export class RecruitmentService extends BaseService {
   }
 
   sendBuyBrakvaneVipRight(num = 0): void {
-    // Ignores a second tap, which would buy again.
-    if (!MyClient.inst.underWay(code.BUY_TRUMP_DRAW).length) this.rpc(code.BUY_TRUMP_DRAW, { num });
+    this.oneAtATime(code.BUY_TRUMP_DRAW, { num });
   }
 
   sendRefreshBrakvaneVipRight(): void {

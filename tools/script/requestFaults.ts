@@ -1,19 +1,26 @@
 import { Failure } from "../failure.ts";
 import { comments, type Source } from "./sourceFaults.ts";
 
-const id = String.raw`\(\s*(?:HP_proto\.)?(?:(?:code|NetConst)\.)?([A-Z]\w+)\b(?!\.)`;
 const withoutComments = ([file, text]: Source): Source => [file, text.replace(comments, "")];
 
 /** Matches `inform(HP_proto.code.MAIL_INFO_C, …)` */
-const answers = new RegExp(`\\b(inform|answer)${id}`, "g");
-/** Matches `question(record(code.MAIL_INFO_C))`, and `this.question(code.MAIL_INFO_C, …)` in a service */
-const requests = new RegExp(
-  String.raw`\b(question\(\s*)?(?:this\.|MyClient\.inst\.)?(question|rpc|sendMsg|record|event|done|retCode|quietly|drop|members\([^)]*\))${id}`,
-  "g",
-);
+const answers = /\b(inform|answer)\(\s*(?:HP_proto\.)?(?:(?:code|NetConst)\.)?([A-Z]\w+)\b(?!\.)/g;
+/** Matches `this.rpc(code.MAIL_GET_C`, and `question(record(code.MAIL_INFO_C`. The names of pushes end with "_S". */
+const messages =
+  /(?:\b(\w+)\(\s*)?\b(\w+)(?:\([^()]*\))?\(\s*(?:HP_proto\.)?(?:code|NetConst)\.(\w+)\b(?<!_S)/g;
+/** These functions do not send the message. */
+const others = /^(?:on|once|listen|add\w*|underWay|Number)$/;
 
-/** Matches `record(code.MAIL_INFO_C`, but neither listeners nor pushes, whose names end with "_S" */
-const sent = /(?<!\b(?:on|listen|addEventListener))\(\s*(?:HP_proto\.)?(?:code|NetConst)\.(\w+)\b(?<!_S)/g;
+interface Sending {
+  file: string;
+  name: string;
+  isQuestion: boolean;
+}
+
+const sendings = ([file, text]: Source): Sending[] =>
+  [...text.matchAll(messages)]
+    .filter(([, , word]) => !others.test(word!))
+    .map(([, outer, word, name]) => ({ file, name: name!, isQuestion: [outer, word].includes("question") }));
 
 /** Requests that nothing in the game sends. */
 const spare = /^src\/(?:spare\/|net\/requests\/spare\.ts)/;
@@ -28,15 +35,11 @@ const unreachable = [
 ];
 
 /** Finds requests that the server does not know. It accepts them, and the client goes on as if they had worked. */
-function unansweredRequests(client: readonly Source[], server: readonly Source[]): Failure[] {
+function unansweredRequests(sent: readonly Sending[], server: readonly Source[]): Failure[] {
   const known = new Set([...unreachable, ...server.flatMap(([, text]) => text.match(/\b[A-Z]\w+/g) ?? [])]);
-  return client
-    .filter(([file]) => !spare.test(file))
-    .flatMap(([file, text]) =>
-      [...text.matchAll(sent)]
-        .filter(([, name]) => !known.has(name!))
-        .map(([, name]) => new Failure(file, `sends ${name}: add its answer(…) or inform(…) to server/`)),
-    );
+  return sent
+    .filter(({ file, name }) => !spare.test(file) && !known.has(name))
+    .map(({ file, name }) => new Failure(file, `sends ${name}: add its answer(…) or inform(…) to server/`));
 }
 
 /**
@@ -45,24 +48,22 @@ function unansweredRequests(client: readonly Source[], server: readonly Source[]
  * the client gets an old answer after a lost connection.
  */
 export function requestFaults(client: readonly Source[], server: readonly Source[]): Failure[] {
-  const asking = client.map(withoutComments);
+  const sent = client.map(withoutComments).flatMap(sendings);
   const answering = server.map(withoutComments);
   const words = new Map<string, string>();
-  const faults = unansweredRequests(asking, answering);
+  const faults = unansweredRequests(sent, answering);
   for (const [file, text] of answering)
     for (const [, word, name] of text.matchAll(answers)) {
       if (words.has(name!)) faults.push(new Failure(file, `answers ${name}, which already has an answer`));
       words.set(name!, word!);
     }
-  for (const [file, text] of asking)
-    for (const [, outer, form, name] of text.matchAll(requests)) {
-      const isQuestion = Boolean(outer) || form === "question";
-      const word = words.get(name!);
-      if (!word || isQuestion === (word === "inform")) continue;
-      const reason = isQuestion
-        ? `${name} is a question here: let the server answer it with inform(…) instead of answer(…)`
-        : `the server answers ${name} with inform(…): mark the request as a question(…)`;
-      faults.push(new Failure(file, reason));
-    }
+  for (const { file, name, isQuestion } of sent) {
+    const word = words.get(name);
+    if (!word || isQuestion === (word === "inform")) continue;
+    const reason = isQuestion
+      ? `${name} is a question here: let the server answer it with inform(…) instead of answer(…)`
+      : `the server answers ${name} with inform(…): mark the request as a question(…)`;
+    faults.push(new Failure(file, reason));
+  }
   return faults;
 }

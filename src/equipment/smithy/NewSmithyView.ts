@@ -13,7 +13,6 @@ import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
 import type { ItemTap } from "#kit/List.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { MyClient } from "#net/MyClient.ts";
 import { net } from "#net/net.ts";
 import { code } from "#schema/HP_proto.ts";
 import { BagService } from "#services/items/BagService.ts";
@@ -130,7 +129,6 @@ export class NewSmithyView extends pageWindowOf<typeof layout, Wrapped>("Smithy/
 
   private compose(): void {
     const { row, _count: count } = this;
-    if (MyClient.inst.underWay(code.EQUIP_NEW_COMPOUND_C).length) return;
     if (!row || !count) return TipsViewSystem.show(lang(95));
     if (!BagService.instance.checkEnough(MoneyType.GOLD, this.price, true, Shortage.warn)) return;
     net.cardEquCompose(single, row.itemID, 0, count, this.onComposed, this);

@@ -4,7 +4,6 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import type { Yokes } from "#schema/HeroYoke_proto.ts";
-import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
 import { type Bonus, bonusesIn } from "#services/attributes/bonuses.ts";
 import { getConfigByDefId } from "#services/heroes/heroTables.ts";
@@ -72,8 +71,7 @@ export class HeroYokeService extends BaseService {
   }
 
   sendLight(id: number, cardStar: number): void {
-    if (MyClient.inst.underWay(code.LIGHT_HERO_YOKE).length) return;
-    this.rpc(code.LIGHT_HERO_YOKE, { id, cardStar }, this, () => {
+    this.oneAtATime(code.LIGHT_HERO_YOKE, { id, cardStar }, this, () => {
       TipsViewSystem.show(lang(13001));
       ak.EventMgr.dispatch(GameEvent.HERO_YOKE_LIGHT);
     });

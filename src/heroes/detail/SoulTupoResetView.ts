@@ -4,8 +4,6 @@ import { MoneyType } from "#declarations/MoneyType.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MoneyCostLabel } from "#home/widgets/MoneyCostLabel.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { MyClient } from "#net/MyClient.ts";
-import { code } from "#schema/HP_proto.ts";
 import { NewCardService } from "#services/heroes/NewCardService.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -30,8 +28,6 @@ export class SoulTupoResetView extends windowOf<typeof layout, "txt_cost">(
   }
 
   private onYes(): void {
-    // A second tap would pay again.
-    if (MyClient.inst.underWay(code.CHIP_RESET).length) return;
     if (!MyData.isEnoughDiamond(price)) return TipsViewSystem.show(lang(623));
     NewCardService.instance.onCardTrainReset(this.data.id, this.data.type);
   }

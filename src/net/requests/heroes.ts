@@ -28,10 +28,10 @@ export const cardWearEqu = done(code.EQUIP_NEW_OPR_C, ["EquipId", "CardId"], { T
 export const cardUnwearEqu = done(code.EQUIP_NEW_OPR_C, ["EquipId", "CardId"], { Type: takeOff });
 export const cardOneKeyWearEqu = oneAtATime(done(code.EQUIP_NEW_ONE_KEY_C, ["cardId"], { type: wear }));
 export const cardOneKeyUnwearEqu = oneAtATime(done(code.EQUIP_NEW_ONE_KEY_C, ["cardId"], { type: takeOff }));
-export const cardEquCompose = done(
-  code.EQUIP_NEW_COMPOUND_C,
-  ["CompoundType?", "EquipId?", "part?", "compoundNum?"],
-  { CompoundType: 1 },
+export const cardEquCompose = oneAtATime(
+  done(code.EQUIP_NEW_COMPOUND_C, ["CompoundType?", "EquipId?", "part?", "compoundNum?"], {
+    CompoundType: 1,
+  }),
 );
 export const cardLookingUp = oneAtATime(
   done(NetConst.GW_CLIENT_CARD_LOOKING_UP, ["m_nCardIndex", "m_vecLookingIndexArr", "m_vecLookingCountArr"]),

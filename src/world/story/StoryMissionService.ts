@@ -2,7 +2,6 @@ import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ModuleId } from "#declarations/ModuleId.ts";
-import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
 import { OpenService } from "#services/opening/OpenService.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
@@ -81,9 +80,7 @@ export class StoryMissionService extends BaseService {
   }
 
   receiveReward(type: StoryReward, id: number): void {
-    // Ignores a second tap.
-    if (MyClient.inst.underWay(code.GET_CHAPTER_TASK_AWARD).length) return;
-    this.rpc(code.GET_CHAPTER_TASK_AWARD, { type, id }, null, () => {
+    this.oneAtATime(code.GET_CHAPTER_TASK_AWARD, { type, id }, null, () => {
       if (type !== StoryReward.big) EventMgr.dispatch(GameEvent.GUIDE_REGISTER);
       EventMgr.dispatch(GameEvent.STORYMISSION_RECEIVE);
       this.checkBigRewardRed();
