@@ -1,9 +1,9 @@
 // Runs before each file of unit tests. Removes everything random, so that results never depend on luck, and lets tests
 // fail over errors that the game survives.
 import { afterEach, vi } from "vitest";
-import { faults } from "#engine/errors.ts";
+import * as errors from "#engine/errors.ts";
 import { Chance } from "#server/battle/Chance.ts";
-import "#shell/util/log.ts";
+import * as log from "#shell/util/log.ts";
 
 // Random numbers are the same in every run.
 const chance = new Chance(1);
@@ -35,6 +35,7 @@ globalThis.Date = class extends RealDate {
 // fails at its end.
 const unexpected: Error[] = [];
 const advice = 'If the test expects this error, begin it with vi.spyOn(faults, "report").mockReturnValue()';
+const { faults } = errors;
 const { report } = faults;
 const watched: typeof report = (message, reason) => {
   report(message, reason);
@@ -49,3 +50,6 @@ afterEach(() => {
   const [first] = unexpected.splice(0);
   if (first) throw first;
 });
+// After `vi.resetModules()` the game is loaded again, but its errors are still reported here.
+vi.doMock("#engine/errors.ts", () => errors);
+vi.doMock("#shell/util/log.ts", () => log);

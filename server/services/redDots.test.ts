@@ -37,7 +37,8 @@ async function dotsOfNewLogin(): Promise<string[]> {
   Object.assign(player(), { session: null, replies: new Replies() });
   vi.resetModules();
   const page = await import("#tests/page.ts");
-  await page.enterCity(account);
+  // An advertisement may open by itself.
+  await page.enterCity(account, "", ["Home", "AdvertisingView"]);
   page.leave();
   player().session!.player = null;
   Object.assign(player(), { session, replies });

@@ -57,7 +57,7 @@ test("Won fights add new stars to a stage, and lost ones only change the remaini
   EventMgr.addEventListener(GameEvent.BloodFightUpdate, heard, heard);
   const answers: unknown[] = [];
   const fight = (stage: number, winTeamID: number, nodeItem: object | null) => {
-    const reply = vi.spyOn(HeavenService.ins, "rpc").mockImplementation((_id, _values, _error, callback) => {
+    const reply = vi.spyOn(HeavenService.ins, "rpc").mockImplementation((...[, , , callback]) => {
       const rewardInfo = { ShowItems: [{ ItemType: 30_000, ItemId: 20_043, ItemCount: 2 }] };
       const battleInfo = { infos: JSON.stringify({ winTeamID }) };
       callback!({ params: { battleInfo, rewardInfo, remainTimes: 3, nodeItem } } as never);

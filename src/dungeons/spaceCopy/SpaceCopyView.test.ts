@@ -22,7 +22,8 @@ let service: SpaceCopyServices;
 beforeAll(async () => void (await useGame("TrialView")));
 beforeEach(() => {
   service = SpaceCopyServices.instance;
-  vi.spyOn(service, "rpc").mockImplementation((id) => sent(id));
+  for (const word of ["rpc", "question"] as const)
+    vi.spyOn(service, word).mockImplementation((...[id]) => sent(id));
   vi.clearAllMocks();
   said.mockReturnValue();
 });

@@ -22,7 +22,7 @@ const request = vi.fn();
 
 beforeAll(async () => {
   await useGame("TrialView");
-  vi.spyOn(SpaceCopyServices.instance, "rpc").mockImplementation((id, values, _error, answered) =>
+  vi.spyOn(SpaceCopyServices.instance, "rpc").mockImplementation((...[id, values, , answered]) =>
     request(id, values, answered),
   );
 });

@@ -22,7 +22,8 @@ beforeEach(() => {
   service = SpaceCopyServices.instance;
   Object.assign(service, { timeStamp: 0, isKillByFight: false });
   service.resetData();
-  vi.spyOn(service, "rpc").mockImplementation((id) => sent(id));
+  for (const word of ["rpc", "question"] as const)
+    vi.spyOn(service, word).mockImplementation((...[id]) => sent(id));
   vi.clearAllMocks();
 });
 

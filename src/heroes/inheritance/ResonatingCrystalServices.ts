@@ -156,7 +156,7 @@ export class ResonatingCrystalServices extends BaseService {
   // The weekly contract
 
   getListWeekHeroConstract(callback?: ReplyHandler<NetConst.GW_LIST_WEEK_HERO_CONSTRACT>): void {
-    this.question(NetConst.GW_LIST_WEEK_HERO_CONSTRACT, {}, this, callback);
+    this.question(NetConst.GW_LIST_WEEK_HERO_CONSTRACT, {}, this, (reply) => callback?.(reply));
   }
 
   private onOffer({ params }: ServerMessageEvent<Offer | undefined>): void {
@@ -170,7 +170,9 @@ export class ResonatingCrystalServices extends BaseService {
     nDays: number,
     callback?: ReplyHandler<NetConst.GW_HERO_CONSTRACT>,
   ): void {
-    this.oneAtATime(NetConst.GW_HERO_CONSTRACT, { nType, nCardID, nTargeHeroID, nDays }, this, callback);
+    this.oneAtATime(NetConst.GW_HERO_CONSTRACT, { nType, nCardID, nTargeHeroID, nDays }, this, (reply) =>
+      callback?.(reply),
+    );
   }
 
   private onSigned(): void {

@@ -152,7 +152,7 @@ export class TeacherService extends BaseService {
 
   private step(m_nType: Step, m_nInstructorId: number, m_nTalentId = 0, callback?: () => void): void {
     const values = { m_nType, m_nTalentId, m_nInstructorId };
-    this.oneAtATime(NetConst.GW_CLIENT_INSTRUCTOR_TALENT_UP, values, null, callback, this);
+    this.oneAtATime(NetConst.GW_CLIENT_INSTRUCTOR_TALENT_UP, values, null, () => callback?.());
   }
 
   private onVisit({ params: visit }: ServerMessageEvent<Visit | undefined>): void {

@@ -5,29 +5,32 @@ import { GListDataRender } from "#kit/renders/plainRenders.ts";
 
 type Values = Record<string, unknown>;
 
-/** The type of value for a key. It is `never` if the layout has no such child, property or controller. */
+/** Stands in the error for a misspelt key. */
+type Missing = "the layout has no such child, property or controller";
+
+/** The type of value for a key. `Missing` tells that the key is wrong. */
 type Allowed<L extends Layout, Key> =
   Key extends ChildOf<L>
     ? unknown
     : Key extends `${":" | "*"}${infer Child}`
       ? Child extends ChildOf<L>
         ? unknown
-        : never
+        : Missing
       : Key extends `@${infer Controller}`
         ? Controller extends keyof PagesOf<L>
           ? number
-          : never
+          : Missing
         : Key extends `${infer Child}.${infer Property}`
           ? Child extends ChildOf<L>
             ? Property extends keyof Children<L>[Child]
               ? Children<L>[Child][Property]
-              : never
-            : never
+              : Missing
+            : Missing
           : Key extends `${infer Child}@${string}`
             ? Child extends ChildOf<L>
               ? unknown
-              : never
-            : never;
+              : Missing
+            : Missing;
 
 /** A layout that has only the given children. */
 type With<Named extends Record<string, Child>> = Layout<Record<never, never>, Named>;

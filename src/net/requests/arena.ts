@@ -55,5 +55,4 @@ export const friendPK = members("jsonReport")(NetConst.GW_CLIENT_FRIEND_PK, [
 // Throne
 
 export const GetSealKingInfo = question(record(code.PUSH_SEALKINGINFO));
-export const GetSealKingRecord = GetSealKingInfo;
 export const FightSealKing = record(code.SEAL_KING_CHALLENGE, ["sealKingId"]);

@@ -14,7 +14,6 @@ export function getRankFirstData(callback?: Parameters<typeof firstData>[0], own
     EventMgr.dispatch("initRankData", reply.params.RankItemInfo);
   });
 }
-export const GetRankRedState = getRankFirstData;
 
 export const getActivity109info = question(record(code.GET_RANK_FIRST_DATA_C));
 export const getActivity112info = question(record(code.ACTIVITY_112_FRIST_DATA));

@@ -7,6 +7,7 @@ import { EventMgr, type ServerMessageEvent } from "#shell/start/EventMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { NetConst } from "../older/NetConst.ts";
+import { GetSealKingInfo } from "./arena.ts";
 import {
   always,
   type Callback,
@@ -20,6 +21,7 @@ import {
   record,
   retCode,
 } from "./forms.ts";
+import { getRankFirstData } from "./rankings.ts";
 import type { Drop } from "./rewards.ts";
 
 /** Requests that nothing in the game sends. The trial server does not answer most of them. */
@@ -138,6 +140,8 @@ export const hookRank = olderRank(RankType.RANK_TYPE_BARRIER);
 export const battlePowerRank = olderRank(RankType.RANK_TYPE_BATTLEPOWER);
 export const stageRank = olderRank(RankType.RANK_TYPE_STAGE);
 export const getFriendRank = olderRank(RankType.RANK_TYPE_FRIEND_BOSS);
+export const GetRankRedState = getRankFirstData;
+export const GetSealKingRecord = GetSealKingInfo;
 export const worship = event(NetConst.GW_CLIENT_WORSHIP, ["m_nRankId"]);
 
 // Shops and offers

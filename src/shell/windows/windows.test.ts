@@ -206,7 +206,7 @@ test("The mask closes only the window below which it lay when the finger came do
   expect(windows()).toEqual(["LowerView"]);
 });
 
-test("when a window leaves the screen long after it was closed, a finger on its way hits nothing below", async () => {
+test("A finger on its way hits nothing when a closed window finally leaves", async () => {
   let leave = () => {};
   class LingeringView extends DoorView1 {
     static override preset = () => ({

@@ -174,7 +174,7 @@ test("A shared hero of another player is accepted only with valid data", () => {
 });
 
 test("A private line appears once, even if it is refused, but not if it was never sent", () => {
-  const rpc = vi.spyOn(chat, "rpc");
+  const rpc = vi.spyOn(chat, "always");
   const answers = [
     (message: Message) => rpc.mock.lastCall![3]!(new ServerMessageEvent(1, 0, { ChatMsg: message } as never)),
     () => (rpc.mock.lastCall![2] as (reply: unknown) => void)({ retCode: 1 }),

@@ -1,6 +1,6 @@
 import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
 import { type Entity, EntityComponent } from "#world/engine/Entity.ts";
-import { ForceObjectComponent } from "#world/engine/looks/ForceObjectComponent.ts";
+import { ForceObjectComponent } from "../engine/looks/ForceObjectComponent.ts";
 import { Animation } from "#world/engine/units/Animation.ts";
 import { CollisionBox2D } from "#world/engine/units/boxes.ts";
 import { DBAnimation } from "#world/engine/units/DBAnimation.ts";

@@ -1,5 +1,5 @@
 import type { Entity } from "#world/engine/Entity.ts";
-import { ForceObjectComponent } from "#world/engine/looks/ForceObjectComponent.ts";
+import { ForceObjectComponent } from "../engine/looks/ForceObjectComponent.ts";
 import { Actor } from "#world/engine/units/Actor.ts";
 import { Transformer } from "#world/engine/units/Transformer.ts";
 import { Vector3 } from "#world/engine/Vector3.ts";

@@ -1,6 +1,6 @@
-import { EntityComponent } from "../Entity.ts";
-import { Transformer } from "../units/Transformer.ts";
-import { Vector3 } from "../Vector3.ts";
+import { EntityComponent } from "#world/engine/Entity.ts";
+import { Transformer } from "#world/engine/units/Transformer.ts";
+import { Vector3 } from "#world/engine/Vector3.ts";
 
 /** Moves an object as if it was thrown. All values are per tick. */
 export class ForceObjectComponent extends EntityComponent {
