@@ -26,7 +26,7 @@ enum Page {
 
 /** The text of each page if it has nothing to show. */
 const empty: Readonly<Record<Page, () => string>> = {
-  [Page.own]: () => (championship()?.isFight ? "你已入围，静候抽签" : "竞技场前32名，排好阵容即可参赛"),
+  [Page.own]: () => (championship()?.isFight ? "你已入围，9点35分抽签" : "竞技场前32名，排好阵容即可参赛"),
   [Page.guess]: () =>
     championship()?.Round32.length
       ? "每周二、周四晚上9点半开赛，到时来猜谁会赢"

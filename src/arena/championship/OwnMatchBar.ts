@@ -6,7 +6,6 @@ import { DateFormats } from "#shell/util/DateFormats.ts";
 import { ArenaService } from "../ArenaService.ts";
 import { championship, final } from "./sides.ts";
 
-const timeOfDay = 14;
 const prepare = "开战前可以随时调整阵容";
 
 /** The end of the player's last match. The data already contains the next one when a round is over. */
@@ -19,12 +18,15 @@ function lastMatch(): string {
   return last.WinId === id ? `上一场战胜了${rival}，` : `上一场输给了${rival}，`;
 }
 
+/** The time of day: "22:05". */
+const clockOf = (seconds: number) => DateFormats.dateFormat("hh:mm", seconds, false, 1);
+
 /** A round begins when the time for guesses is over. The match for the third place comes before the final. */
 function nextMatch({ LeftId }: AFJCUnit): string {
   const { Group, Round32 } = championship()!;
   if (Group === FightGroup.GROUP_3 && Round32[final]?.LeftId === LeftId) return "季军赛之后就是决赛";
   const begin = Number(MyData.championJCTime ?? 0) / 1000;
-  return begin > MyData.serverTime ? `下一场${DateFormats.getFormatBySecond(begin, timeOfDay)}开战` : prepare;
+  return begin > MyData.serverTime ? `下一场${clockOf(begin)}开战` : prepare;
 }
 
 /**

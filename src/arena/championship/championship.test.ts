@@ -9,7 +9,6 @@ import { ResMgr } from "#shell/resources/ResMgr.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
-import { DateFormats } from "#shell/util/DateFormats.ts";
 import { partly } from "#tests/partly.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { closeWindows, openWindow, passTime } from "#tests/useLayouts.ts";
@@ -115,7 +114,7 @@ test("The line below the player's match tells how the last one ended and when th
   };
   expect(note({ isFight: 0 })).toBe("开战前可以随时调整阵容");
   MyData.championJCTime = (1000 * (now + 60)) as never;
-  const time = DateFormats.getFormatBySecond(now + 60, 14);
+  const time = new Date(1000 * (now + 60)).toTimeString().slice(0, 5);
   expect(note({ myFightUnit: match(me, 5) })).toBe(`下一场${time}开战`);
   Round32[3] = unit(4, me, me);
   expect(note({ myFightUnit: match(me, 5) })).toBe(`上一场战胜了n4，下一场${time}开战`);
