@@ -53,8 +53,12 @@ const refusals: Record<number, string> = {
   100_154: "该据点的减益已满",
   100_155: "该据点的援助队已满",
   100_156: "这处据点你已经援助过了，去帮帮别处吧",
-  100_157: "本场联赛已经结束",
   327_927: "本场争夺已经结束",
+
+  // The guild league
+  100_157: "本场联赛已经结束",
+  100_158: "军团没有参加本场联赛",
+  100_159: "你没有参加本场联赛的挑战，不能开宝箱",
 };
 
 /** The remaining time is given in seconds, minutes or hours. Each number has its own return code. */

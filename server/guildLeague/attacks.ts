@@ -13,9 +13,9 @@ import { playerOf } from "#server/core/players.ts";
 import { now } from "#server/core/time.ts";
 import { guildOf, ownGuild } from "#server/guild/guilds.ts";
 import { rule, ruleText } from "#server/guild/rules.ts";
-import { WarCode } from "#server/guildWar/WarCode.ts";
 import { give } from "#server/services/goods.ts";
 import { did } from "#server/tasks/deeds.ts";
+import { LeagueCode } from "./LeagueCode.ts";
 import { type Match, leagueOf, matchOf, runningMatch, type Side } from "./matches.ts";
 import { seasonOf } from "./seasons.ts";
 
@@ -76,7 +76,7 @@ const shown = ({ guild, stars, points }: Side) => ({
 
 inform(code.GUILD_FIGHT_DATA_C, (player) => leagueOf(ownGuild(player)));
 
-const latestMatch = (player: Player): Match => matchOf(ownGuild(player)) ?? refuse(WarCode.noMatch);
+const latestMatch = (player: Player): Match => matchOf(ownGuild(player)) ?? refuse(LeagueCode.noMatch);
 
 inform(code.GUILD_FIGHT_FIGHT_DATA_C, (player) => {
   const match = latestMatch(player);

@@ -6,10 +6,10 @@ import { atEndOf } from "#server/core/days.ts";
 import type { Player } from "#server/core/Player.ts";
 import { guildOf, onGuildLeft, ownGuild } from "#server/guild/guilds.ts";
 import { rule } from "#server/guild/rules.ts";
-import { WarCode } from "#server/guildWar/WarCode.ts";
 import { drawn, give } from "#server/services/goods.ts";
 import { onRedDot } from "#server/services/redDots.ts";
 import { attacksLeft } from "./attacks.ts";
+import { LeagueCode } from "./LeagueCode.ts";
 import { type Match, matchOf, nextMatches, onMatchOver, type Side, tellLeague } from "./matches.ts";
 
 /** After a match, each player who has fought in it can open one of the guild's boxes. */
@@ -21,9 +21,9 @@ export const mayOpen = (player: Player, match: Match): boolean =>
 
 answer(HP_proto.code.GUILD_FIGHT_BOX_AWARD_C, (player, { pos }) => {
   const guild = ownGuild(player);
-  const match = matchOf(guild) ?? refuse(WarCode.noData);
+  const match = matchOf(guild) ?? refuse(LeagueCode.noMatch);
   const { fighters, opened, isWinner } = match.sideOf(guild);
-  if (!fighters.has(player)) refuse(WarCode.notTakingPart);
+  if (!fighters.has(player)) refuse(LeagueCode.notTakingPart);
   if (!mayOpen(player, match) || opened.some((box) => box.pos === pos)) refuse(ReturnCode.alreadyTaken);
   if (pos < 0 || pos >= fighters.size) refuse(ReturnCode.failed);
   match.served.add(player);

@@ -9,11 +9,11 @@ import { accountOf } from "#server/core/players.ts";
 import { TestClient } from "#tests/TestClient.ts";
 import { moveClock, now } from "#server/core/time.ts";
 import { everyGuild, guildOf, leaveGuild } from "#server/guild/guilds.ts";
-import { WarCode } from "#server/guildWar/WarCode.ts";
 import { addHeroes, heroesOf } from "#server/heroes/heroes.ts";
 import { start } from "#server/main.ts";
 import { amountOf } from "#server/services/goods.ts";
-import { matchOf, nextMatches } from "./matches.ts";
+import { LeagueCode } from "./LeagueCode.ts";
+import { Match, matchOf, nextMatches, Side } from "./matches.ts";
 import { countMatch, standingOf } from "./seasons.ts";
 
 const { code } = HP_proto;
@@ -94,10 +94,10 @@ test("A league match lasts from noon to eight and ends with boxes, and the seaso
   expect(await codeOf(open(anna, boxNum!))).toBe(ReturnCode.failed);
   expect((await open(anna, 3)).boxInfo).toMatchObject({ pos: 3, playerName: player.info.name });
   expect(await codeOf(open(anna, 4))).toBe(ReturnCode.alreadyTaken);
-  expect(await codeOf(open(bert, 4))).toBe(WarCode.notTakingPart);
+  expect(await codeOf(open(bert, 4))).toBe(LeagueCode.notTakingPart);
   expect((await bert.ask(code.GUILD_FIGHT_FIGHT_DATA_C, {})).fightNum).toBe(2);
   expect(await codeOf(bert.ask(code.GUILD_FIGHT_FIGHT_C, { objId: target, difficulty: 1 }))).toBe(
-    WarCode.matchOver,
+    LeagueCode.matchOver,
   );
   const { guildFightRecordInfo: records = [] } = await anna.ask(code.GUILD_FIGHT_RECORD_C, {});
   expect(records.filter(({ attackId }) => attackId === player.info.PlayerId)).toHaveLength(2);
@@ -140,6 +140,17 @@ test("Leaving the guild after a league fight brings the box by mail, and returni
   const { Mails } = await client.ask(code.MAIL_INFO_C, {});
   expect(Mails.filter(({ Title }) => Title === "军团联赛-未领奖励")).toHaveLength(1);
   expect(await codeOf(client.ask(code.GUILD_FIGHT_BOX_AWARD_C, { pos: 0 }))).toBe(ReturnCode.alreadyTaken);
+});
+
+test("A league match that ends in a draw has no winner", () => {
+  const [first, second] = everyGuild().map((guild) => new Side(guild)) as [Side, Side];
+  const match = new Match([first, second]);
+  const isWon = () => [first.isWinner, second.isWinner];
+  match.end();
+  expect(isWon()).toEqual([false, false]);
+  second.points++;
+  match.end();
+  expect(isWon()).toEqual([false, true]);
 });
 
 test("A defeat in the league keeps the season's best grade and ends only the winning streak", () => {

@@ -1,4 +1,5 @@
 import { day, midnight, monday } from "#declarations/days.ts";
+import { leadOf } from "#declarations/guildLeague.ts";
 import type { BoxInfo } from "#schema/Guild_proto.ts";
 import type { Values } from "#schema/message.ts";
 import { HP_proto } from "#schema/schema.ts";
@@ -8,8 +9,8 @@ import type { Player } from "#server/core/Player.ts";
 import { at, now } from "#server/core/time.ts";
 import { everyGuild, type Guild, guildOf } from "#server/guild/guilds.ts";
 import { ruleText } from "#server/guild/rules.ts";
-import { WarCode } from "#server/guildWar/WarCode.ts";
 import { inhabitants, onSettled } from "#server/inhabitants/inhabitants.ts";
+import { LeagueCode } from "./LeagueCode.ts";
 import { countMatch, standingOf } from "./seasons.ts";
 
 /** The pairs of guilds in the league, and the times of the matches. */
@@ -41,6 +42,7 @@ export class Side {
   readonly fighters = new Set<Player>();
   /** The stars that its members have lost. */
   readonly lost = new Map<Player, number>();
+  /** A draw has no winner, and both guilds get what the defeat gives. */
   isWinner = false;
   /** The opened boxes of the guild. After the match there is one box for each member who has fought. */
   readonly opened: Values<BoxInfo>[] = [];
@@ -72,8 +74,9 @@ export class Match {
   end(): void {
     this.isOver = true;
     const [first, second] = this.sides;
-    const lead = first.stars - second.stars || first.points - second.points;
-    (lead < 0 ? second : first).isWinner = true;
+    const lead = leadOf([first.stars, first.points], [second.stars, second.points]);
+    first.isWinner = lead > 0;
+    second.isWinner = lead < 0;
     for (const { guild, isWinner } of this.sides) countMatch(guild, isWinner);
   }
 }
@@ -87,8 +90,8 @@ export const matchOf = (guild: Guild): Match | undefined =>
 
 /** The present match of a guild. */
 export function runningMatch(guild: Guild): Match {
-  const match = matchOf(guild) ?? refuse(WarCode.noMatch);
-  return match.isOver ? refuse(WarCode.matchOver) : match;
+  const match = matchOf(guild) ?? refuse(LeagueCode.noMatch);
+  return match.isOver ? refuse(LeagueCode.matchOver) : match;
 }
 
 // Choosing the pairs

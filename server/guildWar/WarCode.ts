@@ -10,9 +10,6 @@ export enum WarCode {
   debuffsFull = 100_154,
   helpersFull = 100_155,
   hasHelped = 100_156,
-  /** The guild has no opponent in the league. */
-  noMatch = 36_046,
-  matchOver = 100_157,
   /** The client closes the map of the war after this code. */
   isOver = 327_927,
 }

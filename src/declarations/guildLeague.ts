@@ -18,3 +18,12 @@ export function secondsOfMatch(now: number): number {
   const passed = now - midnight(now);
   return passed < begin ? 0 : Math.max(0, end - passed);
 }
+
+/** What a guild has reached in a match. */
+type Result = readonly [stars: number, points: number];
+
+/**
+ * Who has won a match: positive for the first guild, negative for the second one, 0 for a draw. The points only count
+ * if both have the same number of stars.
+ */
+export const leadOf = (first: Result, second: Result): number => first[0] - second[0] || first[1] - second[1];

@@ -102,11 +102,12 @@ const between = { ...strong, size: 46, color: "#ffd36a", outline: "#0b1220", ali
 export const MatchPage = component({
   size: [width, height],
   passive: true,
-  controllers: { match: ["none", "awaited", "fought"], result: ["open", "won", "lost"] },
+  controllers: { match: ["none", "awaited", "fought"], result: ["open", "won", "lost", "drawn"] },
   children: {
     ownSide: part<typeof LeagueSide>("Guild/LeagueSide", [0, 0, 250, 150], { on: { side: "own" } }),
     rivalSide: part<typeof LeagueSide>("Guild/LeagueSide", [354, 0, 250, 150], { on: { side: "rival" } }),
     versus: text([250, 40, 104, 70], { ...between, text: "VS" }),
+    pointsTxt: text([250, 104, 104, 50], { ...news, size: "note", align: "center", fit: "shrink" }),
     timeTxt: text([4, 158, 330, 36], news),
     timesTxt: text([340, 158, 260, 36], { ...news, align: "right" }),
     memberList: list([0, 200, width, height - 274], {
@@ -136,6 +137,7 @@ export const MatchPage = component({
     ownSide: inMatch,
     rivalSide: inMatch,
     versus: inMatch,
+    pointsTxt: { ...inMatch, result: ["won", "lost", "drawn"] },
     timeTxt: inMatch,
     timesTxt: inMatch,
     memberList: inMatch,
@@ -146,6 +148,7 @@ export const MatchPage = component({
     result: {
       won: { versus: { text: "胜" } },
       lost: { versus: { text: "负", color: "#9fb4d6" } },
+      drawn: { versus: { text: "平" } },
     },
   },
 });

@@ -1,6 +1,6 @@
 import type { LeagueSide, MatchPage as layout } from "#assets/ui/Guild/leagueMatch.ts";
 import { driver } from "#battle/fights/challenge.ts";
-import { secondsOfMatch } from "#declarations/guildLeague.ts";
+import { leadOf, secondsOfMatch } from "#declarations/guildLeague.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import type { View } from "#kit/layout/layout.ts";
 import { renderOf } from "#kit/renders/fromLayout.ts";
@@ -59,6 +59,7 @@ export class MatchPage extends renderOf<typeof layout>() {
     this.pages.match = this.isFought ? "fought" : "none";
     showSide(this.ownSide, match.oneselfInfo);
     showSide(this.rivalSide, match.objInfo);
+    this.pointsTxt.text = pointsIn(match);
     this.timesTxt.text = `剩余挑战次数:${match.fightNum}`;
     this.countDown();
     this.showMembers();
@@ -99,11 +100,15 @@ export class MatchPage extends renderOf<typeof layout>() {
   }
 }
 
-/** The guild with more stars has won. If both have the same, the points decide. */
-function resultOf({ oneselfInfo, objInfo }: HPGetGuildFightFightDataRet): "open" | "won" | "lost" {
-  if (!oneselfInfo || !objInfo) return "open";
-  const lead = oneselfInfo.star - objInfo.star || oneselfInfo.integral - objInfo.integral;
-  return lead > 0 ? "won" : lead < 0 ? "lost" : "open";
+function resultOf({ oneselfInfo: own, objInfo: rival }: HPGetGuildFightFightDataRet) {
+  if (!own || !rival) return "open";
+  const lead = leadOf([own.star, own.integral], [rival.star, rival.integral]);
+  return lead > 0 ? "won" : lead < 0 ? "lost" : "drawn";
+}
+
+/** The points of both guilds, if they decide. */
+function pointsIn({ oneselfInfo: own, objInfo: rival }: HPGetGuildFightFightDataRet): string {
+  return own?.star === rival?.star ? `积分\n${own?.integral}:${rival?.integral}` : "";
 }
 
 function showSide(view: View<typeof LeagueSide>, guild: GuildInMatch | null): void {

@@ -120,10 +120,10 @@ test("A league match keeps listing the chosen guild until the player leaves the 
 });
 
 test.each([
-  [[5, 10], [4, 90], "won"],
-  [[5, 10], [5, 11], "lost"],
-  [[5, 10], [5, 10], "open"],
-])("A match that ends with %o against %o stars and points is %s", async (ours, theirs, result) => {
+  [[5, 10], [4, 90], "won", ""],
+  [[5, 10], [5, 11], "lost", "积分\n10:11"],
+  [[5, 10], [5, 10], "drawn", "积分\n10:10"],
+])("A match that ends with %o against %o stars and points is %s", async (ours, theirs, result, points) => {
   const view = await openWindow<GuildLeague>("GuildLeague");
   view.selectTab(1);
   const sides = [ours, theirs].map(([star, integral], index) => ({ ...guild(own + index), star, integral }));
@@ -133,7 +133,7 @@ test.each([
   tellResult();
   expect(view.match.pages.result).toBe("open");
   await passTime(31_000);
-  expect(view.match.pages.result).toBe(result);
+  expect([view.match.pages.result, view.match.pointsTxt.text]).toEqual([result, points]);
 });
 
 test("A league attack needs an attempt that is left, and is requested only once", async () => {
