@@ -187,6 +187,7 @@ function restingPoint(
   const [window] = self.ak?.FairyGUI.getOpenUI(name) ?? [];
   const control = window && !window.isUnseen && find(window);
   const point: Point | undefined = control && ak.FairyGUI.reach(control);
+  if (point && window.stage.touches.guard.isUnmeant(point.x, point.y)) return false;
   const before = self.pointBefore;
   self.pointBefore = point;
   const isStill = point && before && Math.hypot(point.x - before.x, point.y - before.y) < 10;
@@ -196,7 +197,7 @@ function restingPoint(
 function takesTapBeside(name: string): boolean {
   const [window] = ak.FairyGUI.getOpenUI(name);
   const met = window?.stage.hitTest(320, 1100);
-  if (!met || window.isUnseen || window.stage.touches.isUnmeant(320, 1100)) return false;
+  if (!met || window.isUnseen || window.stage.touches.guard.isUnmeant(320, 1100)) return false;
   return window.contains(met) || met.order === window.order - 1;
 }
 

@@ -6,7 +6,7 @@ import { frames } from "./frames.ts";
 import { around, type Point, type Rect } from "./geometry.ts";
 import { looks } from "./looks.ts";
 import { Container as PixiContainer, type Filter, Matrix } from "./pixi.ts";
-import type { TapPlace } from "./touch.ts";
+import type { TapPlace } from "./TapGuard.ts";
 
 let lastId = 0;
 
@@ -28,6 +28,11 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   touchable = true;
   /** The place to which taps on the object and its children belong. Without one it is the parent's. */
   tapPlace: TapPlace | null = null;
+  /**
+   * Controls with the same word are tapped one after another, even if the next one comes to the same place, like the
+   * back buttons of several screens. Without one, the name counts.
+   */
+  tapGroup = "";
   /** When it came into sight, by the engine's clock. */
   cameAt = -Infinity;
   /** Keeps its colours when its parent turns grey. */

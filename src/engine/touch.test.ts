@@ -60,7 +60,7 @@ test("The second of two quick taps never hits another window, whether it has jus
   expect([hearsAfter(300, 600), hearsAfter(100, 600)]).toEqual(["", "news"]);
   frames.step(2000);
   news.removeFromParent();
-  stage.touches.uncover();
+  stage.touches.guard.uncover();
   expect([hearsAfter(300, 100), hearsAfter(100, 100)]).toEqual(["", "heavy"]);
 });
 
@@ -161,23 +161,25 @@ test("The second of two quick taps never hits another control, whether it is new
   expect([hearsAfter(200), hearsAfter(600)]).toEqual(["", "row"]);
 });
 
-test("The next screen's button of the same name counts sooner than a button that does something else", () => {
+test("A button of the next screen counts sooner if it does the same as the tapped one", () => {
   const stage = new Stage();
   const heard: string[] = [];
-  const button = (name: string) => {
-    const made = stage.addChild(Object.assign(new DisplayObject(), { name }));
+  const button = (name: string, tapGroup = "") => {
+    const made = stage.addChild(Object.assign(new DisplayObject(), { name, tapGroup }));
     made.setSize(100, 100);
     return made.on("touchTap", () => {
       heard.push(name);
       made.removeFromParent();
     });
   };
-  for (const name of ["shop", "back", "back"]) button(name);
+  button("shop");
+  button("return", "back");
+  button("close", "back");
   for (const pause of [2000, 700, 900, 200]) {
     for (let time = 0; time < pause; time += 50) frames.step(50);
     stage.touches.begin(50, 50);
     stage.touches.end(50, 50);
     heard.push("|");
   }
-  expect(heard.join(" ")).toBe("back | back | | shop |");
+  expect(heard.join(" ")).toBe("close | return | | shop |");
 });

@@ -36,10 +36,11 @@ export class Button extends Label {
 
   protected override onBuilt(): void {
     super.onBuilt();
-    const { mode, sound, press } = this.source?.button ?? {};
+    const { mode, sound, press, tapGroup } = this.source?.button ?? {};
     this.mode = mode ?? "plain";
     this.sound = sound ?? "";
     this.press = press ?? "shrink";
+    this.tapGroup = tapGroup ?? "";
     this.touchChildren = this.children.some((child) => child.touchable && child !== this.imgRed);
     this.showState();
   }

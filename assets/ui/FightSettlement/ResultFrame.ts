@@ -10,9 +10,13 @@ import {
   text,
 } from "#kit/layout/layout.ts";
 
-/** The top of the panel below the sign of victory or defeat, and the height below the panel. */
+/** The top of the panel below the sign of victory or defeat. */
 export const panelTop = 292;
-const below = 150;
+/**
+ * The height below the panel. The empty part at the foot keeps the buttons away from 挑战关卡 on the next screen, which
+ * many players tap at once.
+ */
+const below = 270;
 
 /** The top of the first line under the best hero. */
 export const contentTop = panelTop + 172;

@@ -1,6 +1,6 @@
 import type { Signal } from "#declarations/signals.ts";
 import { buttonComponent, image, loader, text } from "#kit/layout/layout.ts";
-import type { Box } from "#kit/layout/source.ts";
+import type { Box, ButtonSource } from "#kit/layout/source.ts";
 import type { TypeSize } from "#kit/layout/type.ts";
 import { redDot } from "./dots.ts";
 
@@ -122,9 +122,12 @@ export const PaidDeedButton = buttonComponent({
   },
 });
 
-function round(plate: string, sign: string) {
+const leadsBack = { tapGroup: "back" };
+
+function round(plate: string, sign: string, button?: ButtonSource) {
   return buttonComponent({
     size: [60, 62],
+    button,
     children: {
       plate: image(`common/${plate}`, [0, 0, 60, 62], { stick: ["width", "height"] }),
       sign: image(`common/${sign}`, [14, 13, 32, 32], { stick: ["center", "middle"] }),
@@ -133,7 +136,7 @@ function round(plate: string, sign: string) {
   });
 }
 
-export const CloseButton = round("roundRed", "close");
+export const CloseButton = round("roundRed", "close", leadsBack);
 export const PlusButton = round("roundGreen", "plus");
 export const MinusButton = round("roundBlue", "minus");
 export const AddButton = round("roundBlue", "plus");
@@ -151,9 +154,10 @@ export const UnfoldButton = buttonComponent({
   pages: { button: { selected: { sign: { rotation: 180 } } } },
 });
 
-function arrow(sign: string) {
+function arrow(sign: string, button?: ButtonSource) {
   return buttonComponent({
     size: [96, 72],
+    button,
     children: {
       plate: image("common/buttonBlue", [0, 0, 96, 72]),
       sign: image(`common/${sign}`, [26, 10, 44, 44]),
@@ -162,7 +166,7 @@ function arrow(sign: string) {
   });
 }
 
-export const BackButton = arrow("back");
+export const BackButton = arrow("back", leadsBack);
 export const NextButton = arrow("next");
 
 /** A tab. The chosen one is golden; a locked one has a lock. */

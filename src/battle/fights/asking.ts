@@ -23,12 +23,12 @@ const leaving: (() => void)[] = [];
  * hit the screen below it. A fight in the background does not interrupt what the player is doing.
  */
 export function askOnce(type: FightTypeEnum, ask: () => void, inBackground = false): void {
-  if (underway.has(type)) return;
-  underway.add(type);
   if (!inBackground) {
     latest = { type, at: frames.now };
     hold(true);
   }
+  if (underway.has(type)) return;
+  underway.add(type);
   MyClient.inst.untilAnswered(ask, () => underway.delete(type));
 }
 

@@ -174,10 +174,14 @@ test("A lineup stays visible and takes no taps until its fight has loaded, is re
   for (let time = 0; time < 4800; time += 100) expect(isFree()).toBe(false);
   frames.step(200);
   expect([isFree(), leave.mock.calls.length]).toEqual([true, 3]);
+  // The line is still dead, and the player tries again.
+  await choose();
+  expect([isFree(), asked.length]).toEqual([false, 3]);
   asked[2].refuse();
+  expect([isFree(), leave.mock.calls.length]).toEqual([true, 4]);
   stayUntilFight(null, leave);
   await Promise.resolve();
-  expect(leave).toHaveBeenCalledTimes(4);
+  expect(leave).toHaveBeenCalledTimes(5);
 });
 
 test("A lineup that the server refuses is not kept, and no fight starts", () => {

@@ -28,6 +28,8 @@ export class HomeChatView extends renderOf<typeof layout>() {
     this.listChat.itemRenderer = HomeChatItem;
     this.listChat.data = this.messages;
     this.ui.on("touchTap", this.onTap, this);
+    // Many players tap on the input field next, which comes to the same place.
+    this.ui.tapGroup = "chat";
   }
 
   override onShow(): void {

@@ -78,6 +78,8 @@ export interface ButtonSource {
   sound?: Signal;
   /** How the button reacts to the finger. */
   press?: "shrink" | "none";
+  /** Buttons of the same group are tapped one after another, see `DisplayObject.tapGroup`. */
+  tapGroup?: string;
 }
 
 /** Properties that every child can have. */

@@ -116,15 +116,13 @@ export class FairyGUI implements WindowLoader {
   }
 
   /**
-   * Where a tap would hit an object: its middle. Nothing if something else lies there, or if a tap there would still
-   * be taken for the second tap on another window.
+   * Where a tap would hit an object: its middle. Nothing if something else lies there.
    */
   static reach(object: DisplayObject | undefined): Point | undefined {
     const { stage } = object ?? {};
     if (!object || !stage) return undefined;
     const { x, y, width, height } = object.rectToStage();
     const middle = { x: x + width / 2, y: y + height / 2 };
-    if (stage.touches.isUnmeant(middle.x, middle.y)) return undefined;
     for (let met = stage.hitTest(middle.x, middle.y); met; met = met.parent)
       if (met === object) return middle;
     return undefined;

@@ -6,8 +6,8 @@ import type { Stage } from "#engine/Stage.ts";
 import type { Component } from "#kit/Component.ts";
 import type { WindowOption } from "./WindowOptionType.ts";
 
-/** Milliseconds until all gained items have flown in. */
-const lookTime = 800;
+/** In milliseconds: how long the player must have seen a gain before a tap closes it. */
+const lookTime = 400;
 
 export type Flags = Record<string, boolean>;
 

@@ -249,7 +249,7 @@ export class WindowManager implements WindowKeeper {
   }
 
   private tellUncovered({ option }: Window): void {
-    if (!option.isTips && !option.overHit) MyGame.inst.stage?.touches.uncover();
+    if (!option.isTips && !option.overHit) MyGame.inst.stage?.touches.guard.uncover();
   }
 
   /** If a step fails, that is reported, and the window closes all the same. */

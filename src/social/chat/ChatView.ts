@@ -65,6 +65,7 @@ export class ChatView extends windowOf<typeof layout>("ChatView/ChatView", "DIAL
     this.textInput.on("submit", () => void this.sendMessage(), this);
     this.textInput.on("change", this.onWrite, this);
     this.textInput.companion = this.btnSend;
+    this.textInput.tapGroup = "chat";
     lockUntilOpen(this.unionTab, modules[Tab.union]);
     lockUntilOpen(this.privateTab, modules[Tab.private]);
   }

@@ -113,11 +113,14 @@ export class Pointer {
   private look(): void {
     const target = targetOf(this.step!);
     if (target?.control !== this.target?.control) this.take(target);
+    const isLate = frames.now - this.begunAt < lateTaps;
+    // The player sees what to tap, even if the last words were at the same place.
+    if (!isLate) MyGame.inst.stage?.touches.guard.forget();
     if (target && this.beneath(() => FairyGUI.reach(target.control))) return this.pointAt(target.control);
     this.close();
     // While a window above the page is open, the finger waits.
     const isFree = !isOnPage();
-    this.ui.bgclose.visible = !isFree || frames.now - this.begunAt < lateTaps;
+    this.ui.bgclose.visible = !isFree || isLate;
     if (isFree) this.missing = 0;
     else if (++this.missing > patience) this.onMissing();
   }

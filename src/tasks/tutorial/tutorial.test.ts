@@ -187,6 +187,29 @@ test("Taps continue a talk, a quick second tap does nothing, and then only one c
   expect([guide.isInGuide, GuideDates.doneId, overlay()]).toEqual([false, 101, undefined]);
 });
 
+test("The finger stays on its target, and the next tap counts, if the last words were tapped at the same place", async () => {
+  const onConfirm = vi.fn();
+  const guide = lead([{ name: "a", first: 100, steps: [line, tap("ConfirmView", "btnConfirm"), line] }]);
+  guide.checkGuide();
+  await passTime(700);
+  FairyGUI.open(["ConfirmView", { content: "?", onConfirm }]);
+  await passTime();
+  const { stage, fnger } = overlay()!;
+  const { x, y, width, height } = FairyGUI.control("ConfirmView", "btnConfirm")!.rectToStage();
+  const touch = () => {
+    stage!.touches.begin(x + width / 2, y + height / 2);
+    stage!.touches.end(x + width / 2, y + height / 2);
+  };
+  touch();
+  await passTime(300);
+  const { visible, cameAt } = fnger;
+  await passTime(500);
+  // It did not vanish meanwhile.
+  expect([visible, fnger.visible, fnger.cameAt]).toEqual([true, true, cameAt]);
+  touch();
+  expect(onConfirm).toHaveBeenCalledOnce();
+});
+
 test("A step that closes a window is skipped if the player has already closed it", async () => {
   const guide = lead([
     { name: "a", first: 100, steps: [tapUntilClosed("ConfirmView", "ConfirmView", "btnConfirm"), line] },
