@@ -5,6 +5,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import type { NewCardData } from "#declarations/NewCardData.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
+import { ignoreSecondTap } from "#engine/touch.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { Effect } from "#home/widgets/Effect.ts";
 import { net } from "#net/net.ts";
@@ -95,6 +96,7 @@ export class HeroDetailView extends fromLayout<typeof layout, HeroWindow>(HeroWi
 
   private onLock(): void {
     const isLocking = !this.own!.lock;
+    ignoreSecondTap();
     net.cardLock(this.heroId, isLocking ? 1 : 0, () =>
       TipsViewSystem.show(isLocking ? "英雄已锁定" : "英雄已解锁"),
     );
