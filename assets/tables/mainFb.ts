@@ -32,6 +32,9 @@ declare module "#declarations/tables.ts" {
   }
 }
 
+/** The number of stages that can be won. At one more, players can fight as often as their tasks ask for it. */
+export const winnableStages = 2000;
+
 type Way = readonly (readonly [stage: number, height: number])[];
 
 /**
@@ -54,7 +57,7 @@ const way: Way = [
   [455, 682],
   [515, 736],
   [600, 815],
-  [2001, 1020],
+  [winnableStages + 1, 1020],
 ];
 
 /**
@@ -78,7 +81,7 @@ const laterWay: Way = [
 const alliedWay: Way = [
   [600, 3],
   [1000, 53],
-  [2001, 143],
+  [winnableStages + 1, 143],
 ];
 
 function heightOf(stage: number, steps: Way): number {
@@ -118,7 +121,7 @@ function foundOn(stage: number): string {
 const contracts: Way = [
   [0, 8],
   [600, 8],
-  [2001, 36],
+  [winnableStages + 1, 36],
 ];
 
 /** From this stage on, players find cores, with the camps taking turns, and stones for the chips of heroes. */
@@ -147,12 +150,10 @@ const levels: Way = [
   [290, 60],
   [400, 67],
   [600, 122],
-  [2001, 140],
+  [winnableStages + 1, 140],
 ];
 const levelFor = (stage: number) => Math.max(1, Math.floor(heightOf(stage, levels)));
 
-/** The number of stages that can be won. At one more, players can fight as often as their tasks ask for it. */
-export const winnableStages = 2000;
 /** The idle world exists for this number of lands. */
 const lands = 8;
 

@@ -4,7 +4,9 @@ import { BoxContents } from "#assets/tables/items/boxes.ts";
 import { ShowItemType } from "#declarations/items.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { HP_proto, Reward_proto } from "#schema/schema.ts";
+import { dropOf } from "#net/requests/rewards.ts";
 import { Uint64 } from "#schema/Uint64.ts";
+import { createGoodsArr } from "#services/items/rewards.ts";
 import { readDropText, type ShowItem, sumOf } from "#services/lookups/dropTexts.ts";
 import { Moment, onEnter, refuse, ReturnCode } from "#server/core/answers.ts";
 import { hasVisited } from "#server/core/everybody.ts";
@@ -113,20 +115,10 @@ export function showIfLost(player: Player, gains: Reward_proto.RewardItem[]): vo
 }
 
 onEnter((player) => {
-  const missed = [...unseenBy(player)].flat();
+  const missed = dropOf([...unseenBy(player)].flat());
   unseenBy(player).clear();
-  show(player, rewardItems(together(missed.map(entryOf))));
+  show(player, rewardItems(createGoodsArr(missed) ?? []));
 }, Moment.end);
-
-const entryOf = ({
-  ItemType: type,
-  ItemId: itemID,
-  ItemCount: count,
-}: Reward_proto.RewardItem): ShowItem => ({
-  type,
-  itemID,
-  count,
-});
 
 /** The return code for a player who does not have enough of something. */
 export const shortageOf = (item: number) =>

@@ -10,7 +10,7 @@ import type { Stage } from "./Stage.ts";
 export interface TapPlace {
   /** When it came to the stage, on the engine's clock. */
   readonly cameAt: number;
-  /** The player or thing that it shows, if that can change. */
+  /** What the taps are about, such as the player in a row. A window has none. */
   readonly subject?: unknown;
 }
 
@@ -108,9 +108,9 @@ export class TapGuard {
     const placeCameAt = place?.cameAt ?? -Infinity;
     const isNew = (cameAt: number) => at - this.seenAt(cameAt) < aim;
     if (isNew(this.uncoveredAt)) return true;
-    // Scrolling brings new rows all the time.
-    const isRow = place?.subject !== undefined;
-    if (!isRow && isNew(placeCameAt) && placeCameAt - tapped.at > byItself) return true;
+    // Scrolling brings new rows all the time, but new windows are worth a look.
+    const isWindow = place?.subject === undefined;
+    if (isWindow && isNew(placeCameAt) && placeCameAt - tapped.at > byItself) return true;
 
     if (Math.hypot(x - tapped.x, y - tapped.y) > samePlace) return false;
     // If the first tap's point still hits the same control, the second tap was aimed at the neighbour.
@@ -152,7 +152,7 @@ export class TapGuard {
 /** Whether players tap one control after the other at the same place, like the back buttons of several screens. */
 function leadsOn(first: DisplayObject | null, next: DisplayObject | null): boolean {
   const wordOf = (control: DisplayObject | null) => control?.tapGroup || control?.name;
-  return wordOf(first) === wordOf(next);
+  return Boolean(wordOf(first)) && wordOf(first) === wordOf(next);
 }
 
 function isInSight(object: DisplayObject): boolean {

@@ -24,7 +24,7 @@ let tappedControl: DisplayObject | null = null;
 /**
  * The second of two quick taps on a control does not count: it neither buys again nor switches back what the first one
  * has switched. If the control shows one subject after another, give the subject: then a tap that was meant for the last
- * one does not count for the next. Call it while the tap is being handled, not when an answer comes.
+ * one does not count for the next. Without arguments, call it while the tap is being handled, not when an answer comes.
  */
 export function ignoreSecondTap(control = tappedControl, subject: unknown = {}): void {
   if (control && control.tapPlace?.subject !== subject) control.tapPlace = { subject, cameAt: frames.now };

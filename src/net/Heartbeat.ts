@@ -76,6 +76,6 @@ export class Heartbeat {
     if (time > period) return;
     const delay = time - this.stillFor;
     if (delay > slow) classIfLoaded("TipsViewSystem")?.show("网络较差");
-    if (delay > tooSlow) this.client.leaveSlowServer();
+    if (delay > tooSlow) this.client.slowServer.leave();
   }
 }

@@ -468,7 +468,7 @@ test("The question about a slow server covers the story, and closes when the gam
   );
   const isAside = () => [client.coversGame, !MyGame.inst.guideLayer.visible];
   await loggedIn();
-  client.leaveSlowServer();
+  client.slowServer.leave();
   data = windows.at(-1);
   expect(isAside()).toEqual([true, true]);
   client.sendMsg(SHOP_C);

@@ -23,6 +23,7 @@ import { Reconnection } from "./Reconnection.ts";
 import type { NetConst } from "./older/NetConst.ts";
 import { notSent, tellRefusal } from "./refusals.ts";
 import { type Callbacks, type Matter, type Request, RequestQueue } from "./RequestQueue.ts";
+import { SlowServer } from "./SlowServer.ts";
 
 /** Fields of requests that must not appear in logs. */
 const secret = /token|puid|cdkey/i;
@@ -61,11 +62,10 @@ export class MyClient {
   private readonly heartbeat = new Heartbeat(this);
   private readonly entry = new Entry(this);
   private readonly reconnection = new Reconnection(this);
+  readonly slowServer = new SlowServer(this, () => this.reconnection.start());
   private connectCallback: ((open: boolean) => void) | null = null;
   private isEntering = false;
   private matter: Matter | null = null;
-  /** The last question about a slow server. */
-  private question?: { content: string; onCancel(): void };
 
   constructor() {
     this.connection
@@ -329,41 +329,17 @@ export class MyClient {
     }
   }
 
-  /** Whether the player is asked about a slow server. */
-  private get isAsking(): boolean {
-    return Boolean(this.question) && FairyGUI.getOpenUI(WindowType.ConfirmView)[0]?.data === this.question;
-  }
-
   /** Whether a window about the connection covers the whole game. */
   get coversGame(): boolean {
-    return this.isAsking || ["NetReconnectUI", WindowType.NetErrorUI].some((name) => FairyGUI.isOpenUI(name));
-  }
-
-  /** Closes the connection to a server that answers too slowly, and lets the player decide what to do. */
-  leaveSlowServer(): void {
-    this.autoCnnSign = this.enableError = false;
-    this.close();
-    // If the dialog is closed without a choice, the client reconnects as well.
-    let next = () => this.reconnection.start();
-    const onCancel = () => (next = () => FairyGUI.open(WindowType.NetErrorUI));
-    // The tutorial would lie above the question.
-    const { guideLayer } = MyGame.inst;
-    guideLayer.visible = false;
-    const goOn = () => {
-      guideLayer.visible = true;
-      this.autoCnnSign = this.enableError = true;
-      if (!this.isOnline()) next();
-    };
-    EventMgr.once(`${GameEvent.closeUI}${WindowType.ConfirmView}`, goOn, this);
-    this.question = { content: "您的网络较差,已断开连接", onCancel };
-    FairyGUI.open([WindowType.ConfirmView, this.question]);
+    const windows = ["NetReconnectUI", WindowType.NetErrorUI];
+    return this.slowServer.isAsking || windows.some((name) => FairyGUI.isOpenUI(name));
   }
 
   private onLogin(): void {
     this.reconnection.stop();
     FairyGUI.close(WindowType.NetErrorUI);
     FairyGUI.close("SmallLoadingUI");
-    if (this.isAsking) FairyGUI.close(WindowType.ConfirmView);
+    this.slowServer.stopAsking();
     this.requests.sendAgain();
     this.processQueue();
     this.startHearBeat();

@@ -1,6 +1,6 @@
 import type { ChallengeShopActivityView as layout } from "#assets/ui/ActivityTimeView/goalPages.ts";
 import { register } from "#declarations/classes.ts";
-import { day, midnight } from "#declarations/days.ts";
+import { secondsUntil } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -50,8 +50,7 @@ export class ChallengeShopActivityView extends activityPageOf<
   }
 
   protected override draw({ params }: { params: OPShopInfoRet }): void {
-    const now = MyData.serverTime;
-    countDown(this.refreshTxt, { seconds: midnight(now) + day - now });
+    countDown(this.refreshTxt, { seconds: secondsUntil("00:00", MyData.serverTime) });
     this.itemList.data = inRows(goodsOf(params));
   }
 }

@@ -118,10 +118,11 @@ export class ActivityTimeRecruitmentView extends windowOf<typeof layout, Renders
   }
 
   private updateActivityTime(): void {
-    const left = MyData.user.genTime + this.plan.time - MyData.serverTime;
-    const onEnd = () => void (this.timeTxt.text = "");
-    if (left <= 0) return onEnd();
-    countDown(this.timeTxt, { seconds: left, format: "days", onEnd });
+    countDown(this.timeTxt, {
+      seconds: MyData.user.genTime + this.plan.time - MyData.serverTime,
+      format: "days",
+      onEnd: () => (this.timeTxt.text = ""),
+    });
   }
 
   private updateConditionInfo(): void {

@@ -3,6 +3,7 @@ import type {
   ThemePrize as prizeLayout,
 } from "#assets/ui/ActivityTheme/ThemeLotteryView.ts";
 import { register } from "#declarations/classes.ts";
+import { secondsUntil } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { MoneyType } from "#declarations/MoneyType.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -17,7 +18,6 @@ import { amountOf } from "#services/money/accounts.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { R } from "#shell/ui/R.ts";
 import { Shortage, UIUtils } from "#shell/ui/UIUtils.ts";
-import { getZeroHours } from "#shell/util/serverDays.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { countDown } from "#shell/util/countDown.ts";
 import { TimerUtils } from "#shell/util/TimerUtils.ts";
@@ -135,7 +135,7 @@ export class ThemeLotteryView extends dynamicPageOf<
     if (isFree) this.freeTxt.text = "今天第一抽不花钱";
     else {
       countDown(this.freeTxt, {
-        seconds: getZeroHours(MyData.serverTime, 1) - MyData.serverTime,
+        seconds: secondsUntil("00:00", MyData.serverTime),
         text: "[color=#00dc46]${0}[/color]后免费",
         onEnd: () => (this.freeTxt.text = ""),
       });

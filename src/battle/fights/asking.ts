@@ -10,8 +10,8 @@ import { MyGame } from "#shell/windows/MyGame.ts";
 const longest = 5000;
 
 const underway = new Set<FightTypeEnum>();
-/** The latest request: its type, and when it was made. */
-let latest = { type: NaN as FightTypeEnum, at: 0 };
+/** The request for which the game is held, and when it was made. */
+let latest: { type: FightTypeEnum; at: number } | undefined;
 /** Ends the closing of each lineup that is still visible. */
 const leaving: (() => void)[] = [];
 
@@ -41,8 +41,9 @@ function hold(isOn: boolean): void {
 
 function look(): void {
   const isLoading = FairyGUI.getLoadingUIList().some(({ option }) => !option.isTips);
-  const isUnderWay = underway.has(latest.type) || isLoading;
-  if (isUnderWay && frames.now - latest.at < longest) return;
+  const isUnderWay = underway.has(latest!.type) || isLoading;
+  if (isUnderWay && frames.now - latest!.at < longest) return;
+  latest = undefined;
   hold(false);
   for (const leave of leaving.splice(0)) leave();
 }
@@ -50,5 +51,5 @@ function look(): void {
 /** The closing effect of a lineup: it stays visible until its fight covers it. */
 export function stayUntilFight(_view: unknown, done: () => void): void {
   // The lineup closes first and asks for the fight then.
-  queueMicrotask(() => (MyGame.inst.touchable ? done() : leaving.push(done)));
+  queueMicrotask(() => (latest ? leaving.push(done) : done()));
 }

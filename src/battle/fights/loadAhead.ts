@@ -10,7 +10,8 @@ import { introOf } from "../screen/intros.ts";
 import { driver } from "./challenge.ts";
 import type { FightStartInfo } from "./records.ts";
 
-const packages = ["FightView", "BattleUI", "BossStatus"];
+/** What the screen of a fight needs besides its own package. */
+export const fightPackages = ["BattleUI", "BossStatus"];
 
 /** Only a few files at a time, because the player is looking at something else that may still be loading. */
 const queue = new AssetLoaderQueue(3);
@@ -25,7 +26,7 @@ export function loadAhead({ type, report }: FightStartInfo): void {
   // Registered, so that they are freed even if the fight is never shown.
   for (const name of skeletons) markSkeleton(name, 0);
   const files = [
-    ...packages.flatMap((name) => resources.keysOf(name) ?? []),
+    ...["FightView", ...fightPackages].flatMap((name) => resources.keysOf(name) ?? []),
     driver().getBattleSceneConfig(type).bg,
     ...[team1, team2].map((team) => R.getHeadUrl(team?.head ?? 0)),
     ...units.map(({ race }) => R.getCardRaceMiniIconURL(race)),

@@ -22,6 +22,7 @@ import { serviceNamed } from "#shell/start/services.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
+import { fightPackages } from "../fights/loadAhead.ts";
 import type { FightStartInfo, SceneConfig } from "../fights/records.ts";
 import type { BattleScene } from "../replay/BattleScene.ts";
 import type { Hero } from "../replay/units/Hero.ts";
@@ -66,7 +67,7 @@ const tips = [
 export class FightView extends windowOf<typeof layout, "face1" | "face2" | "homeChat">(
   "FightView/FightView",
   "SCREEN_FIGHT",
-  { packages: ["BattleUI", "BossStatus"], screen_index: 1, frameRate: 60 },
+  { packages: fightPackages, screen_index: 1, frameRate: 60 },
 ) {
   face1 = onChild(FacePanel);
   face2 = onChild(FacePanel);

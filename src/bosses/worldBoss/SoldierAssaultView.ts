@@ -2,7 +2,7 @@ import type { SoldierAssaultView as layout } from "#assets/ui/ActivityWonderfulV
 import { register } from "#declarations/classes.ts";
 import { Color } from "#declarations/Color.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
-import { day, midnight } from "#declarations/days.ts";
+import { midnight, secondsUntil } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { ClientSettingType } from "#declarations/player.ts";
 import { WindowType } from "#declarations/WindowType.ts";
@@ -176,8 +176,7 @@ export class SoldierAssaultView extends renderOf<typeof layout, "comMode" | "lbl
   }
 
   private countDown(): void {
-    const { serverTime } = MyData;
-    const left = midnight(serverTime) + day - serverTime;
+    const left = secondsUntil("00:00", MyData.serverTime);
     this.lblTimeleft.setVar("count", DateFormats.getFormatBySecond(left, inWords));
   }
 

@@ -65,7 +65,7 @@ export class CreateRole extends windowOf<typeof layout>("CreateRole/CreateRole",
     const fault = faultOf(name) ?? (await refusalOf(name));
     if (fault) return notice(fault);
     this.wanted = name;
-    if (MyConfig.openGuide) net.changeNickname(name, null, this, (retCode) => this.onRefused(retCode));
+    if (MyConfig.openGuide) net.changeNickname(name, null, this, this.onRefused);
     else net.register(name, null, this, this.onRefused);
   }
 

@@ -67,7 +67,7 @@ test("The player must choose a buff, and after six seconds one is chosen at rand
   FairyGUI.click(view.btnSelect);
   FairyGUI.click(view.buff2);
   const choice = { skillId: 203, isAutoChooseSkill: 1 };
-  expect(send).toHaveBeenLastCalledWith(code.ENDLESS_TOWER_CHOOSE_SKILL_C, choice);
+  expect(send).toHaveBeenLastCalledWith(code.ENDLESS_TOWER_CHOOSE_SKILL_C, choice, undefined);
   expect(FairyGUI.isOpenUI("VacantBuffselect")).toBe(false);
 
   send.mockClear();
@@ -102,7 +102,7 @@ test("The main screen shows the next floor reward, and a tap claims it once the 
   expect([view.rewardTxt.text, view.imgRed.visible]).toEqual(["15关达成奖励", true]);
   expect(lit).toHaveBeenLastCalledWith("V_COPY_7", true);
   FairyGUI.click(view.clickLoader);
-  expect(send).toHaveBeenLastCalledWith(code.ENDLESS_TOWER_REACH_AWARD_C, { awardId: 15 });
+  expect(send).toHaveBeenLastCalledWith(code.ENDLESS_TOWER_REACH_AWARD_C, { awardId: 15 }, undefined);
   sync({ highTowerId: 900, dayHighTowerId: 12, ingAwardId: 900 });
   expect([view.n34.visible, view.imgRed.visible]).toEqual([false, false]);
   expect(VacantService.ins.getTowerReachReward(2)[0]).toMatchObject({ floor: 15 });

@@ -1,6 +1,6 @@
 import type { GuildAdventureItemRender as layout } from "#assets/ui/Guild/GuildAdventureView.ts";
 import type { GuildFbRow } from "#assets/tables/guildFb.ts";
-import { day, midnight } from "#declarations/days.ts";
+import { secondsUntil } from "#declarations/days.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { DBGraphRender } from "#home/widgets/DBGraphRender.ts";
@@ -62,7 +62,7 @@ export class GuildAdventureItemRender extends cellOf<typeof layout, GuildFbRow, 
 
   /** If the player has attacked the present boss, shows the time left until midnight. */
   private countDown(): void {
-    const left = midnight(MyData.serverTime) + day - MyData.serverTime;
+    const left = secondsUntil("00:00", MyData.serverTime);
     const isHit = Boolean(MyData.user.json.unionInfo?.hitBossMap?.[this.data.id]);
     this.showStatus(left >= 0 && isHit, DateFormats.getFormatBySecond(left, 1), green);
     if (!isHit) TimerManager.ins().remove(this.countDown, this);

@@ -177,7 +177,7 @@ test("A league box shows who has claimed it, and cannot be claimed again", async
   const names = () => [0, 1, 2].map((index) => (boxList.cellAt(index)!.child("nameTxt") as TextField).text);
   expect(names()).toEqual(["", "m1", ""]);
   boxList.cellAt(2)!.emit("touchTap");
-  expect(question.mock.lastCall).toEqual([code.GUILD_FIGHT_BOX_AWARD_C, { pos: 2 }]);
+  expect(question.mock.lastCall).toEqual([code.GUILD_FIGHT_BOX_AWARD_C, { pos: 2 }, undefined]);
   tell(code.GUILD_FIGHT_BOX_AWARD_C, { boxInfo: found(2) });
   await passTime(1000);
   expect(names()).toEqual(["", "m1", "m2"]);

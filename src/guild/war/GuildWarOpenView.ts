@@ -14,7 +14,6 @@ import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { TimerManager } from "#shell/util/TimerManager.ts";
 import { countDown } from "#shell/util/countDown.ts";
-import { TimerUtils } from "#shell/util/TimerUtils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
 import { isForMember } from "../membersOnly.ts";
 import { GuildWarData } from "./GuildWarData.ts";
@@ -130,13 +129,13 @@ export class GuildWarOpenView extends windowOf<typeof layout>(
   private showClock(): void {
     const { clockTxt, timeTxt } = this;
     const { timeLeft } = GuildWarData;
-    const onEnd = () => void (clockTxt.text = over);
-    TimerUtils.removeTime(clockTxt);
-    TimerUtils.removeTime(timeTxt);
-    timeTxt.text = "";
-    if (timeLeft <= 0) return onEnd();
-    countDown(clockTxt, { seconds: timeLeft, format: "columns", onEnd });
-    countDown(timeTxt, { seconds: timeLeft, text: lang(4152), format: "wordsToMinutes" });
+    countDown(clockTxt, { seconds: timeLeft, format: "columns", onEnd: () => (clockTxt.text = over) });
+    countDown(timeTxt, {
+      seconds: timeLeft,
+      text: lang(4152),
+      format: "wordsToMinutes",
+      onEnd: () => (timeTxt.text = ""),
+    });
   }
 
   // The guild's contribution

@@ -37,7 +37,8 @@ const MedalCell = plainCell<typeof MedalItem>()(({ level, icon }: Medal) => ({
   "@disabled": level > 0 ? 0 : 1,
 }));
 
-const AttributeCell = plainCell<typeof AttributeLine>()((attribute: Attribute) => ({
+/** An attribute with its value, also in other windows of the instructors. */
+export const AttributeCell = plainCell<typeof AttributeLine>()((attribute: Attribute) => ({
   name: attribute.toNameString(false),
   value: attribute.toValueString(),
 }));

@@ -1,4 +1,4 @@
-import type { MedalRow, MedalTotal, TeacherMedalView as layout } from "#assets/ui/Teacher/dialogs.ts";
+import type { MedalRow, TeacherMedalView as layout } from "#assets/ui/Teacher/dialogs.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
@@ -7,10 +7,10 @@ import { plainCell } from "#home/cells/plainCell.ts";
 import { NoticeService } from "#home/notices/NoticeService.ts";
 import { PopupLabelService } from "#home/notices/PopupLabelService.ts";
 import type { ItemTap } from "#kit/List.ts";
-import type { Attribute } from "#services/attributes/Attribute.ts";
 import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { Utils } from "#shell/util/Utils.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
+import { AttributeCell } from "./TeacherMainView.ts";
 import { TeacherService } from "./TeacherService.ts";
 import { type Instructor, summed, TeacherUtils } from "./TeacherUtils.ts";
 
@@ -30,11 +30,6 @@ const MedalItem = plainCell<typeof MedalRow>()(({ name, gains, icon, level }: Me
   "@disabled": level > 0 ? 0 : 1,
 }));
 
-const TotalItem = plainCell<typeof MedalTotal>()((total: Attribute) => ({
-  name: total.toNameString(false),
-  value: total.toValueString(),
-}));
-
 /** The medals of an instructor. No medal can be more than one level ahead of the others. */
 export class TeacherMedalView extends windowOf<typeof layout>("Teacher/TeacherMedalView", "DIALOG") {
   private medals: Medal[] = [];
@@ -51,7 +46,7 @@ export class TeacherMedalView extends windowOf<typeof layout>("Teacher/TeacherMe
   override onLoad(): void {
     this.medals = [];
     this.listMadel.itemRenderer = MedalItem;
-    this.listAttr.itemRenderer = TotalItem;
+    this.listAttr.itemRenderer = AttributeCell;
     this.onDisplayEvent(this.listMadel, "itemTap", this.onMedalSelected);
     this.addClickListener(this.btnActivite, this.on_btnActivite);
     this.addClickListener(this.btnUpgrade, this.on_btnUpgrade);

@@ -80,7 +80,7 @@ export function form<Form extends unknown[] | keyof ByMessage<any>>(
         };
         const onError = ({ retCode }: ServerMessageEvent) => {
           onRefusal(retCode, Number(id));
-          refused?.(retCode);
+          refused?.call(owner, retCode);
         };
         MyClient.inst.rpc(id, values, onReply, onError, null, repeat);
       };

@@ -33,7 +33,7 @@ test("Drawing again asks for confirmation only if the wished hero is among the t
   const service = serviceWith(ids, 1);
   service.targetHero = 1;
   service.onDraw();
-  expect(sent).toHaveBeenCalledExactlyOnceWith(code.INFINITE_DRAW, {});
+  expect(sent).toHaveBeenCalledExactlyOnceWith(code.INFINITE_DRAW, {}, undefined);
 
   service.targetHero = heroesOf(ids)[4]!.itemID;
   service.onDraw();

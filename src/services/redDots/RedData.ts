@@ -38,10 +38,11 @@ const causes = [
 /** How many checks run in each frame. All of them together would make slow phones stutter, even during a fight. */
 const checksAtOnce = 4;
 
+/** The windows of running fights. */
+export const fightWindows = [WindowType.FightView, WindowType.FastFightChapterView];
 /** While one of these windows is open, new modules are not announced. */
 const inTheWay = [
-  WindowType.FightView,
-  WindowType.FastFightChapterView,
+  ...fightWindows,
   WindowType.GainitemView,
   WindowType.HookGainitemView,
   WindowType.PlayerUpgradView,

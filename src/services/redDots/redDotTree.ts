@@ -5,6 +5,8 @@ const numbered = (prefix: string, count: number) =>
   Array.from({ length: count }, (_, index) => `${prefix}${index + 1}`);
 
 const trials = numbered("V_COPY_", 7);
+/** The entries of the menu "更多" in the city. Friends and tasks have icons of their own beside it. */
+const moreFunctions = ["M_GAME_NOTICE", "M_MAIL_BTN", "M_RANK_BTN", "M_ACHIEVEMENT_RED"];
 const arenas = ["V_ARENAMAIN_ARMYFIGHT", "V_ARENAMAIN_ARMYFIGHT_FREE", "V_SKY_WAR"];
 
 /** Dots without children. Some get their children while the game is running. */
@@ -110,18 +112,9 @@ export const redDotTree: Readonly<Record<string, readonly string[]>> = {
   V_REFINE: ["V_REFINE_1", "V_REFINE_2"],
   V_BREAK: ["V_BREAK_1"],
   V_SMITHY_COMMPONENT: numbered("V_SMITHY_COMMPONENT_", 4),
-  // The menu of the city. Friends and tasks have icons of their own beside it.
-  M_MORE_FUNCTIONS: ["M_GAME_NOTICE", "M_MAIL_BTN", "M_RANK_BTN", "M_ACHIEVEMENT_RED"],
+  M_MORE_FUNCTIONS: moreFunctions,
   M_USER_INFO: ["V_CHANGE", "M_FREE_VIP", "M_TITLE_BTN"],
-  M_LEFT_BTN: [
-    "M_MAIL_BTN",
-    "M_ACTIVE_504",
-    "M_FIREND_BTN",
-    "M_RANK_BTN",
-    "M_ACHIEVEMENT_RED",
-    "M_GAME_NOTICE",
-    "M_TITLE_BTN",
-  ],
+  M_LEFT_BTN: [...moreFunctions, "M_ACTIVE_504", "M_FIREND_BTN", "M_TITLE_BTN"],
   M_ACTIVE_504: ["V_TASK", "V_WEEKTASK", "V_ACHIEVE"],
   M_FIREND_BTN: ["V_FIREND_APPLY"],
   M_RANK_BTN: numbered("V_RANK_", 4),

@@ -44,10 +44,10 @@ export class BaseService extends Emitter {
 
   private send<Id extends number | string>(
     [id, values, error, callback, owner]: Request<Id>,
-    ...repeat: [Repeat?]
+    repeat?: Repeat,
   ): void {
     const onError = typeof error === "function" ? (error as ReplyHandler<Id>) : null;
-    if (callback) client().rpc(id, values, callback, onError, owner, ...repeat);
-    else client().sendMsg(id, values, ...repeat);
+    if (callback) client().rpc(id, values, callback, onError, owner, repeat);
+    else client().sendMsg(id, values, repeat);
   }
 }

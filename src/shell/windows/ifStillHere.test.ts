@@ -15,7 +15,7 @@ test.each([
   ["another screen covers it", [screen], [screen, other], false],
   ["the player has gone back", [other, screen], [other], false],
   ["the dialog that has asked is closed", [screen, dialog], [screen], false],
-])("%s when the answer comes", async (_case, before, after, isHeard) => {
+])("Whether a late answer still counts: %s", async (_case, before, after, isHeard) => {
   const open = vi.spyOn(FairyGUI, "getOpenUIList");
   const answer = vi.fn<(text: string) => void>();
   // This dialog closes with the tap that asks.

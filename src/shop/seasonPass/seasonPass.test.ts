@@ -147,7 +147,7 @@ test("A track of the season pass is unlocked once, with enough gold bars or with
   expect(message).not.toHaveBeenCalled();
   MyData.user.diamond2 = Uint64.Create(1000) as never;
   tap("buyBtn", dialog);
-  expect(message).toHaveBeenCalledExactlyOnceWith(code.BUY_WAR_BREAK, {});
+  expect(message).toHaveBeenCalledExactlyOnceWith(code.BUY_WAR_BREAK, {}, undefined);
 
   await closeWindows();
   await open(dialog, 1);

@@ -5,7 +5,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { ease, tween } from "#engine/Tween.ts";
 import { onChild } from "#kit/renders/binding.ts";
-import { RedData } from "#services/redDots/RedData.ts";
+import { fightWindows, RedData } from "#services/redDots/RedData.ts";
 import type { Img } from "#shell/resources/Img.ts";
 import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { signal } from "#shell/sound/signal.ts";
@@ -21,7 +21,6 @@ enum Mode {
   trailer,
 }
 
-const fights = [WindowType.FightView, WindowType.FastFightChapterView];
 const dark = 0.7;
 /**
  * In milliseconds: how long an icon waits before it flies by itself, the time of the flight, and the pause after it.
@@ -87,7 +86,7 @@ export class ModuleOpenEffect extends windowOf<typeof layout, "db" | "trailer">(
 
   private announce(): void {
     // During a fight nothing is announced. The modules stay in the list for later.
-    if (fights.some((name) => FairyGUI.isUiShow(name))) return this.close();
+    if (fightWindows.some((name) => FairyGUI.isUiShow(name))) return this.close();
     const row = (this.module = JsonTableMgr.getByKey(ConfigType.open, RedData.openMids.shift()));
     if (!row?.flyIcon) return this.close();
     const waiting = RedData.openMids.length;

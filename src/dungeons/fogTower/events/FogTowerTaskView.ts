@@ -67,10 +67,12 @@ class FogTaskItem extends cellOf<typeof rowLayout, string | null, "item">() {
     const task = this.data ? ownMaze()?.posTask[this.data] : undefined;
     const { row } = this;
     if (!task || !row) return;
-    const left = task.time - MyData.serverTime;
-    const onEnd = () => (this.timeTxt.text = "");
-    if (left > 0) countDown(this.timeTxt, { seconds: left, text: "剩余：${0}", format: "shortClock", onEnd });
-    else onEnd();
+    countDown(this.timeTxt, {
+      seconds: task.time - MyData.serverTime,
+      text: "剩余：${0}",
+      format: "shortClock",
+      onEnd: () => (this.timeTxt.text = ""),
+    });
     this.nameTxt.text = row.des;
     this.ui.getController("c1").selectedIndex = row.level;
     this.countTxt.text = `${task.process}/${row.progress}`;
