@@ -30,7 +30,7 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   tapPlace: TapPlace | null = null;
   /**
    * Controls with the same word are tapped one after another, even if the next one comes to the same place, like the
-   * back buttons of several screens. Without one, the name counts.
+   * back buttons of several screens. It counts for the children, too. Without one, the name counts.
    */
   tapGroup = "";
   /** When it came into sight, by the engine's clock. */

@@ -29,12 +29,12 @@ export function meaningOf(object: DisplayObject | null): Meaning {
 
 export const isSame = (a: Meaning, b: Meaning) => a.place === b.place && a.control === b.control;
 
+/** In milliseconds: how long after a tap another one at the same place still means the same control. */
+const secondTap = 480;
 /**
- * In milliseconds: how long after a tap, and after the tapped control has gone, another tap at the same place still
- * means that control.
+ * The same if what lies there now does something else, also counted from when the tapped control has gone: nobody wants
+ * a screen that he has not asked for.
  */
-const secondTap = 600;
-/** The same if what lies there now does something else: nobody wants a screen that he has not asked for. */
 const longPause = 1000;
 /** For how many milliseconds something must have been in sight before a finger can have aimed at it. */
 const aim = 400;
@@ -61,10 +61,8 @@ export class TapGuard {
   /** Whether the tapped control is still where it was tapped, and when it last went away from there. */
   private isInPlace = false;
   private goneAt = -Infinity;
-  /** Whether a tap was ignored since then: a player who goes on tapping only has to see what lies there now. */
-  private insists = false;
-  /** When a window last went by itself. */
-  private uncoveredAt = -Infinity;
+  /** When a window last came or went by itself. */
+  private surprisedAt = -Infinity;
   /** When the last frames were on the screen. */
   private readonly drawnAt: number[] = [];
 
@@ -76,7 +74,6 @@ export class TapGuard {
     this.tapped = { x, y, at, ...meaning };
     this.isInPlace = true;
     this.goneAt = -Infinity;
-    this.insists = false;
   }
 
   /** For a player who sees what comes under his finger, or is told what to tap. */
@@ -91,23 +88,21 @@ export class TapGuard {
 
   /** A window that covered everything has gone. */
   uncover(): void {
-    if (frames.now - this.tapped.at > byItself) this.uncoveredAt = frames.now;
+    if (frames.now - this.tapped.at > byItself) this.surprise();
   }
 
-  /** Whether a finger may come down here. If not, the tap is ignored. */
-  accepts(x: number, y: number, at: number): boolean {
-    const isUnmeant = this.isUnmeant(x, y, at);
-    this.insists ||= isUnmeant;
-    return !isUnmeant;
+  /** Something comes or goes that the player has not asked for. */
+  surprise(): void {
+    this.surprisedAt = frames.now;
   }
 
-  /** Whether a finger that comes down here cannot have meant what lies here now. */
+  /** Whether a finger that comes down here cannot have meant what lies here now. Such a tap is ignored. */
   isUnmeant(x: number, y: number, at = frames.now): boolean {
     const { tapped } = this;
     const { place, control } = this.meaningAt(x, y);
     const placeCameAt = place?.cameAt ?? -Infinity;
     const isNew = (cameAt: number) => at - this.seenAt(cameAt) < aim;
-    if (isNew(this.uncoveredAt)) return true;
+    if (isNew(this.surprisedAt)) return true;
     // Scrolling brings new rows all the time, but new windows are worth a look.
     const isWindow = place?.subject === undefined;
     if (isWindow && isNew(placeCameAt) && placeCameAt - tapped.at > byItself) return true;
@@ -117,8 +112,10 @@ export class TapGuard {
     const isMeant = [control, this.meaningAt(tapped.x, tapped.y).control].includes(tapped.control);
     if (place === tapped.place && isMeant) return false;
     this.lookAfterTapped();
-    const pause = this.insists || leadsOn(tapped.control, control) ? secondTap : longPause;
-    if (at - tapped.at < pause || at - this.goneAt < (this.insists ? aim : pause)) return true;
+    const [afterTap, afterGone] = leadsOn(tapped.control, control)
+      ? [secondTap, aim]
+      : [longPause, longPause];
+    if (at - tapped.at < afterTap || at - this.goneAt < afterGone) return true;
     // After a slow answer, a window that was open and empty gets its controls.
     return isNew(Math.max(placeCameAt, control?.cameAt ?? -Infinity));
   }
@@ -150,9 +147,12 @@ export class TapGuard {
 }
 
 /** Whether players tap one control after the other at the same place, like the back buttons of several screens. */
-function leadsOn(first: DisplayObject | null, next: DisplayObject | null): boolean {
-  const wordOf = (control: DisplayObject | null) => control?.tapGroup || control?.name;
-  return Boolean(wordOf(first)) && wordOf(first) === wordOf(next);
+const leadsOn = (first: DisplayObject | null, next: DisplayObject | null) =>
+  first === next || (groupOf(first) !== "" && groupOf(first) === groupOf(next));
+
+function groupOf(control: DisplayObject | null): string {
+  for (let object = control; object; object = object.parent) if (object.tapGroup) return object.tapGroup;
+  return control?.name ?? "";
 }
 
 function isInSight(object: DisplayObject): boolean {

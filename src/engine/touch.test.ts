@@ -5,6 +5,11 @@ import { frames } from "./frames.ts";
 import { Stage } from "./Stage.ts";
 import { ignoreSecondTap } from "./touch.ts";
 
+/** Runs frames for this many milliseconds. */
+function pass(time: number): void {
+  for (let left = time; left > 0; left -= 50) frames.step(Math.min(left, 50));
+}
+
 test("The second of two quick taps never hits another window, whether it has just opened or lay below", () => {
   const stage = new Stage(640, 1136);
   const heard: string[] = [];
@@ -20,7 +25,7 @@ test("The second of two quick taps never hits another window, whether it has jus
   };
   const hearsAfter = (pause: number, x?: number) => {
     // The clock has fractions, whose sums can fall short of a limit.
-    frames.step(pause + 1);
+    pass(pause + 1);
     heard.length = 0;
     tap(x);
     return heard.join();
@@ -36,7 +41,7 @@ test("The second of two quick taps never hits another window, whether it has jus
   expect(hearsAfter(200)).toBe("");
   expect(hearsAfter(200, 300)).toBe("dialog");
   dialog.removeFromParent();
-  expect([hearsAfter(150, 300), hearsAfter(300, 300), hearsAfter(150, 300)]).toEqual(["", "", "city"]);
+  expect([hearsAfter(350, 300), hearsAfter(350, 300), hearsAfter(350, 300)]).toEqual(["", "", "city"]);
 
   // The answer comes late and opens a window right under the finger.
   frames.step(3000);
@@ -46,7 +51,7 @@ test("The second of two quick taps never hits another window, whether it has jus
   // A player who keeps tapping is heard in the end.
   open("gift");
   const taps = Array.from({ length: 6 }, () => hearsAfter(250, 300));
-  expect(taps).toEqual(["", "", "gift", "gift", "gift", "gift"]);
+  expect(taps).toEqual(["", "", "", "gift", "gift", "gift"]);
 
   // A slow phone needs most of a second until the window is on the screen.
   const clock = vi.spyOn(frames, "now", "get").mockReturnValue(frames.now + 20);
@@ -77,7 +82,7 @@ test("A tap does not hit content that a slow answer has just added to an open wi
     return stage.addChild(window);
   };
   const tapAfter = (pause: number) => {
-    frames.step(pause);
+    pass(pause);
     stage.touches.begin(100, 100);
     stage.touches.end(100, 100);
   };
@@ -103,7 +108,7 @@ test("A quick tap meant for one player does not count for the next one shown in 
   row.on("touchTap", () => answered.push(player));
   const show = (next: number) => ignoreSecondTap(row, (player = next));
   const tapAfter = (pause: number) => {
-    frames.step(pause);
+    pass(pause);
     stage.touches.begin(50, 50);
     stage.touches.end(50, 50);
   };
@@ -142,7 +147,7 @@ test("The second of two quick taps never hits another control, whether it is new
     undress.visible = !dress.visible;
   };
   const hearsAfter = (pause: number, x = 90) => {
-    frames.step(pause);
+    pass(pause);
     heard.length = 0;
     stage.touches.begin(x, 50);
     stage.touches.end(x, 50);
@@ -152,13 +157,13 @@ test("The second of two quick taps never hits another control, whether it is new
   expect([hearsAfter(1000), hearsAfter(200), hearsAfter(200, 110)]).toEqual(["dress", "dress", "neighbour"]);
   hearsAfter(1000);
   swap();
-  expect([hearsAfter(200), hearsAfter(600)]).toEqual(["", "undress"]);
+  expect([hearsAfter(700), hearsAfter(400)]).toEqual(["", "undress"]);
   // The answer comes late and swaps what lies under the finger.
   frames.step(1000);
   swap();
-  expect([hearsAfter(100), hearsAfter(600)]).toEqual(["", "dress"]);
+  expect([hearsAfter(100), hearsAfter(1000)]).toEqual(["", "dress"]);
   dress.visible = false;
-  expect([hearsAfter(200), hearsAfter(600)]).toEqual(["", "row"]);
+  expect([hearsAfter(700), hearsAfter(400)]).toEqual(["", "row"]);
 });
 
 test("A button of the next screen counts sooner if it does the same as the tapped one", () => {
@@ -176,7 +181,7 @@ test("A button of the next screen counts sooner if it does the same as the tappe
   button("return", "back");
   button("close", "back");
   for (const pause of [2000, 700, 900, 200]) {
-    for (let time = 0; time < pause; time += 50) frames.step(50);
+    pass(pause);
     stage.touches.begin(50, 50);
     stage.touches.end(50, 50);
     heard.push("|");

@@ -63,7 +63,7 @@ export class TouchInput {
   /** The finger came down; `at` is the time on the engine's clock. */
   begin(x: number, y: number, at = frames.now): void {
     if (this.touch) this.cancel();
-    if (!this.guard.accepts(x, y, at)) return;
+    if (this.guard.isUnmeant(x, y, at)) return;
     this.touch = { x, y, at, noTap: false, takenBy: null };
     this.begun = this.targetAt(x, y);
     this.tell(this.begun, "touchBegin", this.touch);

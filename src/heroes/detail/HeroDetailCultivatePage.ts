@@ -52,6 +52,8 @@ export class HeroDetailCultivatePage extends fromLayout<typeof layout, HeroPage,
   labelCost2 = onChild(MoneyCostLabel);
   private price: readonly (Price | undefined)[] = [];
   private isReady = true;
+  /** Quick taps that came while a request was unanswered. Each of them raises the hero, too. */
+  private tapsToCome = 0;
 
   constructor(view = "HeroDetailCultivatePage") {
     super(view);
@@ -211,6 +213,8 @@ export class HeroDetailCultivatePage extends fromLayout<typeof layout, HeroPage,
   private onBtnUpLevel_up(): void {
     TimerManager.ins().remove(this.startRepeating, this);
     if (this.refuseInCell()) return;
+    const isHeld = TimerManager.ins().isExists(this.onBtnUpLevel, this);
+    if (!this.isReady && !isHeld) this.tapsToCome++;
     this.onBtnUpLevel();
     this.stopRepeating();
   }
@@ -220,6 +224,7 @@ export class HeroDetailCultivatePage extends fromLayout<typeof layout, HeroPage,
   }
 
   private stopPressing(): void {
+    this.tapsToCome = 0;
     TimerManager.ins().remove(this.startRepeating, this);
     this.stopRepeating();
   }
@@ -237,14 +242,21 @@ export class HeroDetailCultivatePage extends fromLayout<typeof layout, HeroPage,
     const isSingle = hero.level! >= singleFrom;
     net[isSingle ? "cardUp" : "cardUp_5"](
       hero.id!,
-      () => this.onRaised(isSingle),
+      () => this.onRaised(hero, isSingle),
       this,
-      () => (this.isReady = true),
+      () => {
+        this.isReady = true;
+        this.tapsToCome = 0;
+      },
     );
   }
 
-  private onRaised(isSingle: boolean): void {
+  private onRaised({ id }: ShownHero, isSingle: boolean): void {
     this.isReady = true;
+    // The page may show another hero by now.
+    const goesOn = this.tapsToCome > 0 && this.hero?.id === id;
+    this.tapsToCome = goesOn ? this.tapsToCome - 1 : 0;
+    if (goesOn) this.onBtnUpLevel();
     if (!isSingle && isInTutorial()) this.stopRepeating();
     EventMgr.dispatch(GameEvent.heroLvUp);
     if (!this.isOnStage) return;

@@ -221,6 +221,7 @@ export class NoticeService extends BaseService {
   processPopupQueue(): void {
     if (!this.popupQueue.length || isBusy() || FairyGUI.getOpenUIListAtTopScreen().length) return;
     const { windowType, data } = this.popupQueue.shift()!;
+    MyGame.inst.stage?.touches.guard.surprise();
     FairyGUI.open([windowType, data]);
   }
 }

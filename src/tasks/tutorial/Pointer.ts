@@ -37,7 +37,7 @@ const worthOfNearness = 10;
 
 const shade = 0.55;
 /** In milliseconds: taps within this time after the start belong to the last step. */
-const lateTaps = 600;
+const lateTaps = 400;
 
 /** Whether the step asks the player to close the window itself. Then the window is not darkened. */
 const isToBeSeen = ({ ui, nextCondition }: Step) =>
