@@ -120,6 +120,7 @@ test("Automatic windows open one by one, when no other window is open and no fig
   const above: Window[] = [{} as Window];
   vi.spyOn(FairyGUI, "getOpenUIListAtTopScreen").mockImplementation(() => above);
   const open = vi.spyOn(FairyGUI, "open").mockImplementation((target) => void above.push(target as never));
+  const opened = () => open.mock.calls.map(([target]) => target);
   const service = NoticeService.instance;
   const gift = service.popup("LimitGiftActivityView", 3);
   expect(gift).toBeTypeOf("number");
@@ -136,10 +137,13 @@ test("Automatic windows open one by one, when no other window is open and no fig
   fight.mockRestore();
   EventMgr.dispatch(GameEvent.windowListChanged);
   EventMgr.dispatch(GameEvent.windowListChanged);
-  expect(open.mock.calls).toEqual([[["LimitGiftActivityView", 3]]]);
+  expect(opened()).toEqual([["LimitGiftActivityView", 3]]);
   above.length = 0;
   EventMgr.dispatch(GameEvent.windowListChanged);
   above.length = 0;
   EventMgr.dispatch(GameEvent.windowListChanged);
-  expect(open.mock.calls.slice(1)).toEqual([[["AdvertisingView", undefined]], [["AdvertisingView", 2]]]);
+  expect(opened().slice(1)).toEqual([
+    ["AdvertisingView", undefined],
+    ["AdvertisingView", 2],
+  ]);
 });

@@ -221,8 +221,10 @@ export class NoticeService extends BaseService {
   processPopupQueue(): void {
     if (!this.popupQueue.length || isBusy() || FairyGUI.getOpenUIListAtTopScreen().length) return;
     const { windowType, data } = this.popupQueue.shift()!;
-    MyGame.inst.stage?.touches.guard.surprise();
-    FairyGUI.open([windowType, data]);
+    // A finger that is on its way means something else, until the player has seen the window.
+    const surprise = () => MyGame.inst.stage?.touches.guard.surprise();
+    surprise();
+    FairyGUI.open([windowType, data], [surprise, null]);
   }
 }
 
