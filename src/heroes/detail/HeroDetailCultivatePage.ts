@@ -257,6 +257,8 @@ export class HeroDetailCultivatePage extends fromLayout<typeof layout, HeroPage,
     const goesOn = this.tapsToCome > 0 && this.hero?.id === id;
     this.tapsToCome = goesOn ? this.tapsToCome - 1 : 0;
     if (goesOn) this.onBtnUpLevel();
+    // The hero has reached his highest level, or the player can't pay any more.
+    if (this.isReady) this.tapsToCome = 0;
     if (!isSingle && isInTutorial()) this.stopRepeating();
     EventMgr.dispatch(GameEvent.heroLvUp);
     if (!this.isOnStage) return;

@@ -8,7 +8,7 @@ import { HeroDetailCultivatePage } from "./HeroDetailCultivatePage.ts";
 
 beforeAll(() => useGame());
 
-test("Each quick tap raises the hero by one level, even if the answers are slow, until one is refused", () => {
+test("Each quick tap raises the hero by one level, even if the answers are slow, until one is refused or not possible", () => {
   const card = Object.assign(new NewCardData(), { id: "1_1", level: 101, levelMax: 255 });
   NewCardService.instance.cards.set(card.id, card);
   const raise = vi.spyOn(net, "cardUp").mockReturnValue();
@@ -29,4 +29,12 @@ test("Each quick tap raises the hero by one level, even if the answers are slow,
   expect(raise).toHaveBeenCalledTimes(6);
   tapFiveTimes();
   expect(raise).toHaveBeenCalledTimes(7);
+
+  // Taps that were left over at the highest level don't raise another hero.
+  card.level = card.levelMax;
+  raise.mock.calls[6]![1]!.call(page);
+  card.level = 101;
+  page["onBtnUpLevel_up"]();
+  raise.mock.calls[7]![1]!.call(page);
+  expect(raise).toHaveBeenCalledTimes(8);
 });
