@@ -317,11 +317,13 @@ test("A group of requests ends when all are answered or refused, including those
   expect(done).not.toHaveBeenCalled();
   server.answer(DRAW_C, 3);
   expect(done).toHaveBeenCalledOnce();
+  client.untilAnswered(() => {}, done);
+  expect(done).toHaveBeenCalledTimes(2);
   const fail = () => {
     throw new Error("no heroes");
   };
   expect(() => client.untilAnswered(fail, done)).toThrow("no heroes");
-  expect(done).toHaveBeenCalledTimes(2);
+  expect(done).toHaveBeenCalledTimes(3);
 });
 
 test("The client connects again if the connection ends before the login or the login is not answered", async () => {

@@ -1,12 +1,12 @@
 import { COPY_OPT, COPY_TYPE } from "#declarations/sharedWorlds.ts";
 import { NetConst } from "#net/older/NetConst.ts";
-import { form, question } from "#net/requests/forms.ts";
+import { members, question } from "#net/requests/forms.ts";
 
 /** The requests about the sky war and its world. */
 
 const { SKY, COMMON } = COPY_OPT;
-const json = <Answer = any>() => form<[answer: Answer]>(({ params }) => [params?.jsonData]);
-const operate = json()(NetConst.GW_CLIENT_OPT_COPY, ["nOpt", "nData"], { nCopyID: COPY_TYPE.SKY_WAR });
+const json = members("jsonData");
+const operate = json(NetConst.GW_CLIENT_OPT_COPY, ["nOpt", "nData"], { nCopyID: COPY_TYPE.SKY_WAR });
 
 export interface Slayer {
   /** The number of the guild's server. */
@@ -38,10 +38,10 @@ export interface GuildLine {
   score: number;
 }
 
-export const askForWar = question(json()(NetConst.GW_CLIENT_VAR_INFO, [], { m_nType: 8 }));
+export const askForWar = question(json(NetConst.GW_CLIENT_VAR_INFO, [], { m_nType: 8 }));
 
 const asking = <Answer>(nOpt: number) =>
-  json<Answer>()(NetConst.GW_CLIENT_OPT_COPY, [], {
+  members<[answer: Answer]>("jsonData")(NetConst.GW_CLIENT_OPT_COPY, [], {
     nCopyID: COPY_TYPE.SKY_WAR,
     nOpt,
     nData: 0,

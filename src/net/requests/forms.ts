@@ -146,8 +146,8 @@ export const paidFight = form<[report: BattleReport, drop: Drop]>(({ params: { b
 });
 
 /** The callback gets these fields of the record. */
-export const members = (...names: string[]) =>
-  form<any[]>(({ params }) => names.map((name) => params?.[name]));
+export const members = <Results extends any[] = any[]>(...names: string[]) =>
+  form<Results>(({ params }) => names.map((name) => params?.[name]) as never);
 
 /** The report and the drop of a fight in the older message set. */
 export const olderFight = members("jsonReport", "jsonDrop");

@@ -1,6 +1,5 @@
 import { DragonBonesLoader } from "#shell/skeleton/DragonBonesLoader.ts";
 import { type Entity, EntityComponent } from "#world/engine/Entity.ts";
-import { ForceObjectComponent } from "../engine/looks/ForceObjectComponent.ts";
 import { Animation } from "#world/engine/units/Animation.ts";
 import { CollisionBox2D } from "#world/engine/units/boxes.ts";
 import { DBAnimation } from "#world/engine/units/DBAnimation.ts";
@@ -9,6 +8,7 @@ import { Warer } from "#world/engine/units/Warer.ts";
 import { Vector3 } from "#world/engine/Vector3.ts";
 import type { World } from "#world/engine/World.ts";
 import { Camp } from "#world/skills/HookWorld.ts";
+import { ForceObjectComponent } from "../engine/looks/ForceObjectComponent.ts";
 import { type Blow, damageOf, hitPointOf, strike } from "./hits.ts";
 import type { WeaponConfig } from "./Weapon.ts";
 

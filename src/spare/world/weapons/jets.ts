@@ -1,8 +1,8 @@
 import type { Entity } from "#world/engine/Entity.ts";
-import { ForceObjectComponent } from "../engine/looks/ForceObjectComponent.ts";
 import { Actor } from "#world/engine/units/Actor.ts";
 import { Transformer } from "#world/engine/units/Transformer.ts";
 import { Vector3 } from "#world/engine/Vector3.ts";
+import { ForceObjectComponent } from "../engine/looks/ForceObjectComponent.ts";
 import { hitPointOf } from "./hits.ts";
 import type { Weapon } from "./Weapon.ts";
 
