@@ -33,6 +33,8 @@ export class DisplayObject extends Emitter<DisplayEvents> {
    * back buttons of several screens. It counts for the children, too. Without one, the name counts.
    */
   tapGroup = "";
+  /** For what a tap anywhere closes, like a reward. Players tap it away and repeat what they did before. */
+  isPassing = false;
   /** When it came into sight, by the engine's clock. */
   cameAt = -Infinity;
   /** Keeps its colours when its parent turns grey. */

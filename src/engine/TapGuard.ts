@@ -31,10 +31,7 @@ export const isSame = (a: Meaning, b: Meaning) => a.place === b.place && a.contr
 
 /** In milliseconds: how long after a tap another one at the same place still means the same control. */
 const secondTap = 480;
-/**
- * The same if what lies there now does something else, also counted from when the tapped control has gone: nobody wants
- * a screen that he has not asked for.
- */
+/** The same if what lies there now does something else: nobody wants a screen that he has not asked for. */
 const longPause = 1000;
 /** For how many milliseconds something must have been in sight before a finger can have aimed at it. */
 const aim = 400;
@@ -47,9 +44,11 @@ const samePlace = 48;
 
 interface Tap extends Meaning, Point {
   at: number;
+  /** The group of the last control that was more than passing. */
+  group: string;
 }
 
-const noTapYet: Tap = { x: -Infinity, y: 0, at: -Infinity, place: null, control: null };
+const noTapYet: Tap = { x: -Infinity, y: 0, at: -Infinity, place: null, control: null, group: "" };
 
 /**
  * Finds taps that the player cannot have meant: what they hit has just come there, by itself or by the tap before.
@@ -71,7 +70,8 @@ export class TapGuard {
   }
 
   remember(x: number, y: number, at: number, meaning: Meaning): void {
-    this.tapped = { x, y, at, ...meaning };
+    const group = meaning.control?.isPassing ? this.tapped.group : groupOf(meaning.control);
+    this.tapped = { x, y, at, ...meaning, group };
     this.isInPlace = true;
     this.goneAt = -Infinity;
   }
@@ -112,12 +112,9 @@ export class TapGuard {
     const isMeant = [control, this.meaningAt(tapped.x, tapped.y).control].includes(tapped.control);
     if (place === tapped.place && isMeant) return false;
     this.lookAfterTapped();
-    const [afterTap, afterGone] = leadsOn(tapped.control, control)
-      ? [secondTap, aim]
-      : [longPause, longPause];
-    if (at - tapped.at < afterTap || at - this.goneAt < afterGone) return true;
+    if (at - tapped.at < (leadsOn(tapped, control) ? secondTap : longPause)) return true;
     // After a slow answer, a window that was open and empty gets its controls.
-    return isNew(Math.max(placeCameAt, control?.cameAt ?? -Infinity));
+    return isNew(Math.max(this.goneAt, placeCameAt, control?.cameAt ?? -Infinity));
   }
 
   private meaningAt(x: number, y: number): Meaning {
@@ -147,8 +144,8 @@ export class TapGuard {
 }
 
 /** Whether players tap one control after the other at the same place, like the back buttons of several screens. */
-const leadsOn = (first: DisplayObject | null, next: DisplayObject | null) =>
-  first === next || (groupOf(first) !== "" && groupOf(first) === groupOf(next));
+const leadsOn = ({ control, group }: Tap, next: DisplayObject | null) =>
+  control === next || next?.isPassing || (group !== "" && group === groupOf(next));
 
 function groupOf(control: DisplayObject | null): string {
   for (let object = control; object; object = object.parent) if (object.tapGroup) return object.tapGroup;

@@ -188,3 +188,28 @@ test("A button of the next screen counts sooner if it does the same as the tappe
   }
   expect(heard.join(" ")).toBe("close | return | | shop |");
 });
+
+test("After a reward was tapped away, the tapped button counts sooner than anything else at its place", () => {
+  const stage = new Stage();
+  const heard: string[] = [];
+  const button = (name: string) => {
+    const made = stage.addChild(Object.assign(new DisplayObject(), { name }));
+    made.setSize(100, 100);
+    return made.on("touchTap", () => heard.push(name));
+  };
+  const go = button("go");
+  const claim = button("claim").on("touchTap", () => {
+    const reward = Object.assign(button("reward"), { isPassing: true, tapPlace: { cameAt: frames.now } });
+    reward.on("touchTap", () => reward.removeFromParent());
+  });
+  const tapAfter = (pause: number) => {
+    pass(pause);
+    stage.touches.begin(50, 50);
+    stage.touches.end(50, 50);
+  };
+  for (let taps = 0; taps < 4; taps++) tapAfter(600);
+  expect(heard).toEqual(["claim", "reward", "claim", "reward"]);
+  claim.removeFromParent();
+  for (const pause of [600, 600]) tapAfter(pause);
+  expect([heard.slice(4), go.stage]).toEqual([["go"], stage]);
+});

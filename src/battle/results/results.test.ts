@@ -10,7 +10,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyGame } from "#shell/windows/MyGame.ts";
-import { passTime, tap } from "#tests/useLayouts.ts";
+import { passTime } from "#tests/useLayouts.ts";
 import { FightSettlementExpCopyView_Tower } from "./FightSettlementExpCopyView.ts";
 import type { FightSettlementParams } from "./records.ts";
 import { itemsOf } from "./rewardItems.ts";
@@ -69,10 +69,13 @@ afterEach(() => void vi.restoreAllMocks());
 
 const tower = 202;
 
-async function openTower(more: Partial<FightSettlementParams>): Promise<FightSettlementExpCopyView_Tower> {
+async function openTower(
+  more: Partial<FightSettlementParams>,
+  time?: number,
+): Promise<FightSettlementExpCopyView_Tower> {
   const params: FightSettlementParams = { isWin: true, report: reportOf({ 0: 1 }), type: tower, ...more };
   FairyGUI.open(["FightSettlementExpCopyView_Tower", params]);
-  await passTime();
+  await passTime(time);
   return FairyGUI.getOpenUI("FightSettlementExpCopyView_Tower")[0] as FightSettlementExpCopyView_Tower;
 }
 
@@ -99,11 +102,12 @@ test("A result window that closes by itself does not press its button", async ()
 
 test("A tap right after the end of a fight does not press a button of the result yet", async () => {
   const goOn = vi.fn();
-  const { frame } = await openTower({ buttons: [{ title: "返回", type: 3, onClick: goOn }] });
-  await tap(frame.listButton.cellAt(0));
+  const { frame } = await openTower({ buttons: [{ title: "返回", type: 3, onClick: goOn }] }, 300);
+  const back = frame.listButton.cellAt(0)!;
+  FairyGUI.click(back);
   expect(goOn).not.toHaveBeenCalled();
-  await passTime();
-  await tap(frame.listButton.cellAt(0));
+  await passTime(140);
+  FairyGUI.click(back);
   expect(goOn).toHaveBeenCalledOnce();
 });
 

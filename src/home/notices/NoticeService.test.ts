@@ -135,9 +135,14 @@ test("Automatic windows open one by one, when no other window is open and no fig
   EventMgr.dispatch(GameEvent.windowListChanged);
   expect(open).not.toHaveBeenCalled();
   fight.mockRestore();
+  const surprise = vi.spyOn(MyGame.inst.stage!.touches.guard, "surprise");
   EventMgr.dispatch(GameEvent.windowListChanged);
   EventMgr.dispatch(GameEvent.windowListChanged);
   expect(opened()).toEqual([["LimitGiftActivityView", 3]]);
+  // While it loads, taps on what is in sight still count.
+  expect(surprise).not.toHaveBeenCalled();
+  open.mock.calls[0]![1]![0]();
+  expect(surprise).toHaveBeenCalledOnce();
   above.length = 0;
   EventMgr.dispatch(GameEvent.windowListChanged);
   above.length = 0;

@@ -221,10 +221,8 @@ export class NoticeService extends BaseService {
   processPopupQueue(): void {
     if (!this.popupQueue.length || isBusy() || FairyGUI.getOpenUIListAtTopScreen().length) return;
     const { windowType, data } = this.popupQueue.shift()!;
-    // A finger that is on its way means something else, until the player has seen the window.
-    const surprise = () => MyGame.inst.stage?.touches.guard.surprise();
-    surprise();
-    FairyGUI.open([windowType, data], [surprise, null]);
+    // A finger that is on its way when the window appears means something else.
+    FairyGUI.open([windowType, data], [() => MyGame.inst.stage?.touches.guard.surprise(), null]);
   }
 }
 

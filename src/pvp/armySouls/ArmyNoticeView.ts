@@ -33,8 +33,7 @@ export class ArmyNoticeView extends windowOf<typeof layout>("ArmySoul/ArmyNotice
     this.nameTxt.text = news.nickname;
     this.seatTxt.text = `【${soulNumbered(news.soul)?.name ?? ""}】`;
     this.lightUp();
-    this.ui.takesEmptyTouches = true;
-    this.closeOnTap(this.ui);
+    this.closeOnTap();
   }
 
   private lightUp(): void {

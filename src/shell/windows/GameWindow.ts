@@ -1,4 +1,3 @@
-import type { DisplayObject } from "#engine/DisplayObject.ts";
 import type { Component } from "#kit/Component.ts";
 import { AlignType } from "#declarations/screens.ts";
 import { InputField } from "#engine/text/InputField.ts";
@@ -122,9 +121,10 @@ export class GameWindow extends EasyUI {
    * For windows that only show something: a tap anywhere closes the window, but not before the player has had time to
    * see it.
    */
-  protected closeOnTap(area: DisplayObject = this): void {
+  protected closeOnTap(): void {
     this.staysUntilSeen = true;
-    this.addClickListener(area, () => {
+    this.isPassing = true;
+    this.addClickListener(this, () => {
       if (!this.isUnseen) this.close();
     });
   }

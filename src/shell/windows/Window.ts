@@ -28,7 +28,6 @@ export class Window extends Container {
   loading = false;
   /** Whether the window is fully open and not closing. */
   showed = false;
-  private shownAt = 0;
   /** Whether the window shows something that the player has gained. */
   protected staysUntilSeen = false;
   /** The name by which the window was opened. */
@@ -56,7 +55,6 @@ export class Window extends Container {
 
   $showed(): void {
     this.showed = true;
-    this.shownAt = frames.now;
   }
 
   /**
@@ -64,7 +62,7 @@ export class Window extends Container {
    * gain.
    */
   get isUnseen(): boolean {
-    return !this.showed || (this.staysUntilSeen && frames.now - this.shownAt < lookTime);
+    return !this.showed || (this.staysUntilSeen && frames.now - this.tapPlace.cameAt < lookTime);
   }
 
   async load(): Promise<void> {}

@@ -248,8 +248,11 @@ export class WindowManager implements WindowKeeper {
     EventMgr.dispatch("window_close", className);
   }
 
-  private tellUncovered({ option }: Window): void {
-    if (!option.isTips && !option.overHit) MyGame.inst.stage?.touches.guard.uncover();
+  private tellUncovered({ option, zIndex }: Window): void {
+    const isCovered = this.openWindowList.some(
+      (above) => above.option.screen && !above.loading && above.zIndex > zIndex,
+    );
+    if (!option.isTips && !option.overHit && !isCovered) MyGame.inst.stage?.touches.guard.uncover();
   }
 
   /** If a step fails, that is reported, and the window closes all the same. */
@@ -344,6 +347,7 @@ export class WindowManager implements WindowKeeper {
     // A tap that was meant for one window must not close the next one.
     if (modal !== this.modalTarget) this.modalMask.tapPlace = { cameAt: frames.now };
     this.modalTarget = modal ?? null;
+    this.modalMask.isPassing = modal?.isPassing ?? false;
     this.modalMask.removeFromParent();
     if (!modal?.parent) return;
     this.modalMask.order = modal.zIndex - 1;

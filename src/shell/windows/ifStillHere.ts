@@ -3,7 +3,8 @@ import type { Window } from "./Window.ts";
 
 /**
  * For an answer that opens a window: returns a function that only calls it if the player is still where he has asked.
- * On a slow line, the window would otherwise open over a screen to which he has gone on.
+ * On a slow line, the window would otherwise open over a screen to which he has gone on. Not for windows that the
+ * request has paid for: he would never see them.
  *
  *     net.getRank(type, ifStillHere(({ params }) => openScreen("NewRankView", params)));
  */

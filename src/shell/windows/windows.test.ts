@@ -236,6 +236,18 @@ test("A finger on its way hits nothing when a closed window finally leaves", asy
   expect([early, later]).toEqual([0, 1]);
 });
 
+test("Taps on a screen count while the one that it has replaced closes", async () => {
+  class NextView extends CityView {}
+  register("NextView", NextView);
+  FairyGUI.open("CityView");
+  await pass(2000);
+  FairyGUI.open("NextView");
+  await pass(500);
+  FairyGUI.close("CityView");
+  await pass(100);
+  expect([windows(), stage!.touches.guard.isUnmeant(320, 560)]).toEqual([["NextView"], false]);
+});
+
 test("While a dialog is opening, its mask is already in place and a tap beside it closes nothing", async () => {
   class UpperView extends DoorView1 {}
   register("UpperView", UpperView);

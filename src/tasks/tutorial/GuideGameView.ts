@@ -289,15 +289,8 @@ export class GuideGameView extends windowOf<typeof layout>("Guide/GuideGameView"
     if (isDone) return EventMgr.dispatch(GameEvent.guide_nextGuide);
     this.clear();
     if (step?.noclick) this.cover(0.5);
-    else if (step?.type === StepType.finger) this.holdSecondTap();
     else this.hideAllUI();
     this.waiting.begin(step!);
-  }
-
-  /** Blocks taps for a moment, because a quick second tap would hit something that the first one has opened. */
-  private holdSecondTap(): void {
-    this.cover(0);
-    TimerManager.ins().doTimer(tapPause, 1, this.hideAllUI, this);
   }
 
   cmdCallBack(): void {

@@ -179,8 +179,13 @@ test("Taps continue a talk, a quick second tap does nothing, and then only one c
   expect(FairyGUI.reach(FairyGUI.control("AlertView", "btnClose"))).toBeDefined();
   FairyGUI.close("AlertView");
   await passTime(700);
-  stage!.hitTest(x, y)!.dispatch("touchTap", { x, y });
-  expect(overlay()!.contains(stage!.hitTest(x, y)!)).toBe(true);
+  const { touches } = stage!;
+  touches.begin(x, y);
+  touches.end(x, y);
+  await passTime(200);
+  // Nothing covers the game any more, but a quick second tap does not count.
+  touches.begin(x, y);
+  expect([overlay(), touches.active]).toEqual([undefined, false]);
   await passTime(1000);
   expect(onConfirm).toHaveBeenCalledOnce();
   // The next lesson starts at a higher level.

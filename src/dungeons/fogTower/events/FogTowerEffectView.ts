@@ -38,7 +38,7 @@ export class FogTowerEffectView extends windowOf<typeof layout, "db">(
     anim.ready(showOne, this);
     // If there are two finds at once, the second replaces the first.
     if (anim.display) showOne(anim.display);
-    this.closeOnTap(this.bg);
+    this.closeOnTap();
   }
 }
 register("FogTowerEffectView", FogTowerEffectView);
