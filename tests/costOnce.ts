@@ -138,10 +138,10 @@ export function costOnce(buyer: Buyer, purchases: readonly Purchase[]): void {
 
   test.for(purchases)("%s in %s costs once when it is tapped twice", async ([message, open, ...taps]) => {
     await game.page.evaluate(`ak.FairyGUI.open(${open})`);
-    for (const tap of taps.slice(0, -1)) await game.tap(...(await find(...tap)));
+    for (const tap of taps.slice(0, -1)) await game.insist(() => find(...tap));
     const middle = await find(...taps.at(-1)!);
     const asked = await line.during(game.page, async () => {
-      await game.tap(...middle);
+      await game.insist(async () => middle);
       await game.tap(...middle);
     });
     expect(asked).toEqual([message]);

@@ -60,6 +60,15 @@ export class Game implements AsyncDisposable {
     await pause();
   }
 
+  /**
+   * Taps the point that `find` returns. If the game ignores that, because something has just come by itself, taps
+   * again, as a player does.
+   */
+  async insist(find: () => Promise<[x: number, y: number]>): Promise<void> {
+    do await this.tap(...(await find()));
+    while (await this.page.evaluate(() => self.isIgnored));
+  }
+
   /** Opens a window, with its data. */
   async open(window: string, ...data: readonly unknown[]): Promise<void> {
     await this.page.evaluate((target) => ak.FairyGUI.open(target), [window, ...data]);
@@ -90,7 +99,7 @@ export class Game implements AsyncDisposable {
    */
   async tapOn(window: string, path: string, item?: number): Promise<void> {
     const names = item === undefined ? path : `${path}/${item}`;
-    await this.tap(...(await this.middleOf(window, `ak.FairyGUI.control("${window}", "${names}")`)));
+    await this.insist(() => this.middleOf(window, `ak.FairyGUI.control("${window}", "${names}")`));
   }
 
   /**
@@ -105,8 +114,10 @@ export class Game implements AsyncDisposable {
   /** Taps beside a window, or beside the controls of a full screen, as soon as such a tap counts. */
   async tapBeside(window: string): Promise<void> {
     await this.shows(window);
-    await this.page.waitForFunction(takesTapBeside, window);
-    await this.tap(320, 1100);
+    await this.insist(async () => {
+      await this.page.waitForFunction(takesTapBeside, window);
+      return [320, 1100];
+    });
   }
 
   /**
@@ -212,6 +223,18 @@ const whenThere = <Given>(find: () => unknown, then: (it: any, given: Given) => 
     }, 20);
   }`;
 
+/** Notes whether the game has ignored the last tap. */
+const noteIgnoredTaps = whenThere(
+  () => self.ak?.FairyGUI.getOpenUIList()[0]?.stage?.touches,
+  (touches) => {
+    const { begin } = touches;
+    touches.begin = (...finger: number[]) => {
+      begin.apply(touches, finger);
+      self.isIgnored = !touches.active;
+    };
+  },
+);
+
 /** Turns the tutorial for new players on or off. The game reads this row of its tables at each login. */
 const leadPlayers = (isOn: boolean) =>
   whenThere(
@@ -278,6 +301,7 @@ export async function openGame(
   await game.page.addInitScript(leadPlayers(hasTutorial));
   await game.page.addInitScript(bearSlowness);
   await game.page.addInitScript(drawSeldom);
+  await game.page.addInitScript(noteIgnoredTaps);
   if (frameTime) await game.page.addInitScript(slowFrames, frameTime);
   await prepare?.(game.page);
   await game.page.goto(address + query);

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { enterGame } from "./game.ts";
+import { enterGame, someFrames } from "./game.ts";
 
 test("A player claims a task, its red dot disappears, and a milestone is announced and claimed", async () => {
   await using game = await enterGame("?gm=1");
@@ -29,5 +29,26 @@ test("A player claims a task, its red dot disappears, and a milestone is announc
   await expect
     .poll(() => game.ask("AchievementView", ({ detailList }) => detailList.cellAt(0).child("countText").text))
     .toBe("1/3");
+  expect(game.errors).toEqual([]);
+});
+
+test("A player who calmly taps one place takes a reward with every second tap", async () => {
+  await using game = await enterGame("?gm=1");
+  const { page } = game;
+  await game.obey("s_stage_100");
+  const story = 2;
+  await game.open("NewDailyTaskView", story);
+  const place = await game.middleOf(
+    "NewDailyTaskView",
+    `ak.FairyGUI.control("NewDailyTaskView", "totalList/0/reciveBtn")`,
+  );
+  for (let tap = 0; tap < 10; tap++) {
+    const second = page.waitForTimeout(1000);
+    await game.tap(...place);
+    // Each tap counts: the first opens the reward, the next closes it.
+    await (tap % 2 ? game.closes("GainitemView") : game.shows("GainitemView"));
+    await page.evaluate(someFrames);
+    await Promise.all([second, page.waitForTimeout(500)]);
+  }
   expect(game.errors).toEqual([]);
 });
