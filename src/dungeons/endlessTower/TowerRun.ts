@@ -9,6 +9,7 @@ import { dropOf, outcomeOf } from "#net/requests/rewards.ts";
 import type { BattleInfoNew } from "#schema/Battle_proto.ts";
 import type { HPEndlessTowerFightRet, HPEndlessTowerSkillPush } from "#schema/EndlessTowerOpr_proto.ts";
 import type { RewardItem } from "#schema/Reward_proto.ts";
+import { atHome } from "#shell/start/atHome.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -33,27 +34,19 @@ export class TowerRun {
   isAuto = false;
   /** The last fight received. It shows whether the server has sent the same batch again after a lost connection. */
   private latest = "";
-  private isHome = false;
   /** All rewards of the run, for the window at its end. */
   private earned: RewardItem[] = [];
 
   constructor(private readonly service: Asked) {
-    EventMgr.once(GameEvent.ENTER_HOME, () => (this.isHome = true), this);
     EventMgr.addEventListener(GameEvent.ENTER_GAME, () => (this.isAuto = false), this);
   }
 
-  /** Messages that arrive with the login wait until the home screen is open. */
-  private atHome(call: () => void): void {
-    if (this.isHome) call();
-    else EventMgr.once(GameEvent.ENTER_HOME, call, {});
-  }
-
   take(batch: HPEndlessTowerFightRet): void {
-    this.atHome(() => this.begin(batch));
+    atHome(() => this.begin(batch));
   }
 
   offer({ skillIds, CardStateData }: HPEndlessTowerSkillPush): void {
-    this.atHome(() => FairyGUI.open([WindowType.VacantBuffselect, skillIds, CardStateData]));
+    atHome(() => FairyGUI.open([WindowType.VacantBuffselect, skillIds, CardStateData]));
   }
 
   private begin({ battleInfo, isOver }: HPEndlessTowerFightRet): void {

@@ -39,9 +39,9 @@ beforeEach(() => {
     Endless_isOver: -1,
     endLessBuffSelected: false,
     curFightType: VACANT,
+    isHome: true,
   });
   run = new TowerRun({ requestGetSkill });
-  EventMgr.dispatch(GameEvent.ENTER_HOME);
 });
 
 const battle = (floor: number, infos = JSON.stringify({ winTeamID: 1, floor }), gold = 0) => ({
@@ -147,7 +147,7 @@ test("The client requests buffs after each batch, unless the server has been tol
 });
 
 test("Fights and buffs that arrive with the login wait for the home screen", () => {
-  run = new TowerRun({ requestGetSkill });
+  MyData.isHome = false;
   run.take(batch(0, battle(1)));
   run.offer({ skillIds: [101, 201, 301], CardStateData: [] });
   expect([startFight, open].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);

@@ -5,9 +5,10 @@ import type { GameTitleAddResp } from "#schema/GameTitle_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { HPPushRechargeRight, PushFreeVipInfo } from "#schema/Player_proto.ts";
 import type { ShowItems } from "#schema/Reward_proto.ts";
+import { atHome } from "#shell/start/atHome.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
-import { serviceIfLoaded } from "#shell/start/services.ts";
+import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { dropOf } from "../requests/rewards.ts";
 import { listen } from "./listen.ts";
@@ -38,8 +39,11 @@ const shownElsewhere = 1;
 const gain = 0;
 
 function onShowItems({ showType, Items }: ShowItems): void {
-  if (showType !== shownElsewhere && Items.ShowItems.length)
-    EventMgr.dispatch(GameEvent.dropDataResult, { dropType: gain, ...dropOf(Items.ShowItems) });
+  if (showType === shownElsewhere || !Items.ShowItems.length) return;
+  const drop = { dropType: gain, ...dropOf(Items.ShowItems) };
+  if (MyData.isHome) EventMgr.dispatch(GameEvent.dropDataResult, drop);
+  // Gained before the player came. A lesson that begins now would close them.
+  else atHome(() => serviceNamed("NoticeService").popupEach(WindowType.GainitemView, drop));
 }
 
 function onTitles({ items }: GameTitleAddResp): void {

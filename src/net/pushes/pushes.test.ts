@@ -36,7 +36,7 @@ const chat = {
 };
 const redDots = { updateValue: vi.fn() };
 const reports = { chooseServerId: 0, submitData: vi.fn() };
-const notices = { power: vi.fn() };
+const notices = { power: vi.fn(), popupEach: vi.fn() };
 const colors = { chooseColor: vi.fn() };
 
 /** Stand-ins for the modules above the network. */
@@ -44,6 +44,7 @@ const classes = { RedMgr: redDots, SdkUtils: reports, TipsViewSystem: notices };
 for (const [name, members] of Object.entries(classes)) standIn(name, Object.assign(class {}, members));
 standInService("ChatService", chat);
 standInService("KingRankService", colors);
+standInService("NoticeService", notices);
 standInService("ActivityService", { activityWithRecharge: [307] });
 
 let server: ScriptedSocket;
@@ -233,12 +234,19 @@ test("Attribute changes can also contain lists, records and several values", () 
   expect(events).toContainEqual([GameEvent.ARMY_SOUL_LVUP, 2]);
 });
 
-test("Gained items are shown, unless a screen shows them itself", () => {
+test("Gained items are shown, unless a screen shows them itself, and those of the login wait for the city", () => {
   const Items = { ShowItems: [{ ItemType: 1, ItemId: 2, ItemCount: 3 }] };
   push(code.SHOW_ITEM_S, { showType: 1, Items });
   expect(events).toEqual([]);
   push(code.SHOW_ITEM_S, { showType: 0, Items });
-  expect(events).toEqual([[GameEvent.dropDataResult, { dropType: 0, 1: { 2: 3 } }]]);
+  expect(notices.popupEach).not.toHaveBeenCalled();
+  EventMgr.dispatch(GameEvent.ENTER_HOME);
+  const drop = { dropType: 0, 1: { 2: 3 } };
+  expect(notices.popupEach).toHaveBeenCalledExactlyOnceWith("GainitemView", drop);
+  MyData.isHome = true;
+  events = [];
+  push(code.SHOW_ITEM_S, { showType: 0, Items });
+  expect(events).toEqual([[GameEvent.dropDataResult, drop]]);
 });
 
 test("A title gained again is owned only once, and tasks whose reward was claimed are removed", () => {

@@ -65,6 +65,8 @@ export class MyData {
   static curUseTime = 0;
   /** Whether the server has sent all of the player's data. */
   static assemblefinish = false;
+  /** Whether the home screen has been open since the program was started. */
+  static isHome = false;
   static token: string | undefined;
 
   // Time: the server's clock in seconds, and the engine's milliseconds when it arrived

@@ -49,7 +49,10 @@ function openCommands({ params: key }: Event<KeyboardEvent>): void {
 
 /** Reports that the home screen was entered, when it is open and the player's data are complete. */
 function awaitHome(): void {
-  const enter = () => EventMgr.dispatch(GameEvent.ENTER_HOME);
+  const enter = () => {
+    MyData.isHome = true;
+    EventMgr.dispatch(GameEvent.ENTER_HOME);
+  };
   const [home] = FairyGUI.getOpenUI(WindowType.HomeView);
   if (home?.showed) enter();
   else EventMgr.once(`${GameEvent.showUI}${WindowType.HomeView}`, enter, MyGame.inst);

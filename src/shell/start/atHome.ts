@@ -1,0 +1,12 @@
+import { GameEvent } from "#declarations/GameEvent.ts";
+import { EventMgr } from "./EventMgr.ts";
+import { MyData } from "./MyData.ts";
+
+/**
+ * For messages that arrive with the login: calls back when the home screen is open. Windows that open before would be
+ * closed with the title.
+ */
+export function atHome(call: () => void): void {
+  if (MyData.isHome) call();
+  else EventMgr.once(GameEvent.ENTER_HOME, call, {});
+}
