@@ -61,3 +61,16 @@ test("If a run ends during a fight, the fight finishes first, and then the next 
   await passTime();
   expect([FairyGUI.isOpenUI("SpaceCopyView"), sent.mock.calls]).toEqual([false, [[code.BRAID_DATA_C]]]);
 });
+
+test("A merchant's offer opens even if the player has left before the answer", async () => {
+  const merchant = 4;
+  service.onGetData(record({ supplyStoreData: [{ supplyId: merchant, count: 1 }] }));
+  const view = await openWindow<SpaceCopyView>("SpaceCopyView");
+  await tap(view.itemBtn);
+  const [, , , answer] = vi.mocked(service.rpc).mock.lastCall!;
+  closeWindows();
+  const open = vi.spyOn(FairyGUI, "open").mockReturnValue();
+  answer!({ params: { supplyId: merchant, count: 1 } } as never);
+  expect(open).toHaveBeenCalledExactlyOnceWith(["SpaceShopBuyView"]);
+  open.mockRestore();
+});

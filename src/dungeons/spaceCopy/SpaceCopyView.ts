@@ -17,7 +17,6 @@ import { MyData } from "#shell/start/MyData.ts";
 import { countDown } from "#shell/util/countDown.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { ifStillHere } from "#shell/windows/ifStillHere.ts";
 import { buyPotion } from "./buyPotion.ts";
 import { EventKind, SpaceHeroRender, SpaceItemEventRender } from "./cells.ts";
 import { MonsterState } from "./SpaceCopyRun.ts";
@@ -232,8 +231,8 @@ export class SpaceCopyView extends windowOf<typeof layout, Own>("TrialView/Space
 
   private callMerchant(): void {
     if (this.service.stockOf(merchant) <= 0) return TipsViewSystem.show(lang(2316));
-    const open = ifStillHere(() => openScreen(WindowType.SpaceShopBuyView));
-    this.service.onSendUseSupply(merchant, 0, 0, open);
+    // The merchant is used up, so his offer opens wherever the player is by then.
+    this.service.onSendUseSupply(merchant, 0, 0, () => openScreen(WindowType.SpaceShopBuyView));
   }
 
   /** Lets the supply that a monster has left behind fly to its button. */
