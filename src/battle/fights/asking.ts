@@ -9,7 +9,8 @@ import { MyGame } from "#shell/windows/MyGame.ts";
 /** After this many milliseconds the player can go on, even if there is neither a fight nor a refusal. */
 const longest = 5000;
 
-const underway = new Set<FightTypeEnum>();
+/** The types of the fights whose requests are still unanswered. */
+export const underway = new Set<FightTypeEnum>();
 /** The request for which the game is held, and when it was made. */
 let latest: { type: FightTypeEnum; at: number } | undefined;
 /** Ends the closing of each lineup that is still visible. */

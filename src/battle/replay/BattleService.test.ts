@@ -6,6 +6,7 @@ import { frames } from "#engine/frames.ts";
 import { useTables } from "#services/heroes/useTables.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { services } from "#shell/start/services.ts";
+import { askOnce } from "../fights/asking.ts";
 import type { FightStartInfo } from "../fights/records.ts";
 import { BattleService } from "./BattleService.ts";
 
@@ -90,6 +91,14 @@ test("A fight goes on if its screen closes before it begins, and a stopped fight
   service.stop(TOWER_BATTLE);
   pass(3000);
   expect(showSettlement).toHaveBeenCalledOnce();
+});
+
+test("A result is due from the request of a fight on, except in the endless tower", () => {
+  const due: boolean[] = [];
+  for (const type of [TOWER_BATTLE, VACANT]) askOnce(type, () => due.push(service.isResultDue), true);
+  expect([...due, service.isResultDue]).toEqual([true, false, false]);
+  service.create(infoOf(TOWER_BATTLE));
+  expect(service.isResultDue).toBe(true);
 });
 
 test("Super weapons and army souls strengthen their sides before the first attack", () => {

@@ -5,6 +5,7 @@ import { GameEvent } from "#declarations/GameEvent.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { serviceNamed } from "#shell/start/services.ts";
+import { underway } from "../fights/asking.ts";
 import type { FightStartInfo } from "../fights/records.ts";
 import { BattleScene } from "./BattleScene.ts";
 import { appendSoulBuff, appendSoulsBuff, appendWeaponBuff } from "./standingBuffs.ts";
@@ -38,9 +39,9 @@ export class BattleService extends BaseService {
     return this.battleMap.get(type);
   }
 
-  /** Whether a fight is running whose result will be shown. The endless tower shows no results. */
+  /** Whether a fight is requested or running whose result will be shown. The endless tower shows no results. */
   get isResultDue(): boolean {
-    return [...this.battleMap.keys()].some((type) => type !== FightTypeEnum.VACANT);
+    return [...underway, ...this.battleMap.keys()].some((type) => type !== FightTypeEnum.VACANT);
   }
 
   /**
