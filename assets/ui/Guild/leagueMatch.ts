@@ -57,7 +57,7 @@ export const LeagueSide = buttonComponent({
 /** A member of one of the guilds, with the remaining stars of his stronghold. */
 export const PlayerFightInfoRender = component({
   size: [width, 92],
-  controllers: { ground: ["even", "odd"], star: starPages, role: ["enemy", "ally", "own"] },
+  controllers: { ground: ["even", "odd"], star: starPages, role: ["enemy", "other", "own"] },
   children: {
     card: image("common/card", [0, 0, width, 92]),
     dark: image("common/hollow", [0, 0, width, 92]),
@@ -76,8 +76,8 @@ export const PlayerFightInfoRender = component({
     ruinTxt: text([374, 26, 110, 38], { ...strong, text: "已攻破", size: "name", color: "#9fb4d6" }),
   },
   show: {
-    card: { ground: ["even"], role: ["enemy", "ally"] },
-    dark: { ground: ["odd"], role: ["enemy", "ally"] },
+    card: { ground: ["even"], role: ["enemy", "other"] },
+    dark: { ground: ["odd"], role: ["enemy", "other"] },
     gold: { role: ["own"] },
     attackPlate: { role: ["enemy"] },
     attackSign: { role: ["enemy"] },
@@ -139,7 +139,7 @@ export const MatchPage = component({
     versus: inMatch,
     pointsTxt: { ...inMatch, result: ["won", "lost", "drawn"] },
     timeTxt: inMatch,
-    timesTxt: inMatch,
+    timesTxt: { ...inMatch, result: ["open"] },
     memberList: inMatch,
     noMatch: { match: ["none"] },
     noMatchTxt: { match: ["none"] },

@@ -69,7 +69,13 @@ export class MatchPage extends renderOf<typeof layout>() {
     this.stop();
     const left = secondsOfMatch(MyData.serverTime);
     if (left <= 0) this.showTime(0);
-    else this.timer = TimerManager.ins().setCountdown(left, this.showTime, this);
+    else this.timer = TimerManager.ins().setCountdown(left, this.onSecond, this);
+  }
+
+  private onSecond(left: number): void {
+    this.showTime(left);
+    // Nobody can be attacked any more.
+    if (left <= 0) this.showMembers();
   }
 
   private showTime(left: number): void {

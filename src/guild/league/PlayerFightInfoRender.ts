@@ -2,6 +2,7 @@ import type { PlayerFightInfoRender as layout } from "#assets/ui/Guild/leagueMat
 import { sideOfCards } from "#battle/fights/enemies.ts";
 import { driver } from "#battle/fights/challenge.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
+import { secondsOfMatch } from "#declarations/guildLeague.ts";
 import { WindowType } from "#declarations/WindowType.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
@@ -15,7 +16,7 @@ const type = FightTypeEnum.GONG_HUI_ZHAN;
 
 export const starPage = (stars: number) => String(stars) as "0" | "1" | "2" | "3";
 
-/** A member of one of the two guilds in a match. Opponents have a button for an attack. */
+/** A member of one of the two guilds in a match. Until its end, opponents can be attacked. */
 export class PlayerFightInfoRender extends cellOf<typeof layout, GuildFightPlayerInfo | null, "face">() {
   face = onChild(FacePanel);
 
@@ -23,10 +24,11 @@ export class PlayerFightInfoRender extends cellOf<typeof layout, GuildFightPlaye
     this.ui.on("touchTap", this.onTap, this);
   }
 
-  private get role(): "own" | "ally" | "enemy" {
+  private get role(): "own" | "other" | "enemy" {
     const { playerId, guildId } = this.data!;
     if (playerId === Number(MyData.user.id)) return "own";
-    return guildId === Number(MyData.user.unionID) ? "ally" : "enemy";
+    const isRival = guildId !== Number(MyData.user.unionID);
+    return isRival && secondsOfMatch(MyData.serverTime) > 0 ? "enemy" : "other";
   }
 
   protected override dataChanged(): void {
@@ -45,7 +47,7 @@ export class PlayerFightInfoRender extends cellOf<typeof layout, GuildFightPlaye
   private onTap(): void {
     const { role } = this;
     if (role === "own") openScreen(WindowType.UserInfoMainView);
-    else if (role === "ally") openScreen("PlayerLookInfoView", this.data);
+    else if (role === "other") openScreen("PlayerLookInfoView", this.data);
     else this.challenge(this.data!);
   }
 

@@ -116,7 +116,10 @@ test("A league match keeps listing the chosen guild until the player leaves the 
   tellMatch();
   expect(listed()).toEqual([7, 9]);
   await passTime(31_000);
-  expect(match.timeTxt.text).toBe("联赛已结束");
+  expect([match.timeTxt.text, match.timesTxt.visible]).toEqual(["联赛已结束", false]);
+  // The opponents can still be looked at, but no longer attacked.
+  const rival = match.memberList.cellAt(0)!;
+  expect(rival.child("attackSign")!.visible).toBe(false);
 });
 
 test.each([
