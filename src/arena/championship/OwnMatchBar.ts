@@ -1,4 +1,5 @@
 import type { OwnMatchBar as layout } from "#assets/ui/ArenaView/championMatch.ts";
+import { midnight } from "#declarations/days.ts";
 import { renderOf } from "#kit/renders/fromLayout.ts";
 import { type AFJCUnit, FightGroup } from "#schema/Champion_proto.ts";
 import { MyData } from "#shell/start/MyData.ts";
@@ -18,8 +19,10 @@ function lastMatch(): string {
   return last.WinId === id ? `上一场战胜了${rival}，` : `上一场输给了${rival}，`;
 }
 
-/** The time of day: "22:05". */
-const clockOf = (seconds: number) => DateFormats.dateFormat("hh:mm", seconds, false, 1);
+const hoursAndMinutes = 17;
+/** The server's time of day: "22:05". */
+const clockOf = (seconds: number) =>
+  DateFormats.getFormatBySecond(seconds - midnight(seconds), hoursAndMinutes);
 
 /** A round begins when the time for guesses is over. The match for the third place comes before the final. */
 function nextMatch({ LeftId }: AFJCUnit): string {

@@ -114,7 +114,8 @@ test("The line below the player's match tells how the last one ended and when th
   };
   expect(note({ isFight: 0 })).toBe("开战前可以随时调整阵容");
   MyData.championJCTime = (1000 * (now + 60)) as never;
-  const time = new Date(1000 * (now + 60)).toTimeString().slice(0, 5);
+  // The server's time of day, in UTC+8.
+  const time = new Date(1000 * (now + 60 + 8 * 3600)).toISOString().slice(11, 16);
   expect(note({ myFightUnit: match(me, 5) })).toBe(`下一场${time}开战`);
   Round32[3] = unit(4, me, me);
   expect(note({ myFightUnit: match(me, 5) })).toBe(`上一场战胜了n4，下一场${time}开战`);
