@@ -8,6 +8,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { deviceStorage } from "#shell/util/GameLocalStorage.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
+import { MyGame } from "#shell/windows/MyGame.ts";
 
 /** The state of the page when a source file was saved. */
 interface Place {
@@ -45,7 +46,9 @@ if (isDevelopment && hasPage) {
  */
 function keepPlace(): void {
   if (!MyData.user || storage?.getItem(key)) return;
-  const windows = FairyGUI.getOpenUIList().map(({ className, data }) => {
+  // A change of the server has also cut the connection, and the page says so.
+  const chosen = FairyGUI.getOpenUIList().filter(({ option }) => option.layer !== MyGame.inst.loadingLayer);
+  const windows = chosen.map(({ className, data }) => {
     try {
       return [className, JSON.parse(JSON.stringify(data))] as const;
     } catch {
