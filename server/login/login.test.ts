@@ -46,7 +46,12 @@ beforeAll(async () => {
   net.regDataUpdateEvent();
   services.setup();
   server = await newServer();
-  Object.assign(MyData, { serverDomain: "127.0.0.1", serverPort: server.port, session: "hans" });
+  Object.assign(MyData, {
+    serverDomain: "127.0.0.1",
+    serverPort: server.port,
+    session: "hans",
+    isHome: true,
+  });
 });
 afterAll(() => {
   MyClient.inst.autoCnnSign = MyClient.inst.enableError = false;
