@@ -62,11 +62,11 @@ export class Game implements AsyncDisposable {
 
   /**
    * Taps the point that `find` returns. If the game ignores that, because something has just come by itself, taps
-   * again, as a player does.
+   * again, as a player does. A page that the tap has reloaded can't tell, and needs no other tap.
    */
   async insist(find: () => Promise<[x: number, y: number]>): Promise<void> {
     do await this.tap(...(await find()));
-    while (await this.page.evaluate(() => self.isIgnored));
+    while (await this.page.evaluate(() => self.isIgnored).catch(() => false));
   }
 
   /** Opens a window, with its data. */
