@@ -245,10 +245,21 @@ const leadPlayers = (isOn: boolean) =>
 
 /**
  * On a busy machine, answers can take seconds. Instead of asking the player about it, the game reconnects by itself.
+ * Windows may take as long as they need to load.
  */
 const bearSlowness = whenThere(
   () => self.ak?.FairyGUI,
   (windows) => {
+    const { load } = windows.prototype;
+    windows.prototype.load = async function () {
+      this.loadTimeout = 0;
+      try {
+        await load.call(this);
+      } catch (reason) {
+        if (!String(reason).includes("took longer")) throw reason;
+        await this.load();
+      }
+    };
     const { open } = windows;
     windows.open = (target: any, ...others: unknown[]) => {
       const isSlow = target[1]?.content === "您的网络较差,已断开连接";
