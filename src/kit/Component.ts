@@ -2,7 +2,7 @@ import { Container } from "#engine/Container.ts";
 import { type DisplayObject, Veil } from "#engine/DisplayObject.ts";
 import { guarded } from "#engine/errors.ts";
 import { Matrix, type Container as PixiContainer } from "#engine/pixi.ts";
-import { plainColor } from "#engine/text/TextField.ts";
+import { plainColor, type TextField } from "#engine/text/TextField.ts";
 import { Controller } from "./Controller.ts";
 import { enliven } from "./life.ts";
 import { applyLook, make } from "./making.ts";
@@ -122,6 +122,14 @@ export class Component extends Container {
       object = object.child(name);
     }
     return object;
+  }
+
+  /** A control that does something else now, like a chest that was opened, looks different. */
+  override get tapName(): string {
+    if (!this.name) return "";
+    const { button: _pressed, ...pages } = this.pages;
+    const title = this.child("title") as TextField | undefined;
+    return JSON.stringify([this.name, title?.text, this.child("imgRed")?.visible, pages]);
   }
 
   // Pages and transitions

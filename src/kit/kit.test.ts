@@ -4,6 +4,7 @@ import type { FrameClip } from "#engine/FrameClip.ts";
 import type { Picture } from "#engine/Picture.ts";
 import { looks } from "#engine/looks.ts";
 import type { Texture } from "#engine/pixi.ts";
+import { Shape } from "#engine/Shape.ts";
 import { Stage } from "#engine/Stage.ts";
 import { blankTexture } from "#engine/textures.ts";
 import { frames } from "#engine/frames.ts";
@@ -72,6 +73,41 @@ test("A controller's page changes what the layout says, and leaving the page res
   expect(lock.visible).toBe(false);
   state.selectedIndex = 7;
   expect(look()).toEqual([false, 5, "开", plainColor]);
+});
+
+test("Once its reward was tapped away, a chest counts sooner than other things, unless it looks different", () => {
+  const looks: [change: (chest: Component) => void, hears: number][] = [
+    [() => {}, 2],
+    [({ pages }) => (pages.state = "empty"), 1],
+    [(chest) => (chest.child("imgRed")!.visible = false), 1],
+    [(chest) => Object.assign(chest.child("title")!, { text: "查看" }), 1],
+  ];
+  const heard = looks.map(([change]) => {
+    stage = new Stage();
+    const chest = show<Component>({
+      Chest: component({
+        size: [100, 100],
+        controllers: { state: ["full", "empty"] },
+        children: { title: text([0, 0, 100, 50], { text: "领取" }), imgRed: shape([90, 0, 10, 10]) },
+      }),
+    });
+    chest.name = "chest";
+    let taps = 0;
+    chest.on("touchTap", () => taps++);
+    const tapAfter = (pause: number) => {
+      for (let time = 0; time < pause; time += 50) frames.step(50);
+      stage.touches.begin(50, 50);
+      stage.touches.end(50, 50);
+    };
+    tapAfter(2000);
+    const reward = Object.assign(new Shape(100, 100), { isPassing: true, tapPlace: { cameAt: frames.now } });
+    stage.addChild(reward).on("touchTap", () => reward.removeFromParent());
+    change(chest);
+    tapAfter(600);
+    tapAfter(600);
+    return [taps, reward.stage];
+  });
+  expect(heard).toEqual(looks.map(([, hears]) => [hears, null]));
 });
 
 test("Children hidden by code stay hidden on every page, and groups show, hide and move their members", () => {
