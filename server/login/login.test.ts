@@ -50,7 +50,7 @@ beforeAll(async () => {
     serverDomain: "127.0.0.1",
     serverPort: server.port,
     session: "hans",
-    isHome: true,
+    wasHome: true,
   });
 });
 afterAll(() => {

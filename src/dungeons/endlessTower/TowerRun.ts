@@ -9,7 +9,7 @@ import { dropOf, outcomeOf } from "#net/requests/rewards.ts";
 import type { BattleInfoNew } from "#schema/Battle_proto.ts";
 import type { HPEndlessTowerFightRet, HPEndlessTowerSkillPush } from "#schema/EndlessTowerOpr_proto.ts";
 import type { RewardItem } from "#schema/Reward_proto.ts";
-import { atHome } from "#shell/start/atHome.ts";
+import { onceHome } from "#shell/start/onceHome.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
@@ -42,11 +42,11 @@ export class TowerRun {
   }
 
   take(batch: HPEndlessTowerFightRet): void {
-    atHome(() => this.begin(batch));
+    onceHome(() => this.begin(batch));
   }
 
   offer({ skillIds, CardStateData }: HPEndlessTowerSkillPush): void {
-    atHome(() => FairyGUI.open([WindowType.VacantBuffselect, skillIds, CardStateData]));
+    onceHome(() => FairyGUI.open([WindowType.VacantBuffselect, skillIds, CardStateData]));
   }
 
   private begin({ battleInfo, isOver }: HPEndlessTowerFightRet): void {

@@ -39,7 +39,7 @@ beforeEach(() => {
     Endless_isOver: -1,
     endLessBuffSelected: false,
     curFightType: VACANT,
-    isHome: true,
+    wasHome: true,
   });
   run = new TowerRun({ requestGetSkill });
 });
@@ -147,7 +147,7 @@ test("The client requests buffs after each batch, unless the server has been tol
 });
 
 test("Fights and buffs that arrive with the login wait for the home screen", () => {
-  MyData.isHome = false;
+  MyData.wasHome = false;
   run.take(batch(0, battle(1)));
   run.offer({ skillIds: [101, 201, 301], CardStateData: [] });
   expect([startFight, open].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);

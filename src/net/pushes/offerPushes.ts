@@ -5,10 +5,11 @@ import type { GameTitleAddResp } from "#schema/GameTitle_proto.ts";
 import { code } from "#schema/HP_proto.ts";
 import type { HPPushRechargeRight, PushFreeVipInfo } from "#schema/Player_proto.ts";
 import type { ShowItems } from "#schema/Reward_proto.ts";
-import { atHome } from "#shell/start/atHome.ts";
+import { onceHome } from "#shell/start/onceHome.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded, serviceNamed } from "#shell/start/services.ts";
+import { TimerManager } from "#shell/util/TimerManager.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { dropOf } from "../requests/rewards.ts";
 import { listen } from "./listen.ts";
@@ -37,13 +38,16 @@ export function listenToOffers(): void {
 const shownElsewhere = 1;
 /** The kind of drops that are shown one after another. */
 const gain = 0;
+/** In milliseconds: until then, a lesson that begins when the city opens has closed all other windows. */
+const lessonStart = 1000;
 
 function onShowItems({ showType, Items }: ShowItems): void {
   if (showType === shownElsewhere || !Items.ShowItems.length) return;
   const drop = { dropType: gain, ...dropOf(Items.ShowItems) };
-  if (MyData.isHome) EventMgr.dispatch(GameEvent.dropDataResult, drop);
-  // Gained before the player came. A lesson that begins now would close them.
-  else atHome(() => serviceNamed("NoticeService").popupEach(WindowType.GainitemView, drop));
+  if (MyData.wasHome) return EventMgr.dispatch(GameEvent.dropDataResult, drop);
+  // Gained before the player came.
+  const show = () => serviceNamed("NoticeService").popupEach(WindowType.GainitemView, drop);
+  onceHome(() => TimerManager.ins().doTimer(lessonStart, 1, show));
 }
 
 function onTitles({ items }: GameTitleAddResp): void {

@@ -5,6 +5,7 @@ import { ChatChannelType, ChatSystemType } from "#declarations/social.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { pretend } from "#engine/device.ts";
 import { faults } from "#engine/errors.ts";
+import { frames } from "#engine/frames.ts";
 import { Chat_proto, Player_proto } from "#schema/schema.ts";
 import { UpdatePlayerAttrType as Kind } from "#schema/Const_proto.ts";
 import { code } from "#schema/HP_proto.ts";
@@ -239,11 +240,14 @@ test("Gained items are shown, unless a screen shows them itself, and those of th
   push(code.SHOW_ITEM_S, { showType: 1, Items });
   expect(events).toEqual([]);
   push(code.SHOW_ITEM_S, { showType: 0, Items });
-  expect(notices.popupEach).not.toHaveBeenCalled();
   EventMgr.dispatch(GameEvent.ENTER_HOME);
+  frames.step(500);
+  // A lesson may still begin and close all windows.
+  expect(notices.popupEach).not.toHaveBeenCalled();
+  frames.step(500);
   const drop = { dropType: 0, 1: { 2: 3 } };
   expect(notices.popupEach).toHaveBeenCalledExactlyOnceWith("GainitemView", drop);
-  MyData.isHome = true;
+  MyData.wasHome = true;
   events = [];
   push(code.SHOW_ITEM_S, { showType: 0, Items });
   expect(events).toEqual([[GameEvent.dropDataResult, drop]]);

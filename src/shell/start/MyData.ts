@@ -66,7 +66,7 @@ export class MyData {
   /** Whether the server has sent all of the player's data. */
   static assemblefinish = false;
   /** Whether the home screen has been open since the program was started. */
-  static isHome = false;
+  static wasHome = false;
   static token: string | undefined;
 
   // Time: the server's clock in seconds, and the engine's milliseconds when it arrived

@@ -50,7 +50,7 @@ function openCommands({ params: key }: Event<KeyboardEvent>): void {
 /** Reports that the home screen was entered, when it is open and the player's data are complete. */
 function awaitHome(): void {
   const enter = () => {
-    MyData.isHome = true;
+    MyData.wasHome = true;
     EventMgr.dispatch(GameEvent.ENTER_HOME);
   };
   const [home] = FairyGUI.getOpenUI(WindowType.HomeView);

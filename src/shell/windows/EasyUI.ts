@@ -102,6 +102,8 @@ export class EasyUI extends Window {
     // The window is opened again while it is open, so `onLoad` will start everything again.
     if (this.parent) this.endShowing();
     this.doAdd();
+    // What it shows is new to the player, even if the window was open already.
+    this.tapPlace.cameAt = frames.now;
     if (this.firstInit) {
       this.building = true;
       this.onInit();

@@ -250,7 +250,8 @@ export class WindowManager implements WindowKeeper {
 
   private tellUncovered({ option, zIndex }: Window): void {
     const isCovered = this.openWindowList.some(
-      (above) => above.option.screen && !above.loading && above.zIndex > zIndex,
+      ({ option: { layer, screen }, loading, zIndex: height }) =>
+        screen && !loading && layer === option.layer && height > zIndex,
     );
     if (!option.isTips && !option.overHit && !isCovered) MyGame.inst.stage?.touches.guard.uncover();
   }

@@ -245,7 +245,43 @@ test("Taps on a screen count while the one that it has replaced closes", async (
   await pass(500);
   FairyGUI.close("CityView");
   await pass(100);
-  expect([windows(), stage!.touches.guard.isUnmeant(320, 560)]).toEqual([["NextView"], false]);
+  const { guard } = stage!.touches;
+  expect([windows(), guard.isUnmeant(320, 560)]).toEqual([["NextView"], false]);
+
+  // A window of a higher layer has covered it all the time.
+  class CurtainView extends DoorView1 {
+    static override preset = () => ({ ...WindowOptionType.FULL, layer: MyGame.inst.topLayer });
+  }
+  register("CurtainView", CurtainView);
+  FairyGUI.open("CurtainView");
+  await pass(500);
+  FairyGUI.open("CityView");
+  await pass(2000);
+  FairyGUI.close("CurtainView");
+  await pass(100);
+  expect([windows(), guard.isUnmeant(320, 560)]).toEqual([["NextView", "CityView"], true]);
+});
+
+test("A tap closes a gain only after the player has seen it, even if the window was open already", async () => {
+  class PrizeView extends DoorView1 {
+    override onLoad(): void {
+      this.closeOnTap();
+    }
+  }
+  register("PrizeView", PrizeView);
+  const isOpenAfter = async (pause: number) => {
+    await pass(pause);
+    stage!.touches.begin(320, 560);
+    stage!.touches.end(320, 560);
+    return windows().length > 0;
+  };
+  const open: boolean[] = [];
+  FairyGUI.open("PrizeView");
+  open.push(await isOpenAfter(250));
+  await pass(2000);
+  FairyGUI.open("PrizeView");
+  open.push(await isOpenAfter(250), await isOpenAfter(300));
+  expect(open).toEqual([true, true, false]);
 });
 
 test("While a dialog is opening, its mask is already in place and a tap beside it closes nothing", async () => {
