@@ -127,8 +127,9 @@ export class Component extends Container {
   /** A control that does something else now, like a chest that was opened, looks different. */
   override get tapName(): string {
     if (!this.name) return "";
-    const { button: _pressed, ...pages } = this.pages;
     const title = this.child("title") as TextField | undefined;
+    // Whether the finger is on it makes no difference.
+    const pages = { ...this.pages, button: "" };
     return JSON.stringify([this.name, title?.text, this.child("imgRed")?.visible, pages]);
   }
 
