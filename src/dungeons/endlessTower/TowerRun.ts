@@ -9,9 +9,9 @@ import { dropOf, outcomeOf } from "#net/requests/rewards.ts";
 import type { BattleInfoNew } from "#schema/Battle_proto.ts";
 import type { HPEndlessTowerFightRet, HPEndlessTowerSkillPush } from "#schema/EndlessTowerOpr_proto.ts";
 import type { RewardItem } from "#schema/Reward_proto.ts";
-import { onceHome } from "#shell/start/onceHome.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
+import { onceHome } from "#shell/start/onceHome.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 
 const { VACANT } = FightTypeEnum;

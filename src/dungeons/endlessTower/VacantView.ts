@@ -70,7 +70,8 @@ export class VacantView extends windowOf<typeof layout>("Vacant/VacantView", "FU
     this.claimable = service.claimable;
     this.n34.visible = Boolean(next);
     this.imgRed.visible = this.claimable !== undefined;
-    this.moreTxt.text = this.clickLoader.tapGroup = this.imgRed.visible ? "点击领取" : "全部奖励";
+    this.moreTxt.text = this.imgRed.visible ? "点击领取" : "全部奖励";
+    this.clickLoader.tapGroup = this.imgRed.visible ? "claim" : "list";
     service.checkVacaRed();
     if (!next) return;
     this.rewardTxt.text = `${next.floor}关达成奖励`;

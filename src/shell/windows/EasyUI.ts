@@ -99,11 +99,12 @@ export class EasyUI extends Window {
   }
 
   override async show(): Promise<void> {
-    // The window is opened again while it is open, so `onLoad` will start everything again.
-    if (this.parent) this.endShowing();
+    // The window is opened again while it is open. `onLoad` will start everything again, and what it shows is new.
+    if (this.parent) {
+      this.endShowing();
+      this.tapPlace.cameAt = frames.now;
+    }
     this.doAdd();
-    // What it shows is new to the player, even if the window was open already.
-    this.tapPlace.cameAt = frames.now;
     if (this.firstInit) {
       this.building = true;
       this.onInit();
