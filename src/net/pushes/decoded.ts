@@ -9,6 +9,7 @@ import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { serviceIfLoaded } from "#shell/start/services.ts";
 import { decodeHooks } from "../codec/decodeHooks.ts";
+import { removeUsedUp } from "./usedUp.ts";
 
 /** Stores decoded records in the player's state, before any listener hears of them. */
 export function keepDecoded(): void {
@@ -19,6 +20,7 @@ export function keepDecoded(): void {
     MyData.curServerTime = TimeStamp;
     MyData.curClientTime = frames.now;
   });
+  add(code.ASSEMBLE_FINISH_S, removeUsedUp);
   add(code.ASSEMBLE_FINISH_S, () => EventMgr.dispatch(GameEvent.assemblefinish));
   add(code.STATE_INFO_SYNC_S, (record) => (MyData.Stateinfo = record));
   add(code.PUSH_RED_INFO_S, (record) => (MyData.myredDataInfo = record));

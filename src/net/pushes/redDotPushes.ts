@@ -41,9 +41,10 @@ const keys: { readonly [type: number]: string | undefined } = {
   [Red.activity404]: "V_ACTIVE_404_1",
 };
 
-/** The list of all dots that are on. Dots without an entry above are not changed. */
+/** The list of all dots that are on. The others go out. */
 function onRedDataInfo({ redIds }: redDataInfo): void {
-  MyData.redInfoNew = {};
+  const known = Object.keys(MyData.redInfoNew).map(Number);
+  for (const redType of known) if (!redIds.includes(redType)) onPushRedInfoNew({ redType, redState: 0 });
   for (const type of redIds) {
     MyData.redInfoNew[type] = 1;
     const activity = activities[type];

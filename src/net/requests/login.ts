@@ -10,6 +10,7 @@ import { get_html_url_var } from "#shell/util/pageAddress.ts";
 import { FairyGUI } from "#shell/windows/FairyGUI.ts";
 import { MyClient } from "../MyClient.ts";
 import { offerLogin } from "../pushes/kickOut.ts";
+import { beginLogin } from "../pushes/usedUp.ts";
 import { tellRefusal } from "../refusals.ts";
 import { accountName, token } from "./account.ts";
 import { type Callback, event, type Refused } from "./forms.ts";
@@ -28,6 +29,7 @@ let hasRole = false;
 export function login(callback?: Callback<[success: boolean]>): void {
   // The server will send all present tasks. Tasks that it does not send are over.
   MyData.taskDataInfo = {};
+  beginLogin();
   MyClient.inst.rpc(
     code.LOGIN_C,
     {
