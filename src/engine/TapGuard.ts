@@ -137,7 +137,7 @@ export class TapGuard {
   }
 
   /** When the player could first see what has happened at the given time. On a slow phone, a frame can take long. */
-  private seenAt(time: number): number {
+  seenAt(time: number): number {
     const { drawnAt } = this;
     return time >= drawnAt[0] ? (drawnAt.find((drawn) => drawn >= time) ?? Infinity) : time;
   }

@@ -62,7 +62,9 @@ export class Window extends Container {
    * gain.
    */
   get isUnseen(): boolean {
-    return !this.showed || (this.staysUntilSeen && frames.now - this.tapPlace.cameAt < lookTime);
+    if (!this.showed || !this.stage) return true;
+    const seenAt = this.stage.touches.guard.seenAt(this.tapPlace.cameAt);
+    return this.staysUntilSeen && frames.now - seenAt < lookTime;
   }
 
   async load(): Promise<void> {}

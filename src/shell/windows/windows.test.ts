@@ -269,10 +269,10 @@ test("A tap closes a gain only after the player has seen it, even if the window 
     }
   }
   register("PrizeView", PrizeView);
-  const isOpenAfter = async (pause: number) => {
+  const isOpenAfter = async (pause: number, y = 560) => {
     await pass(pause);
-    stage!.touches.begin(320, 560);
-    stage!.touches.end(320, 560);
+    stage!.touches.begin(320, y);
+    stage!.touches.end(320, y);
     return windows().length > 0;
   };
   const open: boolean[] = [];
@@ -282,6 +282,15 @@ test("A tap closes a gain only after the player has seen it, even if the window 
   FairyGUI.open("PrizeView");
   open.push(await isOpenAfter(250), await isOpenAfter(300));
   expect(open).toEqual([true, true, false]);
+
+  // A slow phone needs half a second to draw the window. The player taps somewhere else than before.
+  await pass(200);
+  const clock = vi.spyOn(frames, "now", "get").mockReturnValue(frames.now + 20);
+  FairyGUI.open("PrizeView");
+  await vi.waitFor(() => expect(FairyGUI.getOpenUI("PrizeView")[0]!.stage).toBeTruthy());
+  clock.mockRestore();
+  frames.step(500);
+  expect([await isOpenAfter(300, 700), await isOpenAfter(200, 700)]).toEqual([true, false]);
 });
 
 test("While a dialog is opening, its mask is already in place and a tap beside it closes nothing", async () => {
