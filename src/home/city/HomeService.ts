@@ -2,7 +2,7 @@ import { register } from "#declarations/classes.ts";
 import { Enumcommon } from "#declarations/Enumcommon.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { WindowType } from "#declarations/WindowType.ts";
-import { RedData } from "#services/redDots/RedData.ts";
+import { beforeModules, RedData } from "#services/redDots/RedData.ts";
 import { BaseService } from "#shell/start/BaseService.ts";
 import { CommonConfig } from "#shell/start/CommonConfig.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
@@ -14,18 +14,8 @@ import { openScreen } from "../navigation/ways.ts";
 import { NoticeService } from "../notices/NoticeService.ts";
 import { TipsViewSystem } from "../notices/TipsViewSystem.ts";
 
-const { GainitemView, SpeedExplorationView, HookGainitemView, PlayerUpgradView } = WindowType;
-const copySettlement = "FightSettlementExpCopyView";
-
 /** Windows with rewards. A new level is shown after them, followed by modules that have opened meanwhile. */
-const beforeLevels: readonly string[] = [HookGainitemView, copySettlement];
-const beforeModules: readonly string[] = [
-  GainitemView,
-  SpeedExplorationView,
-  HookGainitemView,
-  PlayerUpgradView,
-  copySettlement,
-];
+const beforeLevels: readonly string[] = [WindowType.HookGainitemView, "FightSettlementExpCopyView"];
 
 /** Milliseconds between two checks whether a new level can be shown. */
 const calm = 700;
@@ -47,7 +37,7 @@ export class HomeService extends BaseService {
   private showLevel(): void {
     const { user, oldLv } = MyData;
     const from = CommonConfig.getData(Enumcommon.ID_180001) ?? 1;
-    if (user.level >= from && oldLv && oldLv !== user.level) openScreen(PlayerUpgradView);
+    if (user.level >= from && oldLv && oldLv !== user.level) openScreen(WindowType.PlayerUpgradView);
   }
 
   /**

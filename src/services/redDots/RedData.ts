@@ -40,14 +40,17 @@ const checksAtOnce = 4;
 
 /** The windows of running fights. */
 export const fightWindows = [WindowType.FightView, WindowType.FastFightChapterView];
-/** While one of these windows is open, new modules are not announced. */
-const inTheWay = [
-  ...fightWindows,
+/** Windows with rewards. New modules are announced after them. */
+export const beforeModules: readonly string[] = [
   WindowType.GainitemView,
   WindowType.HookGainitemView,
   WindowType.PlayerUpgradView,
   WindowType.SpeedExplorationView,
+  // The results of quick fights
+  "FightSettlementExpCopyView",
+  "FightSettlementRecommendCopyView",
 ];
+const inTheWay = [...fightWindows, ...beforeModules];
 
 /** Whether the player is busy, so that announcements have to wait. */
 export const isBusy = () => {
