@@ -34,8 +34,8 @@ interface PowerChange {
 
 interface Popup {
   windowType: string;
-  data: unknown;
   id: number;
+  open(): void;
 }
 
 /** Short texts in the middle of the screen, and windows that wait until nothing covers the present screen. */
@@ -200,8 +200,15 @@ export class NoticeService extends BaseService {
 
   /** Like `popup`, for windows that each show something else: they wait one behind the other. */
   popupEach(windowType: string, data?: unknown): number {
+    // A finger that is on its way when the window appears means something else.
+    const surprise = () => MyGame.inst.stage?.touches.guard.surprise();
+    return this.onceFree(() => FairyGUI.open([windowType, data], [surprise, null]), windowType);
+  }
+
+  /** The same for a function that opens the window itself. */
+  onceFree(open: () => void, windowType = ""): number {
     const id = this.popupid++;
-    this.popupQueue.push({ windowType, data, id });
+    this.popupQueue.push({ windowType, id, open });
     this.processPopupQueue();
     return id;
   }
@@ -220,9 +227,7 @@ export class NoticeService extends BaseService {
 
   processPopupQueue(): void {
     if (!this.popupQueue.length || isBusy() || FairyGUI.getOpenUIListAtTopScreen().length) return;
-    const { windowType, data } = this.popupQueue.shift()!;
-    // A finger that is on its way when the window appears means something else.
-    FairyGUI.open([windowType, data], [() => MyGame.inst.stage?.touches.guard.surprise(), null]);
+    this.popupQueue.shift()!.open();
   }
 }
 

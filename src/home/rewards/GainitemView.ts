@@ -33,10 +33,11 @@ export class GainitemView extends windowOf<typeof layout, "mcGraph">("GainitemVi
 
   override setWinData(_rewards: Rewards, type = Opener.any, curType = 0, curDrawNum = 0): void {
     Object.assign(this, { type, curType, curDrawNum });
+    // From now on, other gains wait, even while this window loads.
+    BagService.instance.isOpenGaintView = true;
   }
 
   override onLoad(): void {
-    BagService.instance.isOpenGaintView = true;
     playTitle(this.mcGraph, "恭喜", "获得");
     this.btnAgain.title = this.curDrawNum === 1 ? "再抽一次" : "再抽十次";
     this.pages.showType = this.takeLook();
@@ -65,6 +66,8 @@ export class GainitemView extends windowOf<typeof layout, "mcGraph">("GainitemVi
   }
 
   override onClose(): void {
+    // Others have opened it again during the closing effect. What waits comes after their gains.
+    if (FairyGUI.isOpenUI(WindowType.GainitemView)) return;
     const service = BagService.instance;
     const next = service.gainItemData.shift();
     if (next) return FairyGUI.open([WindowType.GainitemView, next]);

@@ -82,7 +82,9 @@ test("Several rewards at once are shown one after another, and the closing event
   EventMgr.addEventListener(GameEvent.CLOSE_GAIN_VIEW, told, told);
   const push = (id: number) =>
     BagService.instance.onDrop({ dropType: 0, 30000: { [id]: 1 } } as unknown as DropRecord);
-  for (const id of [2004, 20_005, 20_006]) push(id);
+  FairyGUI.open(["GainitemView", { 30000: { 2004: 1 } }]);
+  // While the window loads, two more come.
+  for (const id of [20_005, 20_006]) push(id);
   await passTime();
   const seen: number[] = [];
   for (let window: GainitemView; (window = FairyGUI.getOpenUI("GainitemView")[0] as GainitemView);) {
@@ -92,10 +94,14 @@ test("Several rewards at once are shown one after another, and the closing event
     tapOnce();
     await passTime(100);
     expect(FairyGUI.getOpenUI("GainitemView")[0]).toBe(window);
-    await tapAside();
+    await passTime(800);
+    tapOnce();
+    // A screen shows gains of its own while the first window closes.
+    if (seen.length === 1) FairyGUI.open(["GainitemView", { 30000: { 20_011: 1 } }]);
+    await passTime();
   }
   expect([seen, told.mock.calls.length, BagService.instance.isOpenGaintView]).toEqual([
-    [2004, 20_005, 20_006],
+    [2004, 20_011, 20_005, 20_006],
     1,
     false,
   ]);

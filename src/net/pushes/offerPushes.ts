@@ -44,10 +44,11 @@ const lessonStart = 1000;
 function onShowItems({ showType, Items }: ShowItems): void {
   if (showType === shownElsewhere || !Items.ShowItems.length) return;
   const drop = { dropType: gain, ...dropOf(Items.ShowItems) };
-  if (MyData.wasHome) return EventMgr.dispatch(GameEvent.dropDataResult, drop);
+  const show = () => EventMgr.dispatch(GameEvent.dropDataResult, drop);
+  if (MyData.wasHome) return show();
   // Gained before the player came.
-  const show = () => serviceNamed("NoticeService").popupEach(WindowType.GainitemView, drop);
-  onceHome(() => TimerManager.ins().doTimer(lessonStart, 1, show));
+  const wait = () => serviceNamed("NoticeService").onceFree(show);
+  onceHome(() => TimerManager.ins().doTimer(lessonStart, 1, wait));
 }
 
 function onTitles({ items }: GameTitleAddResp): void {

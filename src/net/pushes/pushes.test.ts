@@ -37,7 +37,7 @@ const chat = {
 };
 const redDots = { updateValue: vi.fn() };
 const reports = { chooseServerId: 0, submitData: vi.fn() };
-const notices = { power: vi.fn(), popupEach: vi.fn() };
+const notices = { power: vi.fn(), onceFree: vi.fn() };
 const colors = { chooseColor: vi.fn() };
 
 /** Stand-ins for the modules above the network. */
@@ -243,14 +243,14 @@ test("Gained items are shown, unless a screen shows them itself, and those of th
   EventMgr.dispatch(GameEvent.ENTER_HOME);
   frames.step(500);
   // A lesson may still begin and close all windows.
-  expect(notices.popupEach).not.toHaveBeenCalled();
+  expect(notices.onceFree).not.toHaveBeenCalled();
   frames.step(500);
-  const drop = { dropType: 0, 1: { 2: 3 } };
-  expect(notices.popupEach).toHaveBeenCalledExactlyOnceWith("GainitemView", drop);
-  MyData.wasHome = true;
   events = [];
+  notices.onceFree.mock.lastCall![0]();
+  MyData.wasHome = true;
   push(code.SHOW_ITEM_S, { showType: 0, Items });
-  expect(events).toEqual([[GameEvent.dropDataResult, drop]]);
+  const drop = { dropType: 0, 1: { 2: 3 } };
+  expect(events).toEqual(Array(2).fill([GameEvent.dropDataResult, drop]));
 });
 
 test("A title gained again is owned only once, and tasks whose reward was claimed are removed", () => {
