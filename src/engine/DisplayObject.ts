@@ -30,7 +30,7 @@ export class DisplayObject extends Emitter<DisplayEvents> {
   tapPlace: TapPlace | null = null;
   /**
    * Controls with the same word are tapped one after another, even if the next one comes to the same place, like the
-   * back buttons of several screens. It counts for the children, too. Without one, `tapName` counts.
+   * back buttons of several screens. It counts for the children, too. Without one, `tapLook` counts.
    */
   tapGroup = "";
   /** For what a tap anywhere closes, like a reward. Players tap it away and repeat what they did before. */
@@ -66,8 +66,8 @@ export class DisplayObject extends Emitter<DisplayEvents> {
     this.view = view;
   }
 
-  /** Other controls with this name do the same when they are tapped. */
-  get tapName(): string {
+  /** What the control looks like. Controls that look the same do the same when they are tapped. */
+  get tapLook(): string {
     return this.name;
   }
 

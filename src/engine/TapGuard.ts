@@ -149,7 +149,7 @@ const leadsOn = ({ control, group }: Tap, next: DisplayObject | null) =>
 
 function groupOf(control: DisplayObject | null): string {
   for (let object = control; object; object = object.parent) if (object.tapGroup) return object.tapGroup;
-  return control?.tapName ?? "";
+  return control?.tapLook ?? "";
 }
 
 function isInSight(object: DisplayObject): boolean {

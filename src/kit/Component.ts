@@ -125,7 +125,7 @@ export class Component extends Container {
   }
 
   /** A control that does something else now, like a chest that was opened, looks different. */
-  override get tapName(): string {
+  override get tapLook(): string {
     if (!this.name) return "";
     const title = this.child("title") as TextField | undefined;
     // Whether the finger is on it makes no difference.

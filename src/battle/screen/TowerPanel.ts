@@ -55,6 +55,7 @@ export class TowerPanel {
     const { frameItem, descTxt, imgRed, clickLoader } = this.parts;
     frameItem.visible = descTxt.visible = clickLoader.visible = Boolean(next);
     imgRed.visible = next ? isWaiting(next.floor) : false;
+    // It always looks the same. With a group for each deed, a late second tap on the last reward opens no list.
     clickLoader.tapGroup = imgRed.visible ? "claim" : "list";
     if (!next) return;
     this.reward.data = readDropText(next.items)[0];

@@ -71,6 +71,7 @@ export class VacantView extends windowOf<typeof layout>("Vacant/VacantView", "FU
     this.n34.visible = Boolean(next);
     this.imgRed.visible = this.claimable !== undefined;
     this.moreTxt.text = this.imgRed.visible ? "点击领取" : "全部奖励";
+    // It always looks the same. With a group for each deed, a late second tap on the last reward opens no list.
     this.clickLoader.tapGroup = this.imgRed.visible ? "claim" : "list";
     service.checkVacaRed();
     if (!next) return;
