@@ -8,6 +8,8 @@ import defaults from "../../settings.json" with { type: "json" };
 export interface Settings {
   /** The distribution channel that the build is for. */
   channel: string;
+  /** "qqgame" in a build for that messaging app's mini-games. If it is empty, the game finds out where it runs. */
+  runtime: string;
   /** The web channel of a browser build: "uc" or empty. */
   webType: string;
   /** Hosts with their scheme, such as "https://api.example". If one is empty, nothing is sent to it. */

@@ -1,3 +1,4 @@
+import { settings } from "#declarations/settings.ts";
 import { guarded } from "./errors.ts";
 
 /** Where the game runs: a browser page, the phone app's web view, or one of two messaging apps' mini-games. */
@@ -17,13 +18,13 @@ declare global {
 
 const chosen: { runtime?: Runtime; system?: System } = {};
 
-/** Lets tests and page settings claim another environment than the real one. */
+/** Lets tests claim another environment than the real one. */
 export function pretend(what: { runtime?: Runtime; system?: System }): void {
   Object.assign(chosen, what);
 }
 
 export function runtime(): Runtime {
-  return chosen.runtime ?? (globalThis.nativePart ? "native" : "web");
+  return (chosen.runtime || settings.runtime || (globalThis.nativePart ? "native" : "web")) as Runtime;
 }
 
 export function system(): System {

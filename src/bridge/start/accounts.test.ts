@@ -3,6 +3,7 @@ import { settings } from "#declarations/settings.ts";
 import { pretend } from "#engine/device.ts";
 import { http } from "#engine/http.ts";
 import { logInAccount } from "#shell/start/accountLogin.ts";
+import { MyConfig } from "#shell/start/MyConfig.ts";
 import { setDebug } from "#shell/util/log.ts";
 import { platform } from "../platform.ts";
 import { HotLoadingUI } from "./HotLoadingUI.ts";
@@ -32,6 +33,18 @@ test.each([
   expect(await logInAccount()).toBe(!complaint);
   expect(alert.mock.calls.flat()).toEqual(complaint ? [complaint] : []);
   expect(login).toHaveBeenCalledTimes(answers.length);
+});
+
+test("A build for mini-games logs in with the account of the messaging app", async () => {
+  pretend({ runtime: undefined });
+  settings.runtime = "qqgame";
+  vi.spyOn(platform, "initSdk").mockImplementation((done) => done?.(true));
+  vi.spyOn(platform, "sdkLogin").mockResolvedValue(account);
+  platform.enterMiniGame = async () => ({ type: 1, cdn_url: "https://files.test", loading_img_url: "" });
+  expect(await logInAccount()).toBe(true);
+  expect(platform.loginData).toBe(account);
+  expect(MyConfig.resDir).toBe("https://files.test");
+  settings.runtime = "";
 });
 
 test.each([
