@@ -44,6 +44,7 @@ export const NewRankDifItem = component({
     nameText: { friend: ["no"] },
     powerText: { friend: ["no"] },
     rewardBtn: { friend: ["no"] },
+    rewardTxt: { friend: ["no"] },
     friendTxt: { friend: ["yes"] },
   },
 });

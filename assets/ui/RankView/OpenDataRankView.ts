@@ -11,7 +11,7 @@ export const OpenDataRankView = component({
   size: [width, height],
   children: {
     frame: dialogFrame([width, height], "好友排行"),
-    openDataContent: holder([0, 84, width, height - 210]),
+    openDataContent: holder([0, 84, width, height - 210], { touchable: false }),
     btnPrev: button("common/BackButton", [40, height - 122, 96, 72]),
     btnNext: button("common/NextButton", [width - 136, height - 122, 96, 72]),
     btnSet: button("common/SteelButton", setBox!, { title: "加分", ...small }),
