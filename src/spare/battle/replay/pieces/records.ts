@@ -9,5 +9,5 @@ export class BattleShadowLayer extends Container {
 
 /** The kinds of steps in a round. */
 export class RoundProcess {}
-class RoundActionProcess {}
+export class RoundActionProcess {}
 export class SkillActionProcess extends RoundActionProcess {}

@@ -3,7 +3,7 @@ import type { Component } from "#kit/Component.ts";
 import { DataItem } from "./DataItem.ts";
 
 /** The base class of classes that are created for a child of a component. */
-class UIBind {
+export class UIBind {
   constructor(readonly child?: DisplayObject) {}
 }
 

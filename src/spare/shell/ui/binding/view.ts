@@ -10,13 +10,13 @@ type ViewClass = new (child: any) => FairyView;
 type Definition = Record<string, ViewClass | ({ __proxy__?: ViewClass } & Record<string, unknown>) | null>;
 
 /** A child of a component that is controlled by plain values. */
-abstract class FairyView<Child extends DisplayObject = DisplayObject> {
+export abstract class FairyView<Child extends DisplayObject = DisplayObject> {
   constructor(readonly ui: Child) {}
 
   abstract data: any;
 }
 
-class FairyLabel extends FairyView<TextField> {
+export class FairyLabel extends FairyView<TextField> {
   get text(): string {
     return this.ui.text;
   }
@@ -51,7 +51,7 @@ export class FairyButton extends FairyView<Button> {
 }
 
 /** An item of a list. Each value of its record goes to the child of the same name. */
-class FairyListItem extends FairyView<Container> {
+export class FairyListItem extends FairyView<Container> {
   get data(): any {
     return undefined;
   }
@@ -65,7 +65,7 @@ class FairyListItem extends FairyView<Container> {
   }
 }
 
-class FairyList extends FairyView<List> {
+export class FairyList extends FairyView<List> {
   itemRender: ViewClass = FairyListItem;
 
   constructor(list: List) {
@@ -82,7 +82,7 @@ class FairyList extends FairyView<List> {
 }
 
 /** A view for each child that a definition names, with the values from the definition. */
-class FairyGroupView {
+export class FairyGroupView {
   [name: string]: FairyView;
 
   constructor(ui: Container, definition: Definition) {
