@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { card } from "#assets/tables/card.ts";
+import { day } from "#declarations/days.ts";
 import { keptFor, MailRequest, MailTab } from "#declarations/mail.ts";
 import { faults } from "#engine/errors.ts";
 import { HP_proto } from "#schema/schema.ts";
@@ -87,12 +88,23 @@ test("An invalid gift does not block other gifts, and material heroes need no ro
   await refused(takeAll(), ReturnCode.failed);
 });
 
-test("A mail is kept for fifteen days, and reaches players who were offline when it was sent", async () => {
+test("A mail is kept for fifteen days, but gifts wait for players who are offline, under their old date", async () => {
   client.socket.close();
   await client.closed;
   sendMail(player, { template: 1, values: [7] });
+  sendMail(player, { template: 2, goods: "30000_20003_2" });
   client = await TestClient.join(server.port, player.account);
-  expect((await mails())[0]).toMatchObject({ MailId: 1, Params: ["7"], MailClassify: MailTab.system });
-  vi.useFakeTimers({ now: Date.now() + 1000 * keptFor, toFake: ["Date"] });
-  expect((await mails()).filter(({ MailId }) => MailId === 1)).toEqual([]);
+  expect((await mails())[1]).toMatchObject({ MailId: 1, Params: ["7"], MailClassify: MailTab.system });
+  const [gift] = await mails();
+  client.socket.close();
+  await client.closed;
+  const pass = (seconds: number) => vi.useFakeTimers({ now: Date.now() + 1000 * seconds, toFake: ["Date"] });
+  pass(keptFor);
+  client = await TestClient.join(server.port, player.account);
+  const left = async () => (await mails()).filter(({ MailId }) => [1, 2].includes(MailId));
+  expect(await left()).toEqual([gift]);
+  pass(day - 60);
+  expect(await left()).toEqual([gift]);
+  pass(60);
+  expect(await left()).toEqual([]);
 });

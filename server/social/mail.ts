@@ -1,3 +1,4 @@
+import { day } from "#declarations/days.ts";
 import { keptFor, MailRequest, MailTab } from "#declarations/mail.ts";
 import { guarded } from "#engine/errors.ts";
 import { escapeMarkup } from "#engine/text/markup.ts";
@@ -34,9 +35,14 @@ export interface Letter {
 /** The first line of a mail with its own text. The templates begin in the same way. */
 export const salutation = (player: Player): string => `${escapeMarkup(player.info.name)}指挥官：\n\n`;
 
+interface StoredMail extends MailInfo {
+  /** When the mail is deleted. The client does not get this: it counts the days from the mail's date. */
+  end: number;
+}
+
 let sent = 0;
 
-function written({ template = 0, values = [], title = "", text = "", ...more }: Letter): MailInfo {
+function written({ template = 0, values = [], title = "", text = "", ...more }: Letter): StoredMail {
   const { goods = "", isNews = false, type = goods ? MailType.Reward : MailType.Normal } = more;
   return {
     ...Mail_proto.MailInfo(),
@@ -51,6 +57,7 @@ function written({ template = 0, values = [], title = "", text = "", ...more }: 
     Content: goods,
     readed: 0,
     isRead: 0,
+    end: now() + keptFor,
   };
 }
 
@@ -66,18 +73,16 @@ const bringsGoods = ({ Content, readed }: MailInfo) => Boolean(Content) && !read
 /** Whether a player who is offline has a mail with gifts. */
 const waits = (player: Player, mail: MailInfo) => hasVisited(player) && !isHere(player) && bringsGoods(mail);
 
-function mailsOf(player: Player): MailInfo[] {
+function mailsOf(player: Player): StoredMail[] {
   const box = boxOf(player);
-  box.mails = box.mails.filter((mail) => now() < mail.CreateTime! + keptFor || waits(player, mail));
+  box.mails = box.mails.filter((mail) => now() < mail.end || waits(player, mail));
   return box.mails;
 }
 
-// Mails are only deleted after some days on which the player has logged in. So players who are away for long lose no
-// gifts.
+// Players who are away lose no gifts: after each login, there is at least another day to take them. The client shows
+// for such old mails that less than a day is left.
 onEnter((player) => {
-  const away = now() - player.info.logoutTime;
-  for (const mail of boxOf(player).mails)
-    if (waits(player, mail)) mail.CreateTime = Math.min(now(), mail.CreateTime! + away);
+  for (const mail of boxOf(player).mails) if (waits(player, mail)) mail.end = Math.max(mail.end, now() + day);
 }, Moment.server);
 
 /**

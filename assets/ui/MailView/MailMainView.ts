@@ -50,7 +50,7 @@ export const MailMainView = component({
   children: {
     frame: dialogFrame([width, height], "邮件"),
     labelMailCount: text([40, 88, 520, 28], {
-      text: "共 {count} 封，每封保存15天",
+      text: "共 {count} 封，每封至少保存15天",
       variables: true,
       size: "label",
       color: quiet,
