@@ -1,10 +1,12 @@
 import { assaultLottery } from "#assets/tables/assaultLottery.ts";
 import { day, midnight } from "#declarations/days.ts";
+import { ModuleId } from "#declarations/ModuleId.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { inform } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
-import { at, now } from "#server/core/time.ts";
+import { at, justBefore, now } from "#server/core/time.ts";
 import { inhabitants, onSettled } from "#server/inhabitants/inhabitants.ts";
+import { isOpen } from "#server/services/modules.ts";
 import { publicRecordOf } from "#server/social/lookup.ts";
 import { sendMail } from "#server/social/mail.ts";
 
@@ -61,12 +63,11 @@ function draw(): void {
   challenges = 0;
 }
 
-const planDraw = () =>
-  at(nextDraw(), () => {
+const planDraw = (time: number) =>
+  at(time, () => {
     draw();
-    planDraw();
+    planDraw(time + day);
   });
-planDraw();
 
 inform(HP_proto.code.WORLD_BOSS_LUCKY_TICKETS_INFO_C, (player) => ({
   ticketNums: [...tickets].filter(([, holder]) => holder === player).map(([number]) => number),
@@ -83,8 +84,23 @@ inform(HP_proto.code.WORLD_BOSS_LAST_LOTTERY_WINNER_LIST_C, () => ({
   fightAmountTimes: challenges,
 }));
 
-/** The people of the town already have numbers when the first player comes. */
+// The people of the town
+
+/**
+ * Each hour, half of those who may challenge the boss do so. This only counts for the lottery: the boss would not
+ * survive thousands of real fights a day.
+ */
+function challengeBefore(time: number): void {
+  justBefore(time, () => {
+    for (const one of inhabitants())
+      if (isOpen(one, ModuleId.SOLDIER) && Math.random() < 0.5) luckyTickets(one, 1);
+    challengeBefore(time + 3600);
+  });
+}
+
+/** The first player already finds the winners of the last draw, and all challenges since then. */
 onSettled(() => {
-  for (const player of inhabitants()) luckyTickets(player, 3);
-  draw();
+  const last = nextDraw() - day;
+  planDraw(last);
+  challengeBefore(last - day + 3600);
 });

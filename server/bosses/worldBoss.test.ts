@@ -1,12 +1,13 @@
 import { beforeAll, expect, test } from "vitest";
 import { assaultChallenge } from "#assets/tables/assaultChallenge.ts";
+import { assaultLottery } from "#assets/tables/assaultLottery.ts";
 import { FightTypeEnum } from "#declarations/battle.ts";
 import { day, midnight } from "#declarations/days.ts";
 import { RankType } from "#declarations/social.ts";
 import { HP_proto } from "#schema/schema.ts";
 import { ReturnCode } from "#server/core/answers.ts";
 import type { Player } from "#server/core/Player.ts";
-import { accountOf, act } from "#server/core/players.ts";
+import { accountOf, act, playerOf } from "#server/core/players.ts";
 import { outcome, TestClient } from "#tests/TestClient.ts";
 import { useServer } from "#tests/useServer.ts";
 import { moveClock, now } from "#server/core/time.ts";
@@ -86,21 +87,33 @@ test("Each fallen level of the world boss rewards every player once", async () =
   ]);
 });
 
-test("The world boss lottery draws three winning numbers in the evening", async () => {
+test("The whole town takes part in the daily lottery, so there are others who win, and better prizes", async () => {
   give(player, `30000_${ticket}_600`);
   await challenge(600);
   // Tickets for more fights than the server runs at once are not taken.
   expect(amountOf(player, ticket)).toBe(100);
-  const { ticketNums, lotteryDrawRemainSec } = await client.ask(code.WORLD_BOSS_LUCKY_TICKETS_INFO_C, {});
+  const lottery = () => client.ask(code.WORLD_BOSS_LUCKY_TICKETS_INFO_C, {});
+  const { ticketNums } = await lottery();
   expect(new Set(ticketNums).size).toBeGreaterThan(3);
-  moveClock(lotteryDrawRemainSec);
-  const { items } = await client.ask(code.WORLD_BOSS_LAST_LOTTERY_WINNER_LIST_C, {});
-  expect(items.map(({ rank }) => rank)).toEqual([1, 2, 3]);
-  expect(items.every(({ luckyTicketNum }) => ticketNums.includes(luckyTicketNum))).toBe(true);
-  const after = await client.ask(code.WORLD_BOSS_LUCKY_TICKETS_INFO_C, {});
-  expect(after.ticketNums).toEqual([]);
-  // A second may have passed in the meantime.
-  expect(after.lotteryDrawRemainSec).toBeGreaterThan(day - 60);
+  const winners = new Set<number>();
+  for (let evening = 0; evening < 3; evening++) {
+    moveClock((await lottery()).lotteryDrawRemainSec);
+    const { items, fightAmountTimes } = await client.ask(code.WORLD_BOSS_LAST_LOTTERY_WINNER_LIST_C, {});
+    expect([items.map(({ rank }) => rank), fightAmountTimes]).toEqual([[1, 2, 3], 0]);
+    for (const [index, { playerId, luckyTicketNum }] of items.entries()) {
+      winners.add(playerId);
+      expect(act(playerOf(playerId), code.MAIL_INFO_C, { Version: 0 }).Mails).toContainEqual(
+        expect.objectContaining({
+          Params: [String(luckyTicketNum)],
+          Content: assaultLottery.rows[index]!.drop2,
+        }),
+      );
+    }
+    // A second may have passed in the meantime.
+    const { ticketNums, lotteryDrawRemainSec } = await lottery();
+    expect([ticketNums, lotteryDrawRemainSec > day - 60]).toEqual([[], true]);
+  }
+  expect(winners.size).toBeGreaterThan(5);
 });
 
 test("After its last level, the world boss cannot be attacked until it starts again next week", async () => {
