@@ -48,6 +48,8 @@ export class ActivityService extends OlderGifts {
   challengeData: unknown;
   /** The hero gifts that the player has not looked at yet. */
   readonly activityRedMap: Record<number, boolean> = { 131: true, 132: true, 133: true, 134: true };
+  /** The day that the window of the server's second week shows; undefined while it is closed. */
+  private shownDay?: number;
 
   /** The server's numbers of the activities that sell something for money. Apple's phones do not show them. */
   get activityWithRecharge(): number[] {
@@ -222,11 +224,17 @@ export class ActivityService extends OlderGifts {
     return this.getActivityLeftTime(ActivityType.OPENSERVER2) > 0;
   }
 
+  /** Moves the red dots of the second week's pages to the day that is shown, or without one back to today. */
+  showSecondWeekRed(day?: number): void {
+    this.shownDay = day;
+    this.checkSecondWeekRed();
+  }
+
   /** The red dots for the pages of a day in the server's second week, and for its boxes. */
-  checkSecondWeekRed(day?: number): void {
-    const waits = (page: number) => sevenDays.waitsOn(day ?? sevenDays.secondWeekDay(), page);
+  checkSecondWeekRed(): void {
+    const day = this.shownDay ?? sevenDays.secondWeekDay();
     for (const page of sevenDays.pages)
-      RedMgr.updateValue(`V_OPENSERVER_TASK2_${page}`, this.isSecondWeek && waits(page));
+      RedMgr.updateValue(`V_OPENSERVER_TASK2_${page}`, this.isSecondWeek && sevenDays.waitsOn(day, page));
     this.checkOpenServerBoxRed2();
   }
 

@@ -34,6 +34,7 @@ export class AgainOpenServerActivityView extends SevenDaysWindow {
     super.onLoad();
     this.on(GameEvent.createUser7DayDataResult, this.invalidateProperties);
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.invalidateProperties);
+    this.whenOver(() => ActivityService.instance.showSecondWeekRed());
   }
 
   protected override get hero(): number {
@@ -117,7 +118,7 @@ export class AgainOpenServerActivityView extends SevenDaysWindow {
   }
 
   protected override lightDots(): void {
-    ActivityService.instance.checkSecondWeekRed(this.day);
+    ActivityService.instance.showSecondWeekRed(this.day);
   }
 }
 register("AgainOpenServerActivityView", AgainOpenServerActivityView);

@@ -126,6 +126,21 @@ test("A programme that has ended tells the player and closes its window", async 
   expect(FairyGUI.isOpenUI(first)).toBe(false);
 });
 
+test("The red dots on the second week's tabs are about the day that is shown, and later about today", async () => {
+  EventMgr.dispatch(GameEvent.ENTER_GAME);
+  MyData.user.json = { createUser7Day: { loginMap: { 0: 1 } } };
+  const isLit = () => RedMgr.getTips("V_OPENSERVER_TASK2_1");
+  await open(again);
+  expect(isLit()).toBe(false);
+  await tap(again, "dayList/0");
+  // The server sends the progress after each claim.
+  EventMgr.dispatch(GameEvent.achievementTaskDataResult);
+  await passTime(600);
+  expect(isLit()).toBe(true);
+  await closeWindows();
+  expect(isLit()).toBe(false);
+});
+
 test("The second week unlocks day by day, and lists claimed tasks last", async () => {
   EventMgr.dispatch(GameEvent.ENTER_GAME);
   MyData.user.json = { createUser7Day: { loginMap: { 0: 1 }, recvMap2: { 20_002: 1 } } };
