@@ -51,7 +51,7 @@ const heroes = (item: string) =>
 export const ExpeditionRecoverView = component({
   size: [560, 592],
   tallAs: ["list", "nobodyTxt"],
-  controllers: { heroes: ["some", "none"] },
+  controllers: { heroes: ["some", "none", "fallen"] },
   children: {
     frame: dialogFrame([560, 592], "补给星"),
     saysTxt: says("在这里休整，存活的英雄恢复一半生命"),
@@ -59,7 +59,8 @@ export const ExpeditionRecoverView = component({
     nobodyTxt: nobody,
     btnsure: button("common/GoldButton", [170, 488, 220, 72], { title: "登陆休整" }),
   },
-  show: { nobodyTxt: { heroes: ["none"] } },
+  show: { nobodyTxt: { heroes: ["none", "fallen"] } },
+  pages: { heroes: { fallen: { nobodyTxt: { text: "阵亡的英雄可以在复苏星归队" } } } },
 });
 
 /** A planet on which one hero is healed, or the paid healing of all heroes. */

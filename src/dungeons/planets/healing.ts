@@ -37,10 +37,11 @@ export class ExpeditionRecoverView extends windowOf<typeof restLayout>(
   }
 
   override onLoad(): void {
-    const standing = expedition().planesCardInfo.filter(({ hp }) => Number(hp));
+    const injured = expedition().planesCardInfo;
+    const standing = injured.filter(({ hp }) => Number(hp));
     this.list.itemRenderer = ExpeditionHeroItem;
     this.list.data = standing;
-    this.pages.heroes = standing.length ? "some" : "none";
+    this.pages.heroes = standing.length ? "some" : injured.length ? "fallen" : "none";
     this.addClickListener(this.btnsure, () => {
       this.close();
       land(this.target, nobody);

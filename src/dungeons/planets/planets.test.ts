@@ -3,6 +3,7 @@ import { lastPlanet, PlanetEvent, rowWidths } from "#declarations/planets.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
 import { MyClient } from "#net/MyClient.ts";
 import { code } from "#schema/HP_proto.ts";
+import { Uint64 } from "#schema/Uint64.ts";
 import { EventMgr } from "#shell/start/EventMgr.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { UserData } from "#shell/start/UserData.ts";
@@ -12,6 +13,7 @@ import { closeWindows, openWindow, passTime } from "#tests/useLayouts.ts";
 import { useGame } from "#tests/useGame.ts";
 import type { ExpeditionMainViewNew } from "./ExpeditionMainViewNew.ts";
 import "./ExpeditionMainViewNew.ts";
+import type { ExpeditionRecoverView } from "./healing.ts";
 import "./healing.ts";
 import type { StageGroup } from "./StageGroup.ts";
 
@@ -99,6 +101,20 @@ test("Only neighbouring planets in the next row can be reached", async () => {
   await passTime();
   FairyGUI.click((FairyGUI.getOpenUI("ExpeditionRecoverView")[0] as any).btnsure);
   expect(sent).toEqual([[code.PLANES_GET_EVENT_C, { index: 0, objId: "0" }]]);
+});
+
+test("A planet that heals nobody tells whether the heroes are well or have fallen", async () => {
+  const told = async (...hp: number[]) => {
+    const planesCardInfo = hp.map((left, id) => ({ id: String(id), hp: Uint64.Create(left) }));
+    MyData.PlaneInfo = partly({ planesCardInfo });
+    const { nobodyTxt } = await openWindow<ExpeditionRecoverView>("ExpeditionRecoverView");
+    return nobodyTxt.visible && nobodyTxt.text;
+  };
+  expect([await told(), await told(0, 0), await told(0, 5)]).toEqual([
+    "英雄们都精神饱满",
+    "阵亡的英雄可以在复苏星归队",
+    false,
+  ]);
 });
 
 test("The player chooses a skill, or gets a random one after five seconds, and then the ship flies", async () => {
