@@ -220,7 +220,7 @@ export class ActivityService extends OlderGifts {
   checkSuperRebateRed = dots.lightPaymentRebate;
   checkDynamicRed = dots.lightPaymentRebate;
 
-  private get isSecondWeek(): boolean {
+  get isSecondWeek(): boolean {
     return this.getActivityLeftTime(ActivityType.OPENSERVER2) > 0;
   }
 

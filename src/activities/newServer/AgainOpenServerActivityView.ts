@@ -31,6 +31,7 @@ export class AgainOpenServerActivityView extends SevenDaysWindow {
   protected override readonly row = OpenServerListItem2;
 
   override onLoad(): void {
+    if (!ActivityService.instance.isSecondWeek) return this.onOver();
     super.onLoad();
     this.on(GameEvent.createUser7DayDataResult, this.invalidateProperties);
     this.on(GameEvent.CLIENT_NEW_DAY_UPDATE, this.invalidateProperties);

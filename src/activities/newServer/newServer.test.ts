@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { useGame } from "#tests/useGame.ts";
+import { day } from "#declarations/days.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
 import { frames } from "#engine/frames.ts";
 import { TipsViewSystem } from "#home/notices/TipsViewSystem.ts";
@@ -124,6 +125,13 @@ test("A programme that has ended tells the player and closes its window", async 
   await tap("ConfirmView", "btnConfirm");
   await passTime(600);
   expect(FairyGUI.isOpenUI(first)).toBe(false);
+});
+
+test("The second week's window closes on the day before it", async () => {
+  MyData.beginTime = start - 6 * day;
+  FairyGUI.open(again);
+  await passTime(1500);
+  expect([told.mock.calls, FairyGUI.isOpenUI(again)]).toEqual([[["活动已到期"]], false]);
 });
 
 test("The red dots on the second week's tabs are about the day that is shown, and later about today", async () => {
