@@ -1,24 +1,19 @@
 import type { NewDIfRankView as layout } from "#assets/ui/RankView/NewDIfRankView.ts";
 import { register } from "#declarations/classes.ts";
-import { ConfigType } from "#declarations/ConfigType.ts";
 import { GameEvent } from "#declarations/GameEvent.ts";
-import { runtime } from "#engine/device.ts";
 import { FacePanel } from "#home/widgets/FacePanel.ts";
 import { onChild } from "#kit/renders/binding.ts";
 import { net } from "#net/net.ts";
 import type { RankItemInfo } from "#schema/ProfRank_proto.ts";
 import { RedMgr } from "#services/redDots/RedMgr.ts";
 import type { Event } from "#shell/start/EventMgr.ts";
-import { JsonTableMgr } from "#shell/start/JsonTableMgr.ts";
 import { windowOf } from "#shell/windows/fromLayout.ts";
-import { friendRanking, type HubRow, NewRankDifItem, RankDifRankItem } from "./hubRows.ts";
+import { type HubRow, NewRankDifItem, RankDifRankItem } from "./hubRows.ts";
 import { RankServices } from "./RankServices.ts";
 import { showFirst } from "./showFirst.ts";
 
 /** The ranking of all heroes. Its first player is shown together with those of the main rankings. */
 const bestHero = 21;
-/** The ranking of the void warship is not shown here. */
-const isShown = (type: number) => type !== 11 && (type !== friendRanking || runtime() === "qqgame");
 
 /** Lists all rankings: the first players of the main ones, and the owners of the best hero in each camp. */
 export class NewDIfRankView extends windowOf<typeof layout, "face">("RankView/NewDIfRankView", "DIALOG") {
@@ -55,8 +50,7 @@ export class NewDIfRankView extends windowOf<typeof layout, "face">("RankView/Ne
   }
 
   private rowsOf(page: number): HubRow[] {
-    const types = JsonTableMgr.getByKey(ConfigType.rankListBase, page)?.subType.split(",").map(Number) ?? [];
-    return types.filter(isShown).map((type) => ({ type, first: this.firstOf(type) }));
+    return RankServices.typesOn(page).map((type) => ({ type, first: this.firstOf(type) }));
   }
 
   private firstOf(type: number): RankItemInfo | undefined {

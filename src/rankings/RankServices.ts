@@ -2,6 +2,7 @@ import { redNewType } from "#declarations/activities.ts";
 import { register } from "#declarations/classes.ts";
 import { ConfigType } from "#declarations/ConfigType.ts";
 import { RankType } from "#declarations/social.ts";
+import { runtime } from "#engine/device.ts";
 import { openScreen } from "#home/navigation/ways.ts";
 import { net } from "#net/net.ts";
 import type { HPGetGuildIntegralRankRet_GuildIntegralRankInfo as GuildRank } from "#schema/Guild_proto.ts";
@@ -12,6 +13,7 @@ import { JsonTableMgr, type TableRow } from "#shell/start/JsonTableMgr.ts";
 import { lang } from "#shell/start/lang.ts";
 import { MyData } from "#shell/start/MyData.ts";
 import { ifStillHere } from "#shell/windows/ifStillHere.ts";
+import { claimedIn } from "./firstAwards.ts";
 
 const floors = lang.bind(null, 80);
 const guildPoints = () => "军团积分";
@@ -37,7 +39,10 @@ function hand(window: RankingWindow, type: number, ranking: HPProfRankingListRet
   EventMgr.dispatch(`${events[window]}InitData`, ranking);
 }
 
-const waitingTypes = (): readonly number[] => MyData.redInfo?.rankFristAwardId ?? [];
+/** The ranking of friends. The messaging app stores it. */
+export const friendRanking = 20;
+/** The ranking of the void warship is not listed. */
+const isListed = (type: number) => type !== 11 && (type !== friendRanking || runtime() === "qqgame");
 
 /** The rankings, with their red dots. */
 export class RankServices {
@@ -77,9 +82,16 @@ export class RankServices {
     return JsonTableMgr.getList(ConfigType.rankListBase)?.findLast((row) => row.type === type);
   }
 
+  /** The rankings on a page of the window with all rankings: 1 the records, 2 the camps. */
+  static typesOn(page: number): number[] {
+    const types = JsonTableMgr.getByKey(ConfigType.rankListBase, page)?.subType.split(",").map(Number) ?? [];
+    return types.filter(isListed);
+  }
+
   /** Whether the player can take a reward for a target in the ranking. */
   static isWaiting(type: number): boolean {
-    return waitingTypes().includes(type);
+    const waiting: readonly number[] = MyData.redInfo?.rankFristAwardId ?? [];
+    return waiting.some((other) => claimedIn(other) === claimedIn(type));
   }
 
   /**
@@ -88,14 +100,11 @@ export class RankServices {
    */
   static checkRankRed(): void {
     if (!MyData.redInfo) return;
-    const types = waitingTypes();
+    const waitsOn = (page: number) => this.typesOn(page).some((type) => this.isWaiting(type));
     const isWorshipLeft = Boolean(MyData.redInfoNew[redNewType.fightValueDianZan]);
     RedMgr.updateValue("V_RANKWORSHIP", isWorshipLeft);
-    RedMgr.updateValue("V_RANK_1", isWorshipLeft || types.some((type) => type >= 8 && type <= 11));
-    RedMgr.updateValue(
-      "V_RANK_2",
-      types.some((type) => (type >= 12 && type <= 17) || type === 21),
-    );
+    RedMgr.updateValue("V_RANK_1", isWorshipLeft || waitsOn(1));
+    RedMgr.updateValue("V_RANK_2", waitsOn(2));
   }
 
   static checkRankRedAll(): void {

@@ -15,7 +15,7 @@ import { RedMgr } from "#services/redDots/RedMgr.ts";
 import { R } from "#shell/ui/R.ts";
 import { ifStillHere } from "#shell/windows/ifStillHere.ts";
 import { campOf, openRewards } from "./KingRankData.ts";
-import { RankServices } from "./RankServices.ts";
+import { friendRanking, RankServices } from "./RankServices.ts";
 import { showRewardBox } from "./rewardBox.ts";
 import { showFirst } from "./showFirst.ts";
 
@@ -25,8 +25,6 @@ export interface HubRow {
   first?: RankItemInfo;
 }
 
-/** The ranking of friends. The messaging app stores it. */
-export const friendRanking = 20;
 const grounds = 5;
 
 /** One of the main rankings, with the box for the rewards of its targets. */

@@ -130,7 +130,7 @@ test("The player can worship three others a day, and a refused worship does not 
 test("The reward for being first to reach a goal is claimed once, and clears the ranking's red dot", async () => {
   const first = (awardId: number, PlayerId: number) => ({ awardId, PlayerId, PlayerInfo: null });
   const playerData = [first(190_002, 0), first(190_001, own)];
-  MyData.redInfo = partly({ rankFristAwardId: [8, 17] });
+  MyData.redInfo = partly({ rankFristAwardId: [8, 17, 19] });
   answers[code.GET_FIRST_RANK_FIRST_DATA_C] = { playerData };
   answers[code.GET_FIRST_RANK_FIRST_AWARD_C] = { value: 190_001 };
   FairyGUI.open(["KingRankRewardView", [playerData, 19]]);
@@ -147,6 +147,19 @@ test("The reward for being first to reach a goal is claimed once, and clears the
   expect(MyData.redInfo.rankFristAwardId).toEqual([8]);
   RankServices.checkRankRed();
   expect([RedMgr.getTips("V_RANK_1"), RedMgr.getTips("V_RANK_2")]).toEqual([true, false]);
+});
+
+test.for([
+  [8, true, false],
+  [11, false, false],
+  [12, false, true],
+  [17, false, true],
+  [19, false, true],
+  [21, false, false],
+] as const)("A reward of ranking %i lights the page that lists it", ([type, ...pages]) => {
+  MyData.redInfo = partly({ rankFristAwardId: [type] });
+  RankServices.checkRankRed();
+  expect([RedMgr.getTips("V_RANK_1"), RedMgr.getTips("V_RANK_2")]).toEqual(pages);
 });
 
 test("The ranking of a camp has the colour of its king", async () => {
