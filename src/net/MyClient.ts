@@ -121,12 +121,12 @@ export class MyClient {
     const touches = MyGame.inst.stage?.touches;
     // A window does not open twice when the player taps the same control again.
     const isAgain = repeat === "question" && Boolean(touches?.isAnswered && touches.isAgain);
-    const latest = this.requests.underWay(id).at(-1);
     const isSent = isPassing || repeat === "always" || (repeat === "question" && !isAgain);
-    if (latest && !isSent && (repeat === "oneAtATime" || isSame(latest.data, values))) return latest;
+    const latest = isSent ? undefined : this.requests.underWay(id).at(-1);
+    if (latest && (repeat === "oneAtATime" || isSame(latest.data, values))) return latest;
     const { matter } = this;
     if (matter) matter.unanswered++;
-    const request = this.requests.make(id, values, { ...callbacks, isPassing, repeat, isAgain, matter });
+    const request = this.requests.make(id, values, { isPassing, repeat, isAgain, matter, ...callbacks });
     if (isOnline) {
       this.requests.add(request);
       queueMicrotask(() => this.processQueue());

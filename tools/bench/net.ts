@@ -8,7 +8,7 @@ import { MyData } from "#shell/start/MyData.ts";
 import { setDebug } from "#shell/util/log.ts";
 
 const requests = 1000;
-const rounds = 20;
+const rounds = 100;
 
 async function timeOf(run: () => Promise<void>): Promise<number> {
   const started = performance.now();
