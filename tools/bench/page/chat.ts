@@ -74,11 +74,18 @@ async function scrolling(count: number): Promise<number> {
   return taken.reduce((sum, time) => sum + time, 0) / taken.length;
 }
 
-/** Measures 300 lines and 20 lines. */
+const rounds = 5;
+
+/** Measures 300 lines and 20 lines, alternately, so that other load affects both equally. */
 async function talk(): Promise<[ours: number, theirs: number]> {
   // The first run also includes the preparation that both need, so it does not count.
   await scrolling(20);
-  return [await scrolling(300), await scrolling(20)];
+  let [long, short] = [Infinity, Infinity];
+  for (let round = 0; round < rounds; round++) {
+    long = Math.min(long, await scrolling(300));
+    short = Math.min(short, await scrolling(20));
+  }
+  return [long, short];
 }
 
 Object.assign(window, { bench: { talk }, ready: open() });

@@ -33,6 +33,8 @@ export async function start(): Promise<void> {
     for (const [name, table] of Object.entries(tables)) JsonTableMgr.setJson(name, table);
   }
   MyGame.inst.open(stage);
+  // Only a few pixels: without a graphics card, drawing them would take longer than everything that is measured.
+  renderer.resize(8, 8);
 }
 
 /** Gives files time to load. */
@@ -94,7 +96,7 @@ function bareFrames(textures: Texture[], count: number): number[] {
 
 const most = (taken: number[]) => taken.toSorted((a, b) => a - b)[Math.floor(taken.length * 0.95)]!;
 
-const runs = 5;
+const runs = 15;
 
 /**
  * The shortest time of each frame. All runs do the same work, so longer times come from interruptions by other
@@ -106,8 +108,11 @@ export const least = (all: number[][]) =>
 /** The time that 95 of 100 frames do not exceed: for a scene, and for its plain pictures. */
 export async function compared(play: () => Promise<Measured>): Promise<[number, number]> {
   const plays: Measured[] = [];
-  while (plays.length < runs) plays.push(await play());
-  const { textures } = plays[0]!;
-  const bare = Array.from({ length: runs }, () => bareFrames(textures, 100));
+  const bare: number[][] = [];
+  // Alternately, so that other load affects both equally.
+  while (plays.length < runs) {
+    plays.push(await play());
+    bare.push(bareFrames(plays[0]!.textures, 100));
+  }
   return [most(least(plays.map(({ taken }) => taken))), most(least(bare))];
 }
