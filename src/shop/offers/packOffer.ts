@@ -65,7 +65,8 @@ export class PackOffer {
   }
 
   private buy(): void {
-    const { goodsId, price, desc } = LimitGiftService.instance.getConfigById(this.id)!;
-    net.genPayOrder(goodsId, price, desc);
+    const pack = LimitGiftService.instance.getConfigById(this.id);
+    // The dialog is in sight for two frames before it gets its pack.
+    if (pack) net.genPayOrder(pack.goodsId, pack.price, pack.desc);
   }
 }
